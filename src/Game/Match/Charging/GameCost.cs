@@ -1,0 +1,8 @@
+namespace Brindlex.Match;
+
+/// <summary>An amount of one of the player's items, as the fee of a match.</summary>
+public readonly record struct GameCost(int Amount, string ItemReference)
+{
+    public bool IsHardCurrency => ItemReference == "hard_currency";
+    public bool IsSoftCurrency => ItemReference == "soft_currency";
+}

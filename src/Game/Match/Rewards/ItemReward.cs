@@ -1,0 +1,3 @@
+namespace Brindlex.Match;
+
+public readonly record struct ItemReward(string Reference, long Quantity, RewardSource Source);

@@ -1,0 +1,21 @@
+namespace Brindlex.Match;
+
+/// <summary>The experience of a match: the base and one amount for each boosting source.</summary>
+public readonly record struct XpReward(int BaseAmount, Dictionary<RewardSource, int> AdditionalAmounts)
+{
+    public int Total => BaseAmount + TotalBonus;
+
+    public int TotalBonus
+    {
+        get
+        {
+            var sum = 0;
+            foreach (var amount in AdditionalAmounts.Values) sum += amount;
+            return sum;
+        }
+    }
+
+    public int VipBonus => AdditionalAmounts.GetValueOrDefault(RewardSource.VIPBonus);
+    public int ClubBoostBonus => AdditionalAmounts.GetValueOrDefault(RewardSource.ClubBoosts);
+    public string ClubBoostItemType => "xp_boost";
+}

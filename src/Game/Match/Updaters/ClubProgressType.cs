@@ -1,0 +1,9 @@
+namespace Brindlex.Match;
+
+public enum ClubProgressType
+{
+    ActivityPointsEarned = 0,
+    SoftCurrencyWon = 1,
+    GamesWon = 2,
+    AnsweredClues = 3,
+}
