@@ -1,0 +1,3 @@
+namespace Brindlex.Progression;
+
+public readonly record struct VideoSettings(int TargetFrameRate, int VSyncCount);

@@ -1,0 +1,6 @@
+namespace Brindlex.Progression;
+
+public enum LimitedTimeStageRequirementType
+{
+    GamesWonInARow, SoftCurrencyWon, SoftCurrencyHeld, PlayerLevel, ElapsedSeconds, GamesPlayed, GamesWon,
+}

@@ -1,0 +1,3 @@
+namespace Brindlex.Progression;
+
+public enum LimitedTimeStageState { Locked, Unlocked, Cooldown, AlwaysUnlocked }
