@@ -1,0 +1,4 @@
+namespace Brindlex.Services;
+
+/// <summary>Shipped or downloaded data could not be loaded.</summary>
+public sealed class DataLoadException(string message) : Exception(message);

@@ -1,0 +1,4 @@
+namespace Brindlex.Services;
+
+/// <summary>Something was used before it was set up.</summary>
+public sealed class InvalidAccessException(string message) : Exception(message);

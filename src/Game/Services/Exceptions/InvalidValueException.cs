@@ -1,0 +1,4 @@
+namespace Brindlex.Services;
+
+/// <summary>A value is not what its reader needs.</summary>
+public sealed class InvalidValueException(string message) : Exception(message);

@@ -1,0 +1,34 @@
+namespace Brindlex.Util;
+
+/// <summary>Announces how an operation ended. A vocal outcome carries a value, a silent one nothing.</summary>
+public sealed class VocalSuccessVocalFailureBnFPair<TSuccess, TFailure> : ISuccessFailureBnFListener<Action<TSuccess>, Action<TFailure>>
+{
+    readonly BroadcastAndForget<TSuccess> successEvent = new();
+    readonly BroadcastAndForget<TFailure> failureEvent = new();
+
+    /// <summary>The pair for those who may listen but not broadcast.</summary>
+    public ISuccessFailureBnFListener<Action<TSuccess>, Action<TFailure>> Operator => this;
+
+    public Action AddSingleUseSuccessListener(Action<TSuccess> onSuccess) => successEvent.AddListener(onSuccess);
+    public Action AddSingleUseFailureListener(Action<TFailure> onFailure) => failureEvent.AddListener(onFailure);
+    public Action AddPermanentSuccessListener(Action<TSuccess> onSuccess) => successEvent.AddPermanentListener(onSuccess);
+    public Action AddPermanentFailureListener(Action<TFailure> onFailure) => failureEvent.AddPermanentListener(onFailure);
+
+    public Action AddSingleUseListenerPair(Action<TSuccess> onSuccess, Action<TFailure> onFailure)
+    {
+        var removeBoth = successEvent.AddListener(onSuccess) + failureEvent.AddListener(onFailure);
+        // These stand behind the two above, so the other side is taken out after the caller has heard.
+        successEvent.AddListener(_ => removeBoth());
+        failureEvent.AddListener(_ => removeBoth());
+        return removeBoth;
+    }
+
+    public void BroadcastSuccess(TSuccess signal) => successEvent.Broadcast(signal);
+    public void BroadcastFailure(TFailure signal) => failureEvent.Broadcast(signal);
+
+    public void Kill()
+    {
+        successEvent.Kill();
+        failureEvent.Kill();
+    }
+}
