@@ -19,3 +19,5 @@ global using Brindlex.Inbox;
 global using Brindlex.GameAnalytics;
 global using Brindlex.Analytics;
 global using Brindlex.Services;
+// The game's own log, which also reports handled errors, hides the engine's.
+global using Log = Brindlex.App.Log;
