@@ -1,0 +1,88 @@
+using SkiaSharp;
+
+namespace Brindlex.Engine;
+
+/// <summary>How a picture lies in an area: all of it visible, all of the area covered, or pulled to the area's size.</summary>
+public enum Fit { Whole, Cover, Stretch }
+
+/// <summary>What covers a shape: one colour, a gradient, or a picture. Two fills with the same values are equal.</summary>
+public sealed class Fill : IEquatable<Fill>
+{
+    public readonly record struct Stop(float At, Color Color);
+
+    enum Kind { Linear, Radial, Picture, Slices }
+
+    readonly Kind kind;
+    readonly Stop[] stops = [];
+    readonly float angle, reach = 1;
+    readonly string picture = "";
+    readonly Edges slices;
+    readonly Fit fit;
+
+    /// <summary>From top to bottom.</summary>
+    public Fill(Color top, Color bottom) : this(0, [new(0, top), new(1, bottom)]) { }
+
+    /// <summary>A linear gradient. 0 degrees runs down, 90 to the right.</summary>
+    public Fill(float degrees, params Stop[] stops) => (kind, angle, this.stops) = (Kind.Linear, degrees, stops);
+
+    Fill(float reach, Kind kind, Stop[] stops) => (this.kind, this.stops, this.reach) = (kind, stops, reach);
+
+    Fill(Kind kind, string picture, Fit fit, Edges slices) => (this.kind, this.picture, this.fit, this.slices) = (kind, picture, fit, slices);
+
+    public static implicit operator Fill(Color color) => new(0, new Stop(0, color));
+    public static implicit operator Fill(int rgb) => (Color)rgb;
+
+    /// <summary>From the centre outwards; at reach 1 the last colour touches the nearest edges' middles.</summary>
+    public static Fill Radial(float reach, params Stop[] stops) => new(reach, Kind.Radial, stops);
+
+    /// <summary>A shipped picture by its path below images, without an ending.</summary>
+    public static Fill Picture(string path, Fit fit = Fit.Whole) => new(Kind.Picture, path, fit, default);
+
+    /// <summary>A picture whose borders keep their width (in the picture's own units) while its middle stretches.</summary>
+    public static Fill Slices(string path, Edges borders) => new(Kind.Slices, path, Fit.Stretch, borders);
+
+    internal string? PicturePath => kind is Kind.Picture or Kind.Slices ? picture : null;
+    internal Fit Fit => fit;
+    internal Edges? Borders => kind == Kind.Slices ? slices : null;
+    internal bool Opaque => stops.Length > 0 && Array.TrueForAll(stops, stop => stop.Color.A >= 1);
+
+    /// <summary>Sets a paint up for everything but pictures.</summary>
+    internal void Apply(SKPaint paint, SKRect area)
+    {
+        if (stops.Length == 1)
+        {
+            paint.Shader = null;
+            paint.ColorF = stops[0].Color.Skia;
+            return;
+        }
+        var colors = Array.ConvertAll(stops, stop => stop.Color.Skia);
+        var places = Array.ConvertAll(stops, stop => stop.At);
+        paint.ColorF = Color.White.Skia;
+        paint.IsDither = true;
+        if (kind == Kind.Radial)
+        {
+            var ratio = SKMatrix.CreateScale(1, area.Height / area.Width, area.MidX, area.MidY);
+            paint.Shader = SKShader.CreateRadialGradient(new(area.MidX, area.MidY), area.Width / 2 * reach, colors, null, places, SKShaderTileMode.Clamp, ratio);
+            return;
+        }
+        var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
+        var half = (MathF.Abs(sin) * area.Width + MathF.Abs(cos) * area.Height) / 2;
+        paint.Shader = SKShader.CreateLinearGradient(new(area.MidX - sin * half, area.MidY - cos * half),
+            new(area.MidX + sin * half, area.MidY + cos * half), colors, null, places, SKShaderTileMode.Clamp);
+    }
+
+    public bool Equals(Fill? other) => other != null && kind == other.kind && angle == other.angle && reach == other.reach
+        && picture == other.picture && fit == other.fit && slices == other.slices && stops.AsSpan().SequenceEqual(other.stops);
+
+    public override bool Equals(object? other) => Equals(other as Fill);
+
+    public override int GetHashCode()
+    {
+        var hash = new HashCode();
+        hash.Add(kind);
+        hash.Add(picture);
+        hash.Add(angle);
+        foreach (var stop in stops) hash.Add(stop);
+        return hash.ToHashCode();
+    }
+}

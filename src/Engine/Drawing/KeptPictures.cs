@@ -1,0 +1,168 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using SkiaSharp;
+
+namespace Brindlex.Engine;
+
+/// <summary>
+/// Bodies drawn once and copied from then on. All that look alike share one. What a frame lacks is noted while the
+/// frame is drawn, then made on all cores together.
+/// </summary>
+sealed class KeptPictures
+{
+    const int KeepSeconds = 10;
+
+    internal sealed class Kept(in Look look)
+    {
+        public readonly Look Look = look;
+        public SKImage? Image;
+        public int Left, Top;
+        public long LastUsed;
+    }
+
+    /// <summary>All that decides how a body looks in pixels.</summary>
+    internal readonly record struct Look(Skin Skin, float Width, float Height, float Scale, Color Tint, float Grey, float Silhouette, Color Shape);
+
+    /// <summary>Skins are nearly always the same objects, which is quicker to see than that their values are.</summary>
+    sealed class SameSkin : IEqualityComparer<Look>
+    {
+        public bool Equals(Look a, Look b) => ReferenceEquals(a.Skin, b.Skin) && a.Width == b.Width && a.Height == b.Height && a.Scale == b.Scale
+            && a.Grey == b.Grey && a.Silhouette == b.Silhouette && a.Tint == b.Tint && a.Shape == b.Shape;
+        public int GetHashCode(Look look) =>
+            HashCode.Combine(RuntimeHelpers.GetHashCode(look.Skin), look.Width, look.Height, look.Scale, look.Grey, look.Silhouette, look.Tint.R, look.Tint.B);
+    }
+
+    readonly Dictionary<Look, Kept> quick = new(new SameSkin());
+    readonly Dictionary<Look, Kept> all = [];
+    readonly List<Kept> missing = [];
+    readonly (int Hash, int Since, int Last)[] asked = new (int, int, int)[1024];
+    long now = Stopwatch.GetTimestamp(), lastSweep;
+    int frame = 1;
+
+    public long Bytes { get; private set; }
+    public int Count => all.Count;
+
+    /// <summary>Something is shown from a picture of another size because it was still changing; one more frame will sharpen it.</summary>
+    public bool Unsettled { get; private set; }
+
+    public void NextFrame()
+    {
+        frame++;
+        now = Stopwatch.GetTimestamp();
+        Unsettled = false;
+        if (Stopwatch.GetElapsedTime(lastSweep, now).TotalSeconds > 1) Sweep();
+    }
+
+    /// <summary>
+    /// The kept picture for a look, or null when it is about to be made. While a look changes from frame to frame the
+    /// one of its <paramref name="rest"/> is given, for the caller to adapt; <paramref name="exact"/> tells which it is.
+    /// </summary>
+    public Kept? Find(in Look look, in Look rest, out bool exact)
+    {
+        exact = true;
+        if (quick.TryGetValue(look, out var kept)) return Use(kept);
+        if (!look.Equals(rest) && !Steady(look))
+        {
+            if (!all.ContainsKey(look))
+            {
+                Unsettled = true;
+                exact = false;
+                return quick.TryGetValue(rest, out kept) ? Use(kept) : Add(rest);
+            }
+        }
+        return Add(look);
+    }
+
+    Kept? Use(Kept kept)
+    {
+        kept.LastUsed = now;
+        return kept.Image == null ? null : kept;
+    }
+
+    Kept? Add(in Look look)
+    {
+        if (!all.TryGetValue(look, out var kept))
+        {
+            all[look] = kept = new(look);
+            missing.Add(kept);
+        }
+        quick[look] = kept;
+        return Use(kept);
+    }
+
+    /// <summary>Asked for in the frame before this one too. A clash of hashes only costs a little sharpness for a while.</summary>
+    bool Steady(in Look look)
+    {
+        var hash = quick.Comparer.GetHashCode(look);
+        ref var slot = ref asked[hash & 1023];
+        if (slot.Hash != hash || slot.Last < frame - 1) slot = (hash, frame, frame);
+        slot.Last = frame;
+        return slot.Since < frame;
+    }
+
+    /// <summary>True if something was missing: then the frame has to be drawn again.</summary>
+    public bool MakeMissing()
+    {
+        if (missing.Count == 0) return false;
+        if (missing.Count == 1) Make(missing[0]);
+        else Parallel.ForEach(missing, Make);
+        foreach (var kept in missing) Bytes += Size(kept);
+        missing.Clear();
+        return true;
+    }
+
+    static long Size(Kept kept) => kept.Image == null ? 0 : kept.Image.Width * kept.Image.Height * 4L;
+
+    static void Make(Kept kept)
+    {
+        var look = kept.Look;
+        var over = look.Skin.Overhang;
+        var scale = look.Scale;
+        kept.Left = -(int)MathF.Ceiling(over.Left * scale);
+        kept.Top = -(int)MathF.Ceiling(over.Top * scale);
+        var width = (int)MathF.Ceiling((look.Width + over.Right) * scale) - kept.Left;
+        var height = (int)MathF.Ceiling((look.Height + over.Bottom) * scale) - kept.Top;
+        var opaque = look.Skin.CoversAll && over == default;
+        // The byte order of a window's own surface: copying needs no conversion.
+        var info = new SKImageInfo(Math.Max(1, width), Math.Max(1, height), SKColorType.Bgra8888, opaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
+        using var surface = SKSurface.Create(info);
+        var canvas = surface.Canvas;
+        if (look.Skin.Soft)
+        {
+            var small = new SKImageInfo((info.Width + 3) / 4 + 1, (info.Height + 3) / 4 + 1, SKColorType.Bgra8888, SKAlphaType.Premul);
+            using var rough = SKSurface.Create(small);
+            rough.Canvas.Scale(.25f);
+            Paint(rough.Canvas, kept, look);
+            using var image = rough.Snapshot();
+            canvas.Scale(4);
+            canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), null);
+        }
+        else Paint(canvas, kept, look);
+        kept.Image = surface.Snapshot();
+    }
+
+    static void Paint(SKCanvas canvas, Kept kept, in Look look)
+    {
+        using var filter = ColorEffects.Filter(look.Tint, look.Grey, look.Silhouette, look.Shape);
+        using var paint = new SKPaint { ColorFilter = filter };
+        if (filter != null) canvas.SaveLayer(paint);
+        canvas.Translate(-kept.Left, -kept.Top);
+        canvas.Scale(look.Scale);
+        SkinArtist.Draw(canvas, look.Skin, look.Width, look.Height);
+    }
+
+    void Sweep()
+    {
+        lastSweep = now;
+        foreach (var (look, kept) in all)
+        {
+            if (Stopwatch.GetElapsedTime(kept.LastUsed, now).TotalSeconds < KeepSeconds) continue;
+            all.Remove(look);
+            Bytes -= Size(kept);
+            kept.Image?.Dispose();
+            kept.Image = null;
+        }
+        foreach (var (look, kept) in quick)
+            if (kept.Image == null) quick.Remove(look);
+    }
+}

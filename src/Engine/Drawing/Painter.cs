@@ -1,0 +1,271 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using SkiaSharp;
+
+namespace Brindlex.Engine;
+
+/// <summary>
+/// Draws one frame. The walk through the tree enters each object's space (its top left corner at 0, 0, y down,
+/// canvas units) and lets it draw; what an object draws it asks for by skin and text, never by shape.
+/// </summary>
+public sealed class Painter
+{
+    struct Level
+    {
+        public Matrix3x2 Space;
+        public SKRect Clip;
+        public float Alpha;
+        public int Saves;
+    }
+
+    readonly KeptPictures kept = new();
+    readonly SKPaint paint = new() { IsAntialias = true };
+    Level[] levels = new Level[32];
+    int depth;
+    Level at;
+    SKCanvas canvas = null!;
+    Matrix3x2 set;
+    bool isSet;
+
+    public Viewport View { get; private set; }
+    /// <summary>The opacity that everything drawn now is given.</summary>
+    public float Alpha => at.Alpha;
+    /// <summary>Draw one more frame even if nothing moves: it will be sharper.</summary>
+    public bool Unsettled => kept.Unsettled;
+    public long KeptBytes => kept.Bytes;
+
+    /// <summary>Draws a frame: <paramref name="walk"/> is called once, and again if pictures had to be made for it first.</summary>
+    public void Frame(SKCanvas target, Viewport view, Action<Painter> walk)
+    {
+        (canvas, View) = (target, view);
+        kept.NextFrame();
+        do
+        {
+            depth = 0;
+            isSet = false;
+            at = new Level
+            {
+                Space = new(view.Scale, 0, 0, view.Scale, view.Left, 0),
+                Clip = SKRect.Create(view.PixelWidth, view.PixelHeight),
+                Alpha = 1,
+            };
+            canvas.Clear(SKColors.Black);
+            walk(this);
+        }
+        while (kept.MakeMissing());
+    }
+
+    /// <summary>Goes into an object's space. An unscaled one sits on whole pixels, and so does what lies in it.</summary>
+    public void Enter(in Matrix3x2 local, float alpha = 1)
+    {
+        Push();
+        at.Space = Snap(local * at.Space);
+        at.Alpha *= alpha;
+    }
+
+    /// <summary>As above, for an object that is neither turned nor scaled.</summary>
+    public void Enter(float x, float y, float alpha = 1)
+    {
+        Push();
+        at.Space = Snap(Matrix3x2.CreateTranslation(x, y) * at.Space);
+        at.Alpha *= alpha;
+    }
+
+    /// <summary>Hides what lies outside a rectangle until the next <see cref="Leave"/>.</summary>
+    public void EnterClip(float x, float y, float width, float height, float radius = 0)
+    {
+        Push();
+        at.Clip.Intersect(Bounds(x, y, width, height));
+        at.Saves++;
+        Clip(new(x, y, x + width, y + height), radius);
+    }
+
+    /// <summary>What follows is put together first and then laid down with one opacity, until the next <see cref="Leave"/>.</summary>
+    public void EnterGroup(float alpha)
+    {
+        Push();
+        at.Saves++;
+        SaveLayer(alpha * at.Alpha);
+        at.Alpha = 1;
+    }
+
+    /// <summary>Back to where the last Enter... was called.</summary>
+    public void Leave()
+    {
+        if (at.Saves > 0) Restore(at.Saves);
+        at = levels[--depth];
+    }
+
+    /// <summary>Whether any of a rectangle can be seen; what can't need not be visited.</summary>
+    public bool Sees(float x, float y, float width, float height)
+    {
+        var bounds = Bounds(x, y, width, height);
+        return bounds.Left < at.Clip.Right && bounds.Right > at.Clip.Left && bounds.Top < at.Clip.Bottom && bounds.Bottom > at.Clip.Top;
+    }
+
+    public void Draw(Skin skin, float width, float height) => Draw(skin, 0, 0, width, height, Effects.None);
+
+    public void Draw(Skin skin, float x, float y, float width, float height) => Draw(skin, x, y, width, height, Effects.None);
+
+    public void Draw(Skin skin, float x, float y, float width, float height, in Effects effects)
+    {
+        if (at.Alpha <= 0 || width <= 0 || height <= 0 || effects.Amount <= 0) return;
+        var space = at.Space;
+        var (across, down) = (MathF.Sqrt(space.M11 * space.M11 + space.M12 * space.M12), MathF.Sqrt(space.M21 * space.M21 + space.M22 * space.M22));
+        var scale = Math.Max(across, down);
+        if (scale <= 0) return;
+        var rest = new KeptPictures.Look(skin, width, height, View.Scale, Color.White, 0, 0, Color.Black);
+        var look = rest with { Scale = scale, Tint = effects.Tint, Grey = effects.Grey, Silhouette = effects.Silhouette, Shape = effects.Shape };
+        if (kept.Find(look, rest, out var exact) is not { Image: { } image } body) return;
+
+        var cut = effects.Amount < 1;
+        if (cut) ClipAmount(x, y, width, height, effects);
+        var shines = effects.Shine is > 0 and < 1;
+        if (shines) SaveLayer(1);
+
+        using var filter = exact ? null : ColorEffects.Filter(effects.Tint, effects.Grey, effects.Silhouette, effects.Shape);
+        if (exact && space.M12 == 0 && space.M21 == 0 && space.M11 == space.M22 && space.M11 > 0)
+        {
+            var left = (int)MathF.Round(x * scale + space.M31) + body.Left;
+            var top = (int)MathF.Round(y * scale + space.M32) + body.Top;
+            if (left < at.Clip.Right && top < at.Clip.Bottom && left + image.Width > at.Clip.Left && top + image.Height > at.Clip.Top)
+            {
+                Set(Matrix3x2.Identity);
+                Copy(image, left, top);
+            }
+        }
+        else
+        {
+            var size = 1 / body.Look.Scale;
+            Set(Matrix3x2.CreateScale(size) * Matrix3x2.CreateTranslation(x + body.Left * size, y + body.Top * size) * space);
+            Stretch(image, filter);
+        }
+        if (shines) Shine(x, y, width, height, effects.Shine);
+        if (shines) Restore(1);
+        if (cut) Restore(1);
+    }
+
+    void Push()
+    {
+        if (depth == levels.Length) Array.Resize(ref levels, depth * 2);
+        levels[depth++] = at;
+        at.Saves = 0;
+    }
+
+    Matrix3x2 Snap(Matrix3x2 space)
+    {
+        if (space.M12 != 0 || space.M21 != 0 || MathF.Abs(space.M11 - View.Scale) > .0001f || MathF.Abs(space.M22 - View.Scale) > .0001f) return space;
+        return new(View.Scale, 0, 0, View.Scale, MathF.Round(space.M31), MathF.Round(space.M32));
+    }
+
+    SKRect Bounds(float x, float y, float width, float height)
+    {
+        var space = at.Space;
+        var (middleX, middleY) = ((x + width / 2) * space.M11 + (y + height / 2) * space.M21 + space.M31, (x + width / 2) * space.M12 + (y + height / 2) * space.M22 + space.M32);
+        var halfWidth = (MathF.Abs(width * space.M11) + MathF.Abs(height * space.M21)) / 2;
+        var halfHeight = (MathF.Abs(width * space.M12) + MathF.Abs(height * space.M22)) / 2;
+        return new(middleX - halfWidth, middleY - halfHeight, middleX + halfWidth, middleY + halfHeight);
+    }
+
+    // The calls into Skia stand alone and are never inlined: called from a method with many values in the processor's
+    // wide registers, its drawing loops take up to three times as long.
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    void Set(in Matrix3x2 space)
+    {
+        if (isSet && set == space) return;
+        var matrix = new SKMatrix(space.M11, space.M21, space.M31, space.M12, space.M22, space.M32, 0, 0, 1);
+        canvas.SetMatrix(in matrix);
+        (set, isSet) = (space, true);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    void Copy(SKImage image, int left, int top)
+    {
+        if (at.Alpha >= 1)
+        {
+            canvas.DrawImage(image, left, top, SKSamplingOptions.Default, null);
+            return;
+        }
+        paint.ColorF = new(0, 0, 0, at.Alpha);
+        canvas.DrawImage(image, left, top, SKSamplingOptions.Default, paint);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    void Stretch(SKImage image, SKColorFilter? filter)
+    {
+        paint.ColorF = new(0, 0, 0, at.Alpha);
+        paint.ColorFilter = filter;
+        canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        paint.ColorFilter = null;
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    void SaveLayer(float alpha)
+    {
+        paint.ColorF = new(0, 0, 0, alpha);
+        canvas.SaveLayer(paint);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    void Clip(SKRect area, float radius)
+    {
+        canvas.Save();
+        Set(at.Space);
+        if (radius <= 0)
+        {
+            canvas.ClipRect(area);
+            return;
+        }
+        using var round = new SKRoundRect(area, radius);
+        canvas.ClipRoundRect(round, SKClipOperation.Intersect, antialias: true);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    void ClipAmount(float x, float y, float width, float height, in Effects effects)
+    {
+        canvas.Save();
+        Set(at.Space);
+        var (part, hidden) = (effects.Amount, 1 - effects.Amount);
+        // What hangs over the rectangle, a shadow for one, is cut on the growing side only.
+        const float over = 100;
+        var whole = new SKRect(x - over, y - over, x + width + over, y + height + over);
+        if (effects.Growth != Growth.Radial)
+        {
+            canvas.ClipRect(effects.Growth switch
+            {
+                Growth.Right => whole with { Right = x + width * part },
+                Growth.Left => whole with { Left = x + width * hidden },
+                Growth.Up => whole with { Top = y + height * hidden },
+                _ => whole with { Bottom = y + height * part },
+            });
+            return;
+        }
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(whole.MidX, whole.MidY);
+        builder.ArcTo(SKRect.Create(whole.MidX - whole.Width, whole.MidY - whole.Height, whole.Width * 2, whole.Height * 2), -90, 360 * part, false);
+        builder.Close();
+        using var wedge = builder.Detach();
+        canvas.ClipPath(wedge, SKClipOperation.Intersect, antialias: true);
+    }
+
+    /// <summary>A slanted band of light over what the current layer holds.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    void Shine(float x, float y, float width, float height, float place)
+    {
+        Set(at.Space);
+        var band = Math.Max(height, width * .4f) * .6f;
+        var middle = x - band + (width + band * 2) * place;
+        using var light = SKShader.CreateLinearGradient(new(middle - band / 2, y), new(middle + band / 2, y + band * .35f),
+            [SKColors.Transparent, SKColors.White.WithAlpha(150), SKColors.Transparent], SKShaderTileMode.Clamp);
+        using var stroke = new SKPaint { Shader = light, BlendMode = SKBlendMode.SrcATop };
+        canvas.DrawRect(x, y, width, height, stroke);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    void Restore(int saves)
+    {
+        for (; saves > 0; saves--) canvas.Restore();
+        isSet = false;
+    }
+}

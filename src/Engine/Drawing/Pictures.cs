@@ -1,0 +1,71 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace Brindlex.Engine;
+
+/// <summary>
+/// The shipped pictures as they were authored, by path below images and without an ending: photographs and icons
+/// decoded, vector art as a ready list of strokes. Safe to use from any thread.
+/// </summary>
+public static class Pictures
+{
+    internal sealed record Source(SKImage? Image, SKPicture? Strokes, SKRect Area);
+
+    static readonly string[] endings = [".skp", ".webp", ".png", ".jpg"];
+    static readonly ConcurrentDictionary<string, Lazy<Source>> sources = new();
+
+    /// <summary>Width and height in the picture's own units.</summary>
+    public static (float Width, float Height) Size(string path)
+    {
+        var area = Find(path).Area;
+        return (area.Width, area.Height);
+    }
+
+    public static bool Exists(string path) => sources.ContainsKey(path) || File(path) != null;
+
+    /// <summary>Makes a picture that did not ship known under a path, such as a downloaded photograph. False if it is none.</summary>
+    public static bool Add(string path, ReadOnlySpan<byte> encoded)
+    {
+        if (SKImage.FromEncodedData(encoded)?.ToRasterImage(true) is not { } image) return false;
+        sources[path] = new(() => new(image, null, SKRect.Create(image.Width, image.Height)));
+        return true;
+    }
+
+    public static void Forget(string path) => sources.TryRemove(path, out _);
+
+    internal static Source Find(string path) =>
+        sources.GetOrAdd(path, static path => new(() => Load(path), LazyThreadSafetyMode.ExecutionAndPublication)).Value;
+
+    static string? File(string path)
+    {
+        foreach (var ending in endings)
+            if (Shipped.Find("images/" + path + ending) is { } file) return file;
+        return null;
+    }
+
+    static Source Load(string path)
+    {
+        if (File(path) is { } file)
+        {
+            using var data = SKData.Create(file);
+            if (file.EndsWith(".skp") && SKPicture.Deserialize(data) is { } strokes) return new(null, strokes, strokes.CullRect);
+            if (SKImage.FromEncodedData(data)?.ToRasterImage(true) is { } image) return new(image, null, SKRect.Create(image.Width, image.Height));
+        }
+        Log.WarnOnce($"There is no picture \"{path}\".");
+        return Placeholder();
+    }
+
+    /// <summary>Loud on purpose: a missing picture has to be seen.</summary>
+    static Source Placeholder()
+    {
+        var area = SKRect.Create(96, 96);
+        using var recorder = new SKPictureRecorder();
+        using var paint = new SKPaint();
+        var canvas = recorder.BeginRecording(area);
+        paint.Color = SKColors.Magenta;
+        canvas.DrawRect(area, paint);
+        paint.Color = SKColors.Black;
+        for (var i = 0; i < 8; i++) canvas.DrawRect(i % 4 * 24, i / 4 * 48 + i % 2 * 24, 24, 24, paint);
+        return new(null, recorder.EndRecording(), area);
+    }
+}
