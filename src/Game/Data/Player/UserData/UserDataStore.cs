@@ -1,0 +1,99 @@
+namespace Brindlex.Data;
+
+/// <summary>
+/// The player's small facts: a table of texts by key, held in memory and synchronised. Reading with a default stores
+/// the default as a new row.
+/// </summary>
+public static class UserDataStore
+{
+    public const string LIFETIME_HIGHEST_PURCHASE = "lifetime_highest_purchase";
+    public const string USER_VALUE = "user_value";
+    public const string TOTAL_AMOUNT_SPENT = "total_amount_spent";
+    public const string TOTAL_PURCHASE_COUNT = "total_purchase_count";
+    public const string AD_FREE_USERDATA_UNLOCKED = "ad_free";
+    public const string USER_CREATED_AT = "user_created_at";
+    public const string ACTIVE_PURCHASE_DRIP = "active_{0}_purchase_drip";
+    public const string LAST_SHORT_DAILY_CALENDAR_REWARD_CLAIMED_AT = "last_short_daily_calendar_reward_claimed_at";
+    public const string REWARD_GENERATOR_PURCHASE_KEY = "{0}_{1}_bought_count";
+    public const string COUNTRY_CODE = "user_country_code";
+    public const string SWEEPSTAKES_PLAYER_SIGNED_UP = "sweepstakes_player_signed_up";
+
+    static readonly Dictionary<string, UserData> data = [];
+    static readonly Values values = new();
+
+    public static bool Loaded { get; private set; }
+    public static int LevelAtStartOfGame { get; set; }
+
+    public static int Level => GetInt("level", 1);
+
+    public static void Load(bool force = false)
+    {
+        if (Loaded && !force) return;
+        Loaded = false;
+        Database.Load();
+        var rows = Database.All<UserData>();
+        data.Clear();
+        Refresh(rows);
+        LevelAtStartOfGame = Level;
+        Loaded = true;
+    }
+
+    public static void Unload() => Loaded = false;
+
+    public static bool Exists(string key) => data.ContainsKey(key);
+    public static List<string> AllKeys() => [.. data.Keys];
+    public static List<UserData> AllData => [.. data.Values];
+
+    public static UserData GetData(string key) =>
+        data.TryGetValue(key, out var record) ? record : throw new InvalidValueException($"The key '{key}' was not found");
+
+    public static string TryGetValue(string key, object? defaultValue = null) => values.Get(key, defaultValue);
+    public static string GetString(string key, string? defaultValue = null) => values.Get(key, defaultValue);
+    public static int GetInt(string key, int? defaultValue = null) => values.GetInt(key, defaultValue);
+    public static long GetLong(string key, long? defaultValue = null) => values.GetLong(key, defaultValue);
+    public static float GetFloat(string key, float? defaultValue = null) => values.GetFloat(key, defaultValue);
+    public static bool GetBool(string key, bool? defaultValue = null) => values.GetBool(key, defaultValue);
+
+    /// <summary>Stores the text form of any value; one that is already there is not written again.</summary>
+    public static void Set(string key, object value) => values.Set(key, value);
+
+    public static void Replace(IEnumerable<UserData> records)
+    {
+        var all = new List<UserData>(records);
+        PlayerTable.Replace(all);
+        data.Clear();
+        Refresh(all);
+    }
+
+    /// <summary>Takes the records into memory without writing them.</summary>
+    public static void Refresh(IEnumerable<UserData> records)
+    {
+        foreach (var record in records) data[record.Reference] = record;
+    }
+
+    public static bool IsAdFreeOrShouldBePermanently() => throw new NotImplementedException();
+
+    public static void DeleteForTestOnly(string key)
+    {
+        data.Remove(key);
+        Database.Delete<UserData>("reference", key);
+    }
+
+    sealed class Values : TextValues
+    {
+        public override string? Find(string key) => data.TryGetValue(key, out var record) ? record.Value : null;
+
+        public override void Store(string key, string text)
+        {
+            if (data.TryGetValue(key, out var record))
+            {
+                if (record.Value == text) return;
+                record.Value = text;
+                record.Status = SyncStatus.Updated;
+            }
+            else data[key] = record = new UserData(key, text) { Status = SyncStatus.New };
+            record.SetGuid();
+            Database.Save(record);
+        }
+    }
+}

@@ -1,0 +1,3 @@
+namespace Brindlex.Data;
+
+public sealed class DatabaseWriteException(string message) : Exception(message);
