@@ -1,0 +1,71 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Brindlex.Core;
+
+/// <summary>The channel behind <see cref="NetworkManager"/>: sends requests and hands the events of replies to their listeners.</summary>
+public sealed class NetworkEventManager(string endpoint)
+{
+    record Upstream(
+        [property: JsonPropertyName("payload")] object? Payload,
+        [property: JsonPropertyName("event")] string? EventName);
+
+    record Downstream(
+        [property: JsonPropertyName("event")] string EventName,
+        [property: JsonPropertyName("payload")] JsonElement Payload);
+
+    readonly Dictionary<string, Action<NetworkDataEvent>?> handlers = [];
+
+    public string Endpoint => endpoint;
+
+    public void SendObjectRoute(string route, object? payload, Action<HTTPResponse>? onSuccess,
+        Action<HTTPResponse>? onFailure, Action? onTimeout, float timeout) =>
+        Send($"{Endpoint}/{route}", new Upstream(payload, null), onSuccess, onFailure, onTimeout, timeout);
+
+    /// <summary>The older form, which names the request in its body.</summary>
+    public void SendObject(string eventName, object? payload, Action<HTTPResponse>? onSuccess,
+        Action<HTTPResponse>? onFailure, Action? onTimeout, float timeout) =>
+        Send(Endpoint, new Upstream(payload, eventName), onSuccess, onFailure, onTimeout, timeout);
+
+    void Send(string url, Upstream body, Action<HTTPResponse>? onSuccess, Action<HTTPResponse>? onFailure, Action? onTimeout, float timeout) =>
+        HTTP.AuthPOSTJson(url, body, authMandatory: true).Send(
+            response =>
+            {
+                ExecuteJSON(response.Body);
+                onSuccess.SafeInvoke(response);
+            },
+            response =>
+            {
+                Log.Error("Failed to send request:" + url);
+                ExecuteJSON(response.Body);
+                onFailure.SafeInvoke(response);
+            },
+            onTimeout == null ? null : () =>
+            {
+                Log.Error("Failed to send request due to timeout");
+                onTimeout();
+            },
+            timeout);
+
+    public void AddListener(string name, Action<NetworkDataEvent> handler) => handlers[name] = handlers.GetValueOrDefault(name) + handler;
+    public void RemoveListener(string name, Action<NetworkDataEvent> handler) => handlers[name] = handlers.GetValueOrDefault(name) - handler;
+
+    public void Execute(NetworkDataEvent data) => handlers.GetValueOrDefault(data.Command).SafeInvoke(data);
+
+    /// <summary>Dispatches a reply's events in order. An error of a listener is reported and ends the dispatch of that reply.</summary>
+    public void ExecuteJSON(string rawJson)
+    {
+        try
+        {
+            foreach (var item in Json.Read<List<Downstream>>(rawJson).AsNotNull())
+                Execute(NetworkDataEvent.FromJsonData(item.EventName, item.Payload));
+        }
+        catch (Exception error)
+        {
+            Log.Exception("NetworkCallback", error.Message, error.StackTrace ?? "");
+            Log.Error($"Received an exception while attempting to ExecuteJSON: {error.Message}, {error}");
+            Log.Error("Stack: " + error.StackTrace);
+            Log.Error("The JSON was: " + rawJson);
+        }
+    }
+}

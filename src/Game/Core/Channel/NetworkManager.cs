@@ -1,0 +1,28 @@
+namespace Brindlex.Core;
+
+/// <summary>
+/// The way to the game server for all but the REST services: named requests out, named events in. Every event of every
+/// reply reaches the listeners of its name, whatever request it came with.
+/// </summary>
+public static class NetworkManager
+{
+    static NetworkEventManager? manager;
+
+    static NetworkEventManager Manager => manager ?? throw new InvalidAccessException("NetworkManager.Initialize has not been called yet.");
+
+    /// <summary>Called once at the start: a second call would lose every listener.</summary>
+    public static void Initialize(string route) => manager = new NetworkEventManager(HTTP.URLFor(route));
+
+    /// <summary>
+    /// Sends a request by its name ("ClubsDetails"). The reply's events are dispatched before the callback runs.
+    /// Without a time-out callback, failures that may pass are tried again. Before sign-in nothing is sent or called.
+    /// </summary>
+    public static void SendObject(string eventName, object? payload = null, Action<HTTPResponse>? onSuccess = null,
+        Action<HTTPResponse>? onFailure = null, Action? onTimeout = null, float requestTimeout = 10) =>
+        Manager.SendObjectRoute(eventName.Underscore(), payload, onSuccess, onFailure, onTimeout, requestTimeout);
+
+    public static void SendEvent(string eventName, float requestTimeout = 10) => SendObject(eventName, requestTimeout: requestTimeout);
+
+    public static void AddListener(string eventName, Action<NetworkDataEvent> handler) => Manager.AddListener(eventName, handler);
+    public static void RemoveListener(string eventName, Action<NetworkDataEvent> handler) => Manager.RemoveListener(eventName, handler);
+}

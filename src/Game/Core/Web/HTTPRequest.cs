@@ -1,0 +1,95 @@
+using System.Collections;
+using System.Net.Http;
+
+namespace Brindlex.Core;
+
+/// <summary>
+/// A request to the game server. With a time-out it is tried once; without one, failures that may pass are tried again.
+/// </summary>
+public sealed class HTTPRequest(string method, string url, byte[]? postData = null)
+{
+    const int MaxRetries = 3;
+    const float SecondsBetweenRetries = 3;
+
+    WebTransfer? www;
+    Action<HTTPResponse>? onSuccess, onFailure;
+    Action? onTimeout;
+
+    public string Method => method;
+    public string URL => url;
+    public byte[]? PostData => postData;
+    public Dictionary<string, string> Headers { get; } = new(HTTP.DefaultHeaders);
+    public bool InFlight { get; private set; }
+    public bool HasTimeOutHandler() => onTimeout != null;
+
+    public HTTPRequest EnableAuth()
+    {
+        Headers["Authorization"] = "Token " + Settings.AuthToken;
+        return this;
+    }
+
+    /// <summary>
+    /// Exactly one callback follows, on the main thread; none at all when the request needs a token and there is none.
+    /// </summary>
+    /// <param name="requestTimeout">Seconds of game time; only used with a time-out callback.</param>
+    public void Send(Action<HTTPResponse>? success, Action<HTTPResponse>? failure, Action? timeout = null, float requestTimeout = 0)
+    {
+        (onSuccess, onFailure, onTimeout) = (success, failure, timeout);
+        if (Headers.ContainsKey("Authorization") && !Settings.HasToken)
+        {
+            Log.Info($"Skipping HTTPRequest with URL: {URL} since it is missing its auth token.");
+            return;
+        }
+        Headers["X-HTTP-Method-Override"] = Method;
+        // The same for every try: the server answers a repeated one again instead of applying it twice.
+        Headers["X-Vorn-Request-Id"] = Guid.NewGuid().ToString();
+        InFlight = true;
+        www = Start();
+        World.Run(timeout == null ? Retrying() : Timed(requestTimeout));
+    }
+
+    public void Cancel() => www?.Dispose();
+
+    /// <summary>Steps that end once the request is no longer under way.</summary>
+    public IEnumerator Wait()
+    {
+        while (InFlight) yield return Engine.Wait.Seconds(1);
+    }
+
+    WebTransfer Start() => new(PostData == null ? HttpMethod.Get : HttpMethod.Post, URL, PostData, Headers);
+
+    IEnumerator Retrying()
+    {
+        for (var attempt = 1; ; attempt++)
+        {
+            yield return www!.Finished;
+            if (attempt == MaxRetries || !new HTTPResponse(this, www).TransientFailure) break;
+            yield return Engine.Wait.Seconds(SecondsBetweenRetries);
+            www = Start();
+        }
+        Finish();
+    }
+
+    IEnumerator Timed(float timeout)
+    {
+        for (float timer = 0; !www!.IsDone; timer += World.Delta)
+        {
+            if (timer >= timeout)
+            {
+                www.Dispose();
+                InFlight = false;
+                onTimeout!();
+                yield break;
+            }
+            yield return null;
+        }
+        Finish();
+    }
+
+    void Finish()
+    {
+        var response = new HTTPResponse(this, www!);
+        InFlight = false;
+        (response.RequestFailed ? onFailure : onSuccess).SafeInvoke(response);
+    }
+}

@@ -1,0 +1,66 @@
+using System.Net.Http;
+using System.Text;
+using System.Threading.Tasks;
+
+namespace Brindlex.Core;
+
+/// <summary>
+/// One exchange with a web server, started when it is made. All clients of the game send through it; routines wait
+/// for <see cref="Finished"/> and then read the outcome on the main thread.
+/// </summary>
+public sealed class WebTransfer : IDisposable
+{
+    static readonly HttpClient client = new(new SocketsHttpHandler { UseCookies = false }) { Timeout = Timeout.InfiniteTimeSpan };
+
+    readonly CancellationTokenSource cancellation = new();
+    readonly Dictionary<string, string> headers = new(StringComparer.OrdinalIgnoreCase);
+
+    public WebTransfer(HttpMethod method, string url, byte[]? body, IEnumerable<KeyValuePair<string, string>> headers, double seconds = 0)
+    {
+        UploadedBytes = body?.Length ?? 0;
+        if (seconds > 0) cancellation.CancelAfter(TimeSpan.FromSeconds(seconds));
+        // Never on the caller's thread: making a connection may look up names.
+        Finished = Task.Run(() => Exchange(method, url, body, [.. headers]));
+    }
+
+    /// <summary>Ends in every case without an error of its own.</summary>
+    public Task Finished { get; }
+    public bool IsDone => Finished.IsCompleted;
+
+    /// <summary>The status code, 0 when no reply came.</summary>
+    public int Status { get; private set; }
+    public byte[] Bytes { get; private set; } = [];
+    public string Text => Encoding.UTF8.GetString(Bytes);
+    public IReadOnlyDictionary<string, string> Headers => headers;
+    public int UploadedBytes { get; }
+
+    /// <summary>What went wrong: no connection, or a status of 400 and above.</summary>
+    public string? Error { get; private set; }
+    public bool IsNetworkError => Error != null && Status == 0;
+    public bool IsHttpError => Status >= 400;
+
+    async Task Exchange(HttpMethod method, string url, byte[]? body, KeyValuePair<string, string>[] sent)
+    {
+        try
+        {
+            using var request = new HttpRequestMessage(method, url);
+            if (body != null) request.Content = new ByteArrayContent(body);
+            foreach (var (name, value) in sent)
+                if (!request.Headers.TryAddWithoutValidation(name, value)) request.Content?.Headers.TryAddWithoutValidation(name, value);
+
+            using var reply = await client.SendAsync(request, cancellation.Token).ConfigureAwait(false);
+            foreach (var (name, values) in reply.Headers) headers[name] = string.Join(", ", values);
+            foreach (var (name, values) in reply.Content.Headers) headers[name] = string.Join(", ", values);
+            Bytes = await reply.Content.ReadAsByteArrayAsync(cancellation.Token).ConfigureAwait(false);
+            Status = (int)reply.StatusCode;
+            if (IsHttpError) Error = $"{Status} {reply.ReasonPhrase}";
+        }
+        catch (Exception error)
+        {
+            Error = error is OperationCanceledException ? "The request was cancelled or took too long." : error.Message;
+        }
+    }
+
+    /// <summary>Gives the exchange up when it is still under way.</summary>
+    public void Dispose() => cancellation.Cancel();
+}
