@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Brindlex.Engine;
 
 /// <summary>
-/// The shipped pictures as they were authored, by path below images and without an ending: photographs and icons
+/// The shipped pictures as they were authored, by path below images or images/icons and without an ending: icons
 /// decoded, vector art as a ready list of strokes. Safe to use from any thread.
 /// </summary>
 public static class Pictures
@@ -39,7 +39,7 @@ public static class Pictures
     static string? File(string path)
     {
         foreach (var ending in endings)
-            if (Shipped.Find("images/" + path + ending) is { } file) return file;
+            if ((Shipped.Find("images/" + path + ending) ?? Shipped.Find("images/icons/" + path + ending)) is { } file) return file;
         return null;
     }
 

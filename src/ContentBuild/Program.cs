@@ -1,0 +1,14 @@
+using Brindlex.ContentBuild;
+
+if (args is not [var authored, var packed])
+{
+    Console.Error.WriteLine("Usage: ContentBuild AUTHORED_FOLDER PACKED_FOLDER");
+    return 2;
+}
+
+using var job = new PackingJob(authored, packed);
+VectorPictures.Pack(job);
+Texts.Check(job);
+job.CopyTheRest();
+job.RemoveLeftovers();
+return job.Failed ? 1 : 0;
