@@ -8,7 +8,7 @@ namespace Brindlex.Engine;
 /// Draws one frame. The walk through the tree enters each object's space (its top left corner at 0, 0, y down,
 /// canvas units) and lets it draw; what an object draws it asks for by skin and text, never by shape.
 /// </summary>
-public sealed class Painter
+public sealed partial class Painter
 {
     struct Level
     {

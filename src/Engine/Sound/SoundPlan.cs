@@ -1,0 +1,14 @@
+using System.Text.Json;
+
+namespace Brindlex.Engine;
+
+/// <summary>What sounds/plan.json says: which sounds push the music back, and how the loops follow each other.</summary>
+sealed record SoundPlan(HashSet<string> Ducking, Dictionary<string, Tune> Music)
+{
+    static readonly Lazy<SoundPlan> shipped = new(() =>
+        JsonSerializer.Deserialize<SoundPlan>(Engine.Shipped.Text("sounds/plan.json") ?? "null", JsonSerializerOptions.Web) ?? new([], []));
+
+    public static SoundPlan Shipped => shipped.Value;
+
+    public Tune Tune(string name) => Music.GetValueOrDefault(name) ?? new();
+}
