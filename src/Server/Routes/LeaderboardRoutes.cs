@@ -1,0 +1,75 @@
+namespace Brindlex.Server;
+
+static class LeaderboardRoutes
+{
+    public const string AllTime = "all_time", Daily = "daily_cumulative_earned", Tournament = "tournament_highest_score_leaderboard";
+
+    public static void Map(EventChannel channel)
+    {
+        channel.Reads("leaderboard_load", request => Load(request, "LeaderboardLoad", _ => true));
+        channel.Reads("leaderboard_load_facebook", request => Load(request, "LeaderboardLoadFacebook", row => row.Account == request.Account));
+        channel.Changes("leaderboard_adjust_scores", Adjust);
+        channel.Reads("tournaments_bucket_number", request => request.Reply("TournamentsBucketNumber", new
+        {
+            tournament_reference = request.Payload["tournament_reference"].Text,
+            tournament_iteration = request.Payload["tournament_iteration"].Number,
+            tournament_bucket_reference = request.Payload["tournament_bucket_reference"].Text,
+            tournament_bucket_number = 1,
+        }));
+    }
+
+    static void Adjust(Request request)
+    {
+        foreach (var change in request.Payload["leaderboard_types"].Items)
+        {
+            var (board, score) = (Board(change), change["score"].Number);
+            if (Type(change).Contains("highest_score")) Scores.KeepBest(request.Db, board, request.Account, score);
+            else Scores.Add(request.Db, board, request.Account, score);
+        }
+    }
+
+    static void Load(Request request, string reply, Func<Standing, bool> isShown)
+    {
+        var asked = request.Payload;
+        var standings = Scores.Ranked(request.Db, Board(asked)).Where(isShown).Select((row, i) => row with { Rank = i + 1 }).ToList();
+        var day = Day(asked);
+        request.Reply(reply, new
+        {
+            // The game files the board under exactly what it asked for.
+            leaderboard = new
+            {
+                leaderboard_type = Type(asked),
+                stage_reference = asked["stage_reference"].Text,
+                tournament_reference = asked["tournament_reference"].Text,
+                reference = asked["reference"].Text,
+                start_date = day == null ? null : Http.Time(day.Value.Start),
+                end_date = day == null ? null : Http.Time(day.Value.End),
+                active = IsActive(asked),
+            },
+            top_entries = standings.Take((int)Math.Clamp(asked["num_entries"].Number, 1, 200)).Select(Entry),
+            individual_entry = standings.Where(row => row.Account == request.Account).Select(Entry).FirstOrDefault(),
+        });
+
+        object Entry(Standing row)
+        {
+            var player = new PlayerCopy(request.Db, row.Account);
+            return new
+            {
+                entry_id = row.Account,
+                entry_type = "User",
+                rank = row.Rank,
+                level = player.NumberValue("level", 1),
+                name = player.Name,
+                equipped_decorations = player.Decorations,
+                score = row.Score,
+            };
+        }
+    }
+
+    static string Type(Payload asked) => asked["leaderboard_type"].Text ?? throw Http.Bad("No leaderboard type.");
+    static bool IsActive(Payload asked) => asked["active"].IsAbsent || asked["active"].IsTrue;
+    static Period? Day(Payload asked) => asked["tournament_reference"].IsAbsent ? null : Period.Day(IsActive(asked) ? 0 : -1);
+
+    static string Board(Payload asked) => string.Join('|', Type(asked), asked["stage_reference"].Text, asked["reference"].Text,
+        asked["tournament_reference"].Text, asked["tournament_bucket_reference"].Text, Day(asked)?.Number).TrimEnd('|');
+}

@@ -1,0 +1,33 @@
+namespace Brindlex.Server;
+
+/// <summary>The clock, support cases, and the services that have nothing to say yet: inbox, chat, push and analytics.</summary>
+static class PlatformRoutes
+{
+    public static void Map(WebApplication app, Store store)
+    {
+        app.MapGet("/services/v1/time", http => http.Response.WriteAsync(Http.Time(DateTime.UtcNow)));
+
+        app.MapPost("/platform/aid/api/opencase", async http =>
+        {
+            var form = await Http.Read(http);
+            store.Change(db => db.Run("INSERT INTO support_cases (account, json, at) VALUES ($1, $2, $3)",
+                Accounts.Of(db, Http.Token(http)), form.Raw, Http.Time(DateTime.UtcNow)));
+            await Http.Send(http, "{}");
+        });
+
+        app.MapPost("/collector", http => Http.Send(http, "{}"));
+
+        // An inbox without messages is, as a protocol buffer, no bytes at all.
+        Calm("GET", "/platform/inbox/api/messages", "");
+        Calm("PUT", "/platform/inbox/api/messages/read", "");
+        Calm("GET", "/platform/chat/api/ignored_users", """{"user_ids":[]}""");
+        Calm("GET", "/platform/chat/api/messages", """{"messages":[],"connection_details":{}}""");
+        Calm("POST", "/platform/push/api/tokens", "{}");
+
+        void Calm(string method, string path, string body) => app.MapMethods(path, [method], http =>
+        {
+            Accounts.Require(store, http);
+            return http.Response.WriteAsync(body);
+        });
+    }
+}

@@ -1,0 +1,24 @@
+namespace Brindlex.Server;
+
+/// <summary>Synchronisation. A game that has not seen the newest copy may only write over it by force.</summary>
+static class PlayerDataRoutes
+{
+    public static void Map(EventChannel channel)
+    {
+        channel.Changes("upload_remote_data", request =>
+        {
+            var copy = request.Copy;
+            var force = request.Payload["force"].IsTrue;
+            if (force || IsUpToDate(request)) request.Reply("UploadedRemoteData", copy.Accept(request.Payload, replace: force));
+            else request.Reply("RemoteDataConflict", copy.Whole());
+        });
+
+        channel.Reads("download_remote_data", request =>
+        {
+            if (IsUpToDate(request)) request.Reply("RemoteDataUpToDate");
+            else request.Reply("DownloadedRemoteData", request.Copy.Whole());
+        });
+    }
+
+    static bool IsUpToDate(Request request) => request.Copy.Mark is var mark && (mark == "" || mark == request.Payload["last_sync"].Text);
+}

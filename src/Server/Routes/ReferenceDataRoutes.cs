@@ -1,0 +1,51 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Brindlex.Server;
+
+/// <summary>A/B-test assignments with a pass for the reference data, and that data in the player's variants.</summary>
+sealed class ReferenceDataRoutes(Catalogue catalogue)
+{
+    // The game asks for a new pass before each download, so none needs to outlive the process.
+    readonly byte[] passKey = RandomNumberGenerator.GetBytes(32);
+
+    public void Map(WebApplication app, EventChannel channel)
+    {
+        channel.Reads("ab_test_load", request =>
+        {
+            request.Reply("TournamentLeaderboardsLoad", new { tournament_leaderboards = Schedule() });
+            request.Reply("AbTestLoad", new
+            {
+                jwt = Pass(request.Account.ToString()),
+                ab_test_assignments = catalogue.Assignments(request.Account),
+                created_at = Accounts.CreatedAt(request.Db, request.Account),
+            });
+        });
+        app.MapPost("/refds/depots/checksum", async http => await Http.Send(http, new { checksum = (await Edition(http)).Checksum }));
+        app.MapPost("/refds/depots", async http => await Http.Send(http, (await Edition(http)).Json));
+    }
+
+    async Task<Catalogue.Edition> Edition(HttpContext http)
+    {
+        var pass = Http.Token(http);
+        if (!CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(pass), Encoding.UTF8.GetBytes(Pass(pass.Split('.')[0]))))
+            throw Http.Bad("Unknown pass.", StatusCodes.Status401Unauthorized);
+
+        var criteria = (await Http.Read(http))["alt_value_criteria"];
+        return catalogue.For(test => criteria[test].Text);
+    }
+
+    string Pass(string account) => $"{account}.{Convert.ToHexStringLower(HMACSHA256.HashData(passKey, Encoding.UTF8.GetBytes(account)))}";
+
+    IEnumerable<object> Schedule() =>
+        from tournament in catalogue.Tournaments
+        from day in new[] { Period.Day(), Period.Day(1) }
+        select new
+        {
+            tournament_reference = tournament,
+            leaderboard_type = tournament == "daily_leaderboard_tournament" ? LeaderboardRoutes.Daily : LeaderboardRoutes.Tournament,
+            start_date = Http.Time(day.Start),
+            end_date = Http.Time(day.End),
+            iteration = day.Number,
+        };
+}

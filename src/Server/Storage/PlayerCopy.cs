@@ -1,0 +1,84 @@
+using System.Text.Json.Nodes;
+
+namespace Brindlex.Server;
+
+/// <summary>The server's copy of one player's data: rows as the game sent them, merged by each list's own key.</summary>
+sealed class PlayerCopy(Db db, long account)
+{
+    const string Mailbox = "mailbox_messages";
+
+    static readonly (string Name, string[] Key)[] Lists =
+    [
+        ("player_items", ["item_reference"]),
+        ("player_offers", ["offer_group"]),
+        ("player_achievements", ["achievement_reference"]),
+        ("player_goals", ["number"]),
+        ("player_goal_pros", ["guid"]),
+        ("player_collectibles", ["collectible_reference", "level"]),
+        ("player_event_participations", ["event_reference"]),
+        ("player_tournament_participations", ["tournament_reference", "tournament_iteration"]),
+        ("player_reward_generators", ["reference"]),
+        ("player_limited_time_stage_parameters", ["stage_reference", "parameter_type", "requirement_type"]),
+        ("player_data", ["reference"]),
+        ("stage_stats", ["stage_reference"]),
+        (Mailbox, ["guid"]),
+    ];
+
+    /// <summary>Changes with every accepted upload; empty before the first.</summary>
+    public string Mark => db.Text("SELECT sync_mark FROM accounts WHERE id = $1", account) ?? "";
+
+    public string? Value(string reference) => db.Text(
+        "SELECT json ->> 'value' || '' FROM player_rows WHERE account = $1 AND list = 'player_data' AND key = $2", account, reference);
+
+    public long NumberValue(string reference, long otherwise = 0) => long.TryParse(Value(reference), out var number) ? number : otherwise;
+
+    public string Name => Value("unique_identifier_player_name") is { Length: > 0 } name ? name : $"Player {account}";
+
+    public object Decorations => new
+    {
+        equipped_title = Value("equipped_title"),
+        equipped_frame = Value("equipped_frame"),
+        equipped_board = Value("equipped_board"),
+        equipped_stamp = Value("equipped_stamp"),
+        league_badge = Value("league_badge"),
+    };
+
+    /// <summary>Stores the rows of an upload and answers with their GUIDs and the new mark.</summary>
+    public JsonObject Accept(Payload upload, bool replace)
+    {
+        // The game sends only unread mail, so what was read must outlive a replacement.
+        if (replace) db.Run("DELETE FROM player_rows WHERE account = $1 AND NOT (list = $2 AND json ->> 'read' IS 1)", account, Mailbox);
+
+        var reply = new JsonObject();
+        foreach (var (name, key) in Lists)
+        {
+            var guids = new JsonArray();
+            foreach (var row in upload[name].Items)
+            {
+                if (row[key[0]].Text is not { Length: > 0 }) throw Http.Bad($"A row of {name} has no {key[0]}.");
+                db.Run("INSERT OR REPLACE INTO player_rows VALUES ($1, $2, $3, $4)",
+                    account, name, string.Join('|', key.Select(field => row[field].Text)), row.Raw);
+                guids.Add((JsonNode?)row["guid"].Text);
+            }
+            reply[name] = guids;
+        }
+
+        var mark = Guid.NewGuid().ToString("N");
+        db.Run("UPDATE accounts SET sync_mark = $2 WHERE id = $1", account, mark);
+        reply["last_sync"] = mark;
+        return reply;
+    }
+
+    public JsonObject Whole()
+    {
+        var copy = new JsonObject();
+        foreach (var (name, _) in Lists)
+        {
+            var rows = db.Rows(row => JsonNode.Parse(row.GetString(0)),
+                "SELECT json FROM player_rows WHERE account = $1 AND list = $2", account, name);
+            copy[name] = new JsonArray([.. rows]);
+        }
+        copy["last_sync"] = Mark;
+        return copy;
+    }
+}

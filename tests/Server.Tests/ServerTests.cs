@@ -1,0 +1,144 @@
+using System.Net;
+using System.Text;
+
+namespace Brindlex.Server.Tests;
+
+public sealed class ServerTests : IAsyncLifetime
+{
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    GameServer server = null!;
+
+    public async Task InitializeAsync()
+    {
+        File.WriteAllText(Path.Combine(folder, "refData.json"), """
+            {"setting59.0.0": {"entities": [
+                {"document": {"reference": "price", "value": "1"}, "alt_values": [{"args": "prices, high", "attribute": "value", "value": "2"}]},
+                {"document": {"reference": "retired", "active": false}}]}}
+            """);
+        Directory.CreateDirectory(Path.Combine(folder, "Data"));
+        File.WriteAllText(Path.Combine(folder, "Data", "categories.json"), """[{"reference": "space", "version": 2, "global_content": true}]""");
+        server = await Start();
+    }
+
+    Task<GameServer> Start() => GameServer.StartAsync(new(Path.Combine(folder, "server.sqlite")) { ContentFolder = folder, OwnsProcess = false });
+
+    public async Task DisposeAsync()
+    {
+        await server.DisposeAsync();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public async Task Tokens_survive_a_restart_and_are_not_in_the_file()
+    {
+        var player = await Client.SignIn(server.Url, "my-secret-guest-id");
+        await player.UploadCoins(5);
+        await server.DisposeAsync();
+        var file = Encoding.Latin1.GetString(File.ReadAllBytes(Path.Combine(folder, "server.sqlite")));
+        server = await Start();
+        player.Url = server.Url;
+
+        Assert.Equal(5, await player.Coins());
+        Assert.DoesNotContain(player.Token, file);
+        Assert.DoesNotContain("my-secret-guest-id", file);
+    }
+
+    [Fact]
+    public async Task Players_reach_only_their_own_data()
+    {
+        var (one, other) = (await Client.SignIn(server.Url), await Client.SignIn(server.Url));
+        await one.UploadCoins(5);
+
+        Assert.Null(await other.Coins());
+        Assert.Equal(HttpStatusCode.Forbidden, (await other.Post($"/platform/league/api/entities/{one.Id}", """{"point": 9}""")).StatusCode);
+        Assert.Equal("InvalidApiToken", (await new Client(server.Url) { Token = "guess" }.Send("download_remote_data")).Name);
+    }
+
+    [Fact]
+    public async Task A_second_device_conflicts_until_it_forces_and_read_mail_stays()
+    {
+        var (first, second) = (await Client.SignIn(server.Url, "same"), await Client.SignIn(server.Url, "same"));
+        await first.Upload(new() { ["mailbox_messages"] = new[] { new { guid = "opened", read = true }, new { guid = "waiting", read = false } } });
+
+        Assert.Equal("RemoteDataConflict", await second.UploadCoins(7));
+        Assert.Equal("UploadedRemoteData", await second.UploadCoins(7, force: true));
+        Assert.Equal("RemoteDataConflict", await first.UploadCoins(1));
+        Assert.Equal(7, await first.Coins());
+        Assert.Equal("opened", (string?)Assert.Single((await first.Copy())["mailbox_messages"]!.AsArray())!["guid"]);
+    }
+
+    [Fact]
+    public async Task A_repeated_request_is_applied_once()
+    {
+        var player = await Client.SignIn(server.Url);
+        var change = new { leaderboard_types = new[] { new { leaderboard_type = "all_time", score = 100 } } };
+        foreach (var id in new[] { "a", "a", "b" }) await player.Send("leaderboard_adjust_scores", change, id);
+
+        var board = (await player.Send("leaderboard_load", new { LeaderboardType = "all_time", NumEntries = 5 })).Payload;
+        Assert.Equal(200, (long)board["individual_entry"]!["score"]!);
+    }
+
+    [Fact]
+    public async Task A_command_is_sent_until_an_upload_shows_it_applied()
+    {
+        var player = await Client.SignIn(server.Url);
+        var id = server.SendCommand(player.Id, "grant_item", new { reference = "soft_currency", quantity = 5 });
+        Assert.Single((await player.Send("get_commands")).Payload.AsArray());
+        Assert.Single((await player.Send("get_commands")).Payload.AsArray());
+
+        await player.Upload(new() { ["player_data"] = new[] { new { guid = "g", reference = "last_command_id", value = id.ToString() } } });
+        Assert.Empty((await player.Send("get_commands")).Payload.AsArray());
+    }
+
+    [Theory]
+    [InlineData("upload_remote_data", "{\"payload\":", 400)]
+    [InlineData("upload_remote_data", "[1]", 400)]
+    [InlineData("upload_remote_data", """{"payload":{"force":true,"player_items":[{"item_reference":"soft_currency","quantity":9}],"stage_stats":[7]}}""", 400)]
+    [InlineData("upload_remote_data", "huge", 413)]
+    [InlineData("no_such_request", "{}", 200)]
+    public async Task A_bad_request_changes_nothing(string name, string body, int status)
+    {
+        var player = await Client.SignIn(server.Url);
+        await player.UploadCoins(5);
+
+        var reply = await player.Post("/api/client_event/" + name, body == "huge" ? new string(' ', 4_200_000) : body);
+        Assert.Equal((status, "[]"), ((int)reply.StatusCode, await reply.Content.ReadAsStringAsync()));
+        Assert.Equal(5, await player.Coins());
+    }
+
+    [Theory]
+    [InlineData("high", "2")]
+    [InlineData("control", "1")]
+    public async Task Reference_data_comes_in_the_variant_asked_for(string variant, string price)
+    {
+        var player = await Client.SignIn(server.Url);
+        var asked = $$$"""{"alt_value_criteria": {"prices": "{{{variant}}}"}}""";
+        Assert.Equal(HttpStatusCode.Unauthorized, (await player.Post("/refds/depots", asked)).StatusCode);
+
+        var tests = (await player.Send("ab_test_load")).Payload;
+        player.Token = (string)tests["jwt"]!;
+        var settings = (await Client.Json(await player.Post("/refds/depots", asked)))["setting59.0.0"]!["entities"]!.AsArray();
+
+        Assert.Contains((string?)tests["ab_test_assignments"]!["prices"], new[] { "high", "control" });
+        Assert.Equal(price, (string?)Assert.Single(settings)!["document"]!["value"]);
+    }
+
+    [Theory]
+    [InlineData(1, "NewPacks")]
+    [InlineData(2, "NoNewPacks")]
+    public async Task Only_newer_packs_are_sent(int held, string reply)
+    {
+        var player = await Client.SignIn(server.Url);
+        Assert.Equal(reply, (await player.Send("packs", new { CurrentPackVersions = new { space = held } })).Name);
+    }
+
+    [Fact]
+    public async Task A_fault_hits_its_route_only()
+    {
+        var player = await Client.SignIn(server.Url);
+        server.Faults.Set("packs=gone");
+
+        await Assert.ThrowsAsync<HttpRequestException>(() => player.Send("packs"));
+        Assert.Equal("ClubsErrorNotInClub", (await player.Send("clubs_details")).Name);
+    }
+}
