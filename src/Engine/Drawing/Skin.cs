@@ -50,6 +50,9 @@ public sealed record Skin
     /// <summary>A shipped picture whose opacity cuts the shape.</summary>
     public string? Mask { get; init; }
 
+    /// <summary>Further skins on top of the fill, cut to the shape and kept in the same picture.</summary>
+    public Layers? Layers { get; init; }
+
     public bool Mirror { get; init; }
     /// <summary>Drawn at a quarter of its size and stretched: for what has no sharp edge.</summary>
     public bool Soft { get; init; }

@@ -29,6 +29,7 @@ static class SkinArtist
             canvas.DrawPath(face, paint);
             (paint.Shader, paint.IsDither) = (null, false);
         }
+        if (skin.Layers != null) DrawLayers(canvas, face, skin.Layers);
         Inside(canvas, face, skin.Inner, paint);
         Inside(canvas, face, skin.Highlight, paint);
         if (skin.Stroke.Width > 0) Line(canvas, face, skin, paint);
@@ -39,6 +40,33 @@ static class SkinArtist
         Place(canvas, Pictures.Find(mask), SKRect.Create(width, height), Fit.Stretch);
         canvas.Restore();
         canvas.Restore();
+    }
+
+    static void DrawLayers(SKCanvas canvas, SKPath shape, Layers layers)
+    {
+        canvas.Save();
+        canvas.ClipPath(shape, antialias: !shape.IsRect);
+        foreach (var layer in layers.All)
+        {
+            using var fade = new SKPaint { ColorF = new(0, 0, 0, layer.Alpha) };
+            var saves = layer.Alpha < 1 && !layer.Skin.Soft ? canvas.SaveLayer(fade) : canvas.Save();
+            canvas.Translate(layer.X, layer.Y);
+            if (layer.Skin.Soft) DrawSoft(canvas, layer, fade);
+            else Draw(canvas, layer.Skin, layer.Width, layer.Height);
+            canvas.RestoreToCount(saves);
+        }
+        canvas.Restore();
+    }
+
+    static void DrawSoft(SKCanvas canvas, Layer layer, SKPaint fade)
+    {
+        var scale = Math.Abs(canvas.TotalMatrix.ScaleX) / 4;
+        var (width, height) = ((int)(layer.Width * scale) + 1, (int)(layer.Height * scale) + 1);
+        using var rough = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
+        rough.Canvas.Scale(width / layer.Width, height / layer.Height);
+        Draw(rough.Canvas, layer.Skin, layer.Width, layer.Height);
+        using var image = rough.Snapshot();
+        canvas.DrawImage(image, SKRect.Create(layer.Width, layer.Height), new SKSamplingOptions(SKFilterMode.Linear), fade);
     }
 
     static SKPath Shape(Skin skin, float width, float height, float top, float bottom, float grow = 0)

@@ -1,0 +1,64 @@
+namespace Brindlex.Engine.Tests;
+
+public class MixerTests
+{
+    static MusicLoop Loop(string name, Tune tune) => new(Shipped.Find($"sounds/music_{name}.ogg")!, tune);
+
+    static float[] Hear(Mixer mixer, double seconds)
+    {
+        var stereo = new float[(int)(seconds * Mixer.Rate) * 2];
+        foreach (var start in Enumerable.Range(0, (stereo.Length + 1023) / 1024))
+            mixer.Mix(stereo.AsSpan(start * 1024, Math.Min(1024, stereo.Length - start * 1024)));
+        return stereo;
+    }
+
+    [Fact]
+    public void ASoundKeepsItsDelayPitchVolumeAndSide()
+    {
+        var mixer = new Mixer { SoundLevel = .5f };
+        mixer.Play([.. Enumerable.Repeat(1f, 1001)], volume: .5f, pitch: 2, delay: .5f, pan: 1);
+        var heard = Hear(mixer, 1);
+        Assert.Equal(Mixer.Rate + 1, Array.FindIndex(heard, sample => sample != 0));
+        Assert.Equal(Enumerable.Repeat(.25f, 500), heard.Where(sample => sample != 0));
+    }
+
+    [Fact]
+    public void ARewardHalvesTheMusicAndLetsItComeBack()
+    {
+        Mixer plain = new(), ducked = new();
+        plain.PlayMusic(Loop("lobby", new()));
+        ducked.PlayMusic(Loop("lobby", new()));
+        ducked.Play(new float[Mixer.Rate * 2], ducks: true);
+        var (full, low) = (Hear(plain, 3), Hear(ducked, 3));
+        float Ratio(Range part) => low[part].Sum(Math.Abs) / full[part].Sum(Math.Abs);
+        Assert.Equal(.5, Ratio(Mixer.Rate..(Mixer.Rate * 2)), 2);
+        Assert.Equal(1, Ratio((Mixer.Rate * 5)..), 2);
+    }
+
+    [Theory]
+    [InlineData("board", 3.5)]
+    [InlineData(null, 1.5)]
+    public void TheNextLoopTakesOverInStepOrFromTheNextBar(string? piece, double reachedSeconds)
+    {
+        var mixer = new Mixer();
+        MusicLoop old = Loop("board", new(120, "board")), next = Loop("thinking", new(120, piece));
+        mixer.PlayMusic(old);
+        Hear(mixer, .5);
+        mixer.PlayMusic(next);
+        Hear(mixer, 3);
+        Assert.Equal(reachedSeconds * Mixer.Rate, next.Position);
+        var stoppedAt = old.Position;
+        Hear(mixer, .1);
+        Assert.Equal(stoppedAt, old.Position);
+    }
+
+    [Fact]
+    public void MusicGoesRound()
+    {
+        var mixer = new Mixer();
+        var loop = Loop("results", new());
+        mixer.PlayMusic(loop);
+        var heard = Hear(mixer, (double)loop.Length / Mixer.Rate * 1.1);
+        Assert.Equal(heard.AsSpan(Mixer.Rate * 4, 1000), heard.AsSpan(Mixer.Rate * 4 + (int)loop.Length * 2, 1000));
+    }
+}
