@@ -21,3 +21,5 @@ global using Brindlex.Analytics;
 global using Brindlex.Services;
 // The game's own log, which also reports handled errors, hides the engine's.
 global using Log = Brindlex.App.Log;
+// At, FromBottom, Fill, Centre and the other places that looks are written with.
+global using static Brindlex.Engine.Place;

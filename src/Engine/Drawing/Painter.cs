@@ -81,11 +81,11 @@ public sealed partial class Painter
     }
 
     /// <summary>What follows is put together first and then laid down with one opacity, until the next <see cref="Leave"/>.</summary>
-    public void EnterGroup(float alpha)
+    public void EnterGroup(float alpha, float x, float y, float width, float height)
     {
         Push();
         at.Saves++;
-        SaveLayer(alpha * at.Alpha);
+        SaveLayer(alpha * at.Alpha, Bounds(x, y, width, height));
         at.Alpha = 1;
     }
 
@@ -121,7 +121,7 @@ public sealed partial class Painter
         var cut = effects.Amount < 1;
         if (cut) ClipAmount(x, y, width, height, effects);
         var shines = effects.Shine is > 0 and < 1;
-        if (shines) SaveLayer(1);
+        if (shines) SaveLayer(1, Bounds(x - 64, y - 64, width + 128, height + 128));
 
         using var filter = exact ? null : ColorEffects.Filter(effects.Tint, effects.Grey, effects.Silhouette, effects.Shape);
         if (exact && space.M12 == 0 && space.M21 == 0 && space.M11 == space.M22 && space.M11 > 0)
@@ -201,10 +201,11 @@ public sealed partial class Painter
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
-    void SaveLayer(float alpha)
+    void SaveLayer(float alpha, SKRect pixels)
     {
+        Set(Matrix3x2.Identity);
         paint.ColorF = new(0, 0, 0, alpha);
-        canvas.SaveLayer(paint);
+        canvas.SaveLayer(pixels, paint);
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]

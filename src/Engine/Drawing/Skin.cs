@@ -33,7 +33,7 @@ public sealed record Skin
 {
     public static readonly Skin None = new();
 
-    public Fill? Fill { get; init; }
+    public Brush? Fill { get; init; }
     public Corners Radius { get; init; }
     public Lip Lip { get; init; }
     /// <summary>How far the shape has sunk: a pressed button.</summary>
@@ -57,7 +57,7 @@ public sealed record Skin
     /// <summary>Drawn at a quarter of its size and stretched: for what has no sharp edge.</summary>
     public bool Soft { get; init; }
 
-    public static Skin Picture(string path) => new() { Fill = Fill.Picture(path) };
+    public static Skin Picture(string path) => new() { Fill = Brush.Picture(path) };
 
     /// <summary>No pixel of the rectangle lets through what lies behind.</summary>
     internal bool CoversAll => Fill is { Opaque: true } && Radius == default && Outline == null && Mask == null && Drop == 0;

@@ -179,7 +179,7 @@ static class SkinArtist
         return shape.Op(band, by > 0 ? SKPathOp.Union : SKPathOp.Difference);
     }
 
-    static void DrawPicture(SKCanvas canvas, SKPath shape, string path, Fill fill)
+    static void DrawPicture(SKCanvas canvas, SKPath shape, string path, Brush fill)
     {
         var source = Pictures.Find(path);
         canvas.Save();

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Brindlex.Engine;
 
 /// <summary>Steps that run over several frames; the handle to stop them or wait for them.</summary>
-public sealed class Routine
+public sealed class Routine : IAwaited
 {
     readonly IEnumerator steps;
     readonly Loop loop;
@@ -61,7 +61,7 @@ public sealed class Routine
         earliest = wait == Wait.EndOfFrame && !loop.Ending ? loop.FrameNumber : loop.FrameNumber + 1;
         waitsFor = wait is IEnumerator inner ? new Inner(loop.Routines.Start(inner)) : wait;
         if (wait is Wait timed) due = loop.Time + timed.Length;
-        else if (waitsFor is not (null or Routine or Inner or Task))
+        else if (waitsFor is not (null or IAwaited or Inner or Task))
             throw new InvalidOperationException($"A routine cannot wait for {wait}.");
     }
 
@@ -70,7 +70,7 @@ public sealed class Routine
         null => true,
         Wait { Condition: { } holds } => holds(),
         Wait => loop.Time > due - 1e-6,
-        Routine other => other.Done,
+        IAwaited other => other.Done,
         Inner inner => inner.Routine.Done,
         Task task => task.IsCompleted,
         _ => true,

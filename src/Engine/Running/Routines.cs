@@ -7,9 +7,10 @@ sealed class Routines
 {
     readonly List<Routine> all = [];
 
-    public Routine Start(IEnumerator steps)
+    public Routine Start(IEnumerator steps) => Start(new Routine(steps, World.Loop));
+
+    public Routine Start(Routine routine)
     {
-        var routine = new Routine(steps, World.Loop);
         routine.Continue();
         if (!routine.Done) all.Add(routine);
         return routine;

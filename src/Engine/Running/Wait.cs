@@ -4,7 +4,7 @@ namespace Brindlex.Engine;
 
 /// <summary>
 /// What a routine can wait for: <c>yield return Wait.Seconds(2)</c>. Besides these it can yield null (the next frame),
-/// another routine, steps of its own, or a task.
+/// another routine, a tween, a clip, steps of its own, or a task.
 /// </summary>
 public sealed class Wait
 {
@@ -28,5 +28,16 @@ public sealed class Wait
     {
         yield return Seconds(seconds);
         action();
+    }
+
+    internal static IEnumerator Every(double seconds, Action action, double first)
+    {
+        if (!IsNone(first)) yield return Seconds(first);
+        var pause = Seconds(seconds);
+        while (true)
+        {
+            action();
+            yield return pause;
+        }
     }
 }

@@ -16,8 +16,8 @@ public static class Kit
     public static readonly Color MintLight = 0x7DF5D0, MintLip = 0x0C7F62, MintInk = 0x06382E, RedLight = 0xFF9C78, RedInk = 0x9E2408;
     public static readonly Color Dark = 0x10041A;
 
-    public static readonly Fill RoseFill = new(0xDB2B6E, 0xBC1A5D), AmberFill = new(0xFFDC78, 0xFFAE2B), MintFill = new(0x74F2CB, 0x2BD3A0);
-    public static readonly Fill CreamFill = new(0xFFFAF1, 0xFFE6C6), PaperFill = new(0xFFFAF1, 0xFFEBD0), RedFill = new(0xD53E11, 0xC4340B);
+    public static readonly Brush RoseFill = new(0xDB2B6E, 0xBC1A5D), AmberFill = new(0xFFDC78, 0xFFAE2B), MintFill = new(0x74F2CB, 0x2BD3A0);
+    public static readonly Brush CreamFill = new(0xFFFAF1, 0xFFE6C6), PaperFill = new(0xFFFAF1, 0xFFEBD0), RedFill = new(0xD53E11, 0xC4340B);
 
     public static readonly Shade SmallShadow = Shadow(6, 12, .35f), PanelShadow = Shadow(12, 24, .42f);
     /// <summary>Under display type on dark.</summary>
@@ -76,7 +76,7 @@ public static class Kit
     /// <summary>A soft round light.</summary>
     public static Skin Glow(Color color, float strength = .5f) => new()
     {
-        Fill = Fill.Radial(1, new(0, color.Fade(strength)), new(.55f, color.Fade(strength * .32f)), new(1, color.Fade(0))),
+        Fill = Brush.Radial(1, new(0, color.Fade(strength)), new(.55f, color.Fade(strength * .32f)), new(1, color.Fade(0))),
         Soft = true,
     };
 }

@@ -5,8 +5,8 @@ namespace Brindlex.Engine;
 /// <summary>How a picture lies in an area: all of it visible, all of the area covered, or pulled to the area's size.</summary>
 public enum Fit { Whole, Cover, Stretch }
 
-/// <summary>What covers a shape: one colour, a gradient, or a picture. Two fills with the same values are equal.</summary>
-public sealed class Fill : IEquatable<Fill>
+/// <summary>What covers a shape: one colour, a gradient, or a picture. Two brushes with the same values are equal.</summary>
+public sealed class Brush : IEquatable<Brush>
 {
     public readonly record struct Stop(float At, Color Color);
 
@@ -20,26 +20,26 @@ public sealed class Fill : IEquatable<Fill>
     readonly Fit fit;
 
     /// <summary>From top to bottom.</summary>
-    public Fill(Color top, Color bottom) : this(0, [new(0, top), new(1, bottom)]) { }
+    public Brush(Color top, Color bottom) : this(0, [new(0, top), new(1, bottom)]) { }
 
     /// <summary>A linear gradient. 0 degrees runs down, 90 to the right.</summary>
-    public Fill(float degrees, params Stop[] stops) => (kind, angle, this.stops) = (Kind.Linear, degrees, stops);
+    public Brush(float degrees, params Stop[] stops) => (kind, angle, this.stops) = (Kind.Linear, degrees, stops);
 
-    Fill(float reach, Kind kind, Stop[] stops) => (this.kind, this.stops, this.reach) = (kind, stops, reach);
+    Brush(float reach, Kind kind, Stop[] stops) => (this.kind, this.stops, this.reach) = (kind, stops, reach);
 
-    Fill(Kind kind, string picture, Fit fit, Edges slices) => (this.kind, this.picture, this.fit, this.slices) = (kind, picture, fit, slices);
+    Brush(Kind kind, string picture, Fit fit, Edges slices) => (this.kind, this.picture, this.fit, this.slices) = (kind, picture, fit, slices);
 
-    public static implicit operator Fill(Color color) => new(0, new Stop(0, color));
-    public static implicit operator Fill(int rgb) => (Color)rgb;
+    public static implicit operator Brush(Color color) => new(0, new Stop(0, color));
+    public static implicit operator Brush(int rgb) => (Color)rgb;
 
     /// <summary>From the centre outwards; at reach 1 the last colour touches the nearest edges' middles.</summary>
-    public static Fill Radial(float reach, params Stop[] stops) => new(reach, Kind.Radial, stops);
+    public static Brush Radial(float reach, params Stop[] stops) => new(reach, Kind.Radial, stops);
 
     /// <summary>A shipped picture by its path below images, without an ending.</summary>
-    public static Fill Picture(string path, Fit fit = Fit.Whole) => new(Kind.Picture, path, fit, default);
+    public static Brush Picture(string path, Fit fit = Fit.Whole) => new(Kind.Picture, path, fit, default);
 
     /// <summary>A picture whose borders keep their width (in the picture's own units) while its middle stretches.</summary>
-    public static Fill Slices(string path, Edges borders) => new(Kind.Slices, path, Fit.Stretch, borders);
+    public static Brush Slices(string path, Edges borders) => new(Kind.Slices, path, Fit.Stretch, borders);
 
     internal string? PicturePath => kind is Kind.Picture or Kind.Slices ? picture : null;
     internal Fit Fit => fit;
@@ -71,10 +71,10 @@ public sealed class Fill : IEquatable<Fill>
             new(area.MidX + sin * half, area.MidY + cos * half), colors, null, places, SKShaderTileMode.Clamp);
     }
 
-    public bool Equals(Fill? other) => other != null && kind == other.kind && angle == other.angle && reach == other.reach
+    public bool Equals(Brush? other) => other != null && kind == other.kind && angle == other.angle && reach == other.reach
         && picture == other.picture && fit == other.fit && slices == other.slices && stops.AsSpan().SequenceEqual(other.stops);
 
-    public override bool Equals(object? other) => Equals(other as Fill);
+    public override bool Equals(object? other) => Equals(other as Brush);
 
     public override int GetHashCode()
     {

@@ -1,0 +1,6 @@
+namespace Brindlex.Engine;
+
+public sealed class Animator : Component
+{
+    internal static void StepAll(Loop loop) { }
+}

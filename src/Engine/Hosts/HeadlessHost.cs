@@ -1,0 +1,178 @@
+using SkiaSharp;
+
+namespace Brindlex.Engine;
+
+/// <summary>
+/// A new world on this thread, without a window: its clock is stepped by the caller, it is drawn only when a picture is
+/// asked for, and a finger taps what it finds by name or by the text shown.
+/// </summary>
+public sealed class HeadlessHost : IDisposable
+{
+    const double FrameLength = 1 / 60.0;
+
+    readonly NoHost machine = new();
+    readonly Painter painter = new();
+    readonly Action count;
+    SKSurface? surface;
+
+    public HeadlessHost(int pixelWidth = 640, int pixelHeight = 1136)
+    {
+        World.Begin();
+        World.Loop.Host = machine;
+        count = () => FramesDrawn++;
+        Resize(pixelWidth, pixelHeight);
+    }
+
+    /// <summary>The frames that a window would have drawn.</summary>
+    public int FramesDrawn { get; private set; }
+    public IReadOnlyList<string> OpenedLinks => machine.OpenedLinks;
+    public bool QuitAsked => machine.QuitAsked;
+    public long KeptBytes => painter.KeptBytes;
+
+    public void Resize(int pixelWidth, int pixelHeight)
+    {
+        surface?.Dispose();
+        surface = null;
+        World.Loop.Resize(new(pixelWidth, pixelHeight));
+    }
+
+    /// <summary>Lets time pass in frames of a sixtieth of a second; at least one.</summary>
+    public void Step(double seconds = 0)
+    {
+        for (var frames = Math.Max(1, (int)Math.Ceiling(seconds / FrameLength - .001)); frames > 0; frames--) World.Frame(FrameLength, count);
+    }
+
+    /// <summary>Steps until the condition holds, and fails if it does not within so many seconds of the world's time.</summary>
+    public void StepUntil(Func<bool> condition, double limit = 60)
+    {
+        for (var passed = 0.0; !condition(); passed += FrameLength)
+        {
+            if (passed > limit) throw new TimeoutException($"Still waiting after {limit} s. Shown: {string.Join(" | ", ShownTexts())}");
+            Step();
+        }
+    }
+
+    /// <summary>As minimising the window and bringing it back.</summary>
+    public void Pause(bool paused) => World.Loop.Pause(paused);
+
+    /// <summary>Draws the world as it is now.</summary>
+    public void Draw()
+    {
+        var view = World.View;
+        surface ??= SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Premul));
+        World.Loop.Settle();
+        painter.Frame(surface.Canvas, view, World.Loop.Paint);
+    }
+
+    public void Screenshot(string pngFile)
+    {
+        using var image = Sharp();
+        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(pngFile))!);
+        File.WriteAllBytes(pngFile, png.ToArray());
+    }
+
+    /// <summary>The colour of a pixel, counted from the top left.</summary>
+    public Color Pixel(int x, int y)
+    {
+        using var image = Sharp();
+        using var pixels = image.PeekPixels();
+        return (int)((uint)pixels.GetPixelColor(x, y) & 0xFFFFFF);
+    }
+
+    /// <summary>All that is active and not faded out and has this name or shows this text.</summary>
+    public List<Node> FindAll(string nameOrText) => Shown().FindAll(node => node.Name == nameOrText || node.ShownText == nameOrText);
+
+    public bool Shows(string nameOrText) => FindAll(nameOrText).Count > 0;
+
+    public List<string> ShownTexts() => [.. Shown().Select(node => node.ShownText).OfType<string>().Where(text => text != "")];
+
+    public bool CanTap(string nameOrText) => FindAll(nameOrText).Exists(CanTap);
+
+    public bool CanTap(Node node) => Obstacle(node) == null;
+
+    /// <summary>Taps the first of that name or text that can be tapped; fails, naming what is in the way, if none can.</summary>
+    public void Tap(string nameOrText)
+    {
+        var found = FindAll(nameOrText);
+        if (found.Count == 0) throw new InvalidOperationException($"There is no \"{nameOrText}\". Shown: {string.Join(" | ", ShownTexts())}");
+        Tap(found.Find(CanTap) ?? found[^1]);
+    }
+
+    public void Tap(Node node)
+    {
+        if (Obstacle(node) is { } obstacle) throw new InvalidOperationException($"{node} cannot be tapped: {obstacle}.");
+        TapAt(node.CanvasCentre);
+    }
+
+    /// <param name="point">From the middle of the canvas, y up.</param>
+    public void TapAt(Vec2 point)
+    {
+        Send(new(InputQueue.Kind.Down, point));
+        Send(new(InputQueue.Kind.Up, point));
+    }
+
+    /// <summary>Puts the finger down and leaves it there.</summary>
+    public void Press(Vec2 point) => Send(new(InputQueue.Kind.Down, point));
+
+    public void Release(Vec2 point) => Send(new(InputQueue.Kind.Up, point));
+
+    /// <summary>From the middle of a node so far right and up.</summary>
+    public void Drag(Node node, Vec2 by, double seconds = .2)
+    {
+        var (from, frames) = (node.CanvasCentre, Math.Max(1, (int)(seconds / FrameLength)));
+        Press(from);
+        for (var i = 1; i <= frames; i++) Send(new(InputQueue.Kind.Move, from + by * (i / (float)frames)));
+        Release(from + by);
+    }
+
+    public void Wheel(Node node, float notches)
+    {
+        Send(new(InputQueue.Kind.Move, node.CanvasCentre));
+        Send(new(InputQueue.Kind.Wheel, (0, notches)));
+    }
+
+    public void Press(Key key, KeyModifiers modifiers = KeyModifiers.None)
+    {
+        Send(new(InputQueue.Kind.KeyDown, Key: key, Modifiers: modifiers));
+        Send(new(InputQueue.Kind.KeyUp, Key: key));
+    }
+
+    public void Type(string text) => Send(new(InputQueue.Kind.Text, Text: text));
+
+    public void Dispose()
+    {
+        World.End();
+        surface?.Dispose();
+    }
+
+    void Send(InputQueue.Event happened)
+    {
+        World.Loop.Input.Add(happened);
+        Step();
+    }
+
+    SKImage Sharp()
+    {
+        Draw();
+        if (painter.Unsettled) Draw();
+        return surface!.Snapshot();
+    }
+
+    static List<Node> Shown() => World.Root.FindAll<Node>().FindAll(IsSeen);
+
+    static bool IsSeen(Node? node) => node == null || node is { ActiveInScene: true, Alpha: > 0, Scale: { X: not 0, Y: not 0 } } && IsSeen(node.Parent);
+
+    static string? Obstacle(Node node)
+    {
+        World.Loop.Settle();
+        if (!node.ActiveInScene) return "it is not active";
+        if (!Input.Enabled) return "input is switched off";
+        var (point, canvas) = (node.CanvasCentre, World.CanvasSize);
+        if (Math.Abs(point.X) > canvas.X / 2 + World.View.Side || Math.Abs(point.Y) > canvas.Y / 2) return "it is off the screen";
+        if (World.Loop.Order.Catch(point) is not { } caught) return "nothing catches the pointer there";
+        var target = caught.FindAbove<IPressTarget>();
+        if (!caught.IsWithin(node) && (target == null || target != node.FindAbove<IPressTarget>())) return $"{caught} is in the way";
+        return target == null ? "it does not answer taps" : target.Usable ? null : "it is not usable";
+    }
+}
