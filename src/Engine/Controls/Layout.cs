@@ -17,7 +17,7 @@ public abstract class Layout : Box
     public Edges Padding { get => padding; set => Change(ref padding, value); }
     public float Spacing { get => spacing; set => Change(ref spacing, value); }
 
-    /// <summary>Takes the length of its content: a row its width, a column or grid its height. It grows about its pivot.</summary>
+    /// <summary>Takes the length of its content: a row its width, about its pivot; a column or grid its height, away from its anchor.</summary>
     public bool FitContent { get; init; }
 
     /// <summary>Places the children now, those of layouts below it first, so that sizes can be read at once.</summary>
@@ -43,6 +43,16 @@ public abstract class Layout : Box
     private protected void Change<T>(ref T stored, T value)
     {
         if (Set(ref stored, value)) ChildrenChanged();
+    }
+
+    /// <summary>Hung from the top it grows downwards, standing on the floor upwards, centred both ways.</summary>
+    private protected void FitHeight(float height)
+    {
+        var place = Place;
+        var growth = height - Height;
+        if (Math.Abs(growth) < .001f) return;
+        var down = place.AnchorMax.Y;
+        Place = place with { OffsetMin = place.OffsetMin - (0, growth * down), OffsetMax = place.OffsetMax + (0, growth * (1 - down)) };
     }
 
     private protected static float Share(Gravity gravity) => (int)gravity / 2f;
@@ -77,7 +87,7 @@ public abstract class Layout : Box
         }
     }
 
-    static void ArrangeBranch(Node node)
+    internal static void ArrangeBranch(Node node)
     {
         for (var i = 0; i < node.Children.Count; i++) ArrangeBranch(node.Children[i]);
         (node as Layout)?.ArrangeIfStale();

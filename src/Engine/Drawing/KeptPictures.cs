@@ -38,6 +38,7 @@ sealed class KeptPictures
     readonly (int Hash, int Since, int Last)[] asked = new (int, int, int)[1024];
     long now = Stopwatch.GetTimestamp(), lastSweep;
     int frame = 1;
+    bool atRest;
 
     public long Bytes { get; private set; }
     public int Count => all.Count;
@@ -45,8 +46,9 @@ sealed class KeptPictures
     /// <summary>Something is shown from a picture of another size because it was still changing; one more frame will sharpen it.</summary>
     public bool Unsettled { get; private set; }
 
-    public void NextFrame()
+    public void NextFrame(bool atRest)
     {
+        this.atRest = atRest;
         frame++;
         now = Stopwatch.GetTimestamp();
         Unsettled = false;
@@ -61,7 +63,7 @@ sealed class KeptPictures
     {
         exact = true;
         if (quick.TryGetValue(look, out var kept)) return Use(kept);
-        if (!look.Equals(rest) && !Steady(look))
+        if (!look.Equals(rest) && !atRest && !Steady(look))
         {
             if (!all.ContainsKey(look))
             {
@@ -90,14 +92,14 @@ sealed class KeptPictures
         return Use(kept);
     }
 
-    /// <summary>Asked for in the frame before this one too. A clash of hashes only costs a little sharpness for a while.</summary>
+    /// <summary>Asked for in more frames running than idle motion stands still for. A clash of hashes only costs a little sharpness for a while.</summary>
     bool Steady(in Look look)
     {
         var hash = quick.Comparer.GetHashCode(look);
         ref var slot = ref asked[hash & 1023];
         if (slot.Hash != hash || slot.Last < frame - 1) slot = (hash, frame, frame);
         slot.Last = frame;
-        return slot.Since < frame;
+        return slot.Since <= frame - 4;
     }
 
     /// <summary>True if something was missing: then the frame has to be drawn again.</summary>

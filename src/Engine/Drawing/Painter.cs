@@ -35,10 +35,11 @@ public sealed partial class Painter
     public long KeptBytes => kept.Bytes;
 
     /// <summary>Draws a frame: <paramref name="walk"/> is called once, and again if pictures had to be made for it first.</summary>
-    public void Frame(SKCanvas target, Viewport view, Action<Painter> walk)
+    /// <param name="sharp">Everything is at rest: make each picture at the very size that it is shown in.</param>
+    public void Frame(SKCanvas target, Viewport view, Action<Painter> walk, bool sharp = false)
     {
         (canvas, View) = (target, view);
-        kept.NextFrame();
+        kept.NextFrame(sharp);
         do
         {
             depth = 0;
@@ -107,13 +108,22 @@ public sealed partial class Painter
 
     public void Draw(Skin skin, float x, float y, float width, float height) => Draw(skin, x, y, width, height, Effects.None);
 
-    public void Draw(Skin skin, float x, float y, float width, float height, in Effects effects)
+    public void Draw(Skin skin, float x, float y, float width, float height, in Effects effects) =>
+        Draw(skin, x, y, width, height, effects, passing: false);
+
+    /// <summary>For what never rests: it is stretched from the picture of its plain size, and none is made for its scale.</summary>
+    public void DrawPassing(Skin skin, float x, float y, float width, float height) =>
+        Draw(skin, x, y, width, height, Effects.None, passing: true);
+
+    void Draw(Skin skin, float x, float y, float width, float height, in Effects effects, bool passing)
     {
         if (at.Alpha <= 0 || width <= 0 || height <= 0 || effects.Amount <= 0) return;
         var space = at.Space;
         var (across, down) = (MathF.Sqrt(space.M11 * space.M11 + space.M12 * space.M12), MathF.Sqrt(space.M21 * space.M21 + space.M22 * space.M22));
         var scale = Math.Max(across, down);
         if (scale <= 0) return;
+        // Turning leaves a scale that differs in its last digits from frame to frame.
+        if (passing || MathF.Abs(scale - View.Scale) < .0001f) scale = View.Scale;
         var rest = new KeptPictures.Look(skin, width, height, View.Scale, Color.White, 0, 0, Color.Black);
         var look = rest with { Scale = scale, Tint = effects.Tint, Grey = effects.Grey, Silhouette = effects.Silhouette, Shape = effects.Shape };
         if (kept.Find(look, rest, out var exact) is not { Image: { } image } body) return;
@@ -124,7 +134,7 @@ public sealed partial class Painter
         if (shines) SaveLayer(1, Bounds(x - 64, y - 64, width + 128, height + 128));
 
         using var filter = exact ? null : ColorEffects.Filter(effects.Tint, effects.Grey, effects.Silhouette, effects.Shape);
-        if (exact && space.M12 == 0 && space.M21 == 0 && space.M11 == space.M22 && space.M11 > 0)
+        if (exact && !passing && space.M12 == 0 && space.M21 == 0 && space.M11 == space.M22 && space.M11 > 0)
         {
             var left = (int)MathF.Round(x * scale + space.M31) + body.Left;
             var top = (int)MathF.Round(y * scale + space.M32) + body.Top;

@@ -56,12 +56,13 @@ public sealed class HeadlessHost : IDisposable
     public void Pause(bool paused) => World.Loop.Pause(paused);
 
     /// <summary>Draws the world as it is now.</summary>
-    public void Draw()
+    /// <param name="atRest">False draws what is changing as a window does while it changes: faster, and a little softer.</param>
+    public void Draw(bool atRest = true)
     {
         var view = World.View;
         surface ??= SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Premul));
         World.Loop.Settle();
-        painter.Frame(surface.Canvas, view, World.Loop.Paint);
+        painter.Frame(surface.Canvas, view, World.Loop.Paint, atRest);
     }
 
     public void Screenshot(string pngFile)
@@ -155,7 +156,6 @@ public sealed class HeadlessHost : IDisposable
     SKImage Sharp()
     {
         Draw();
-        if (painter.Unsettled) Draw();
         return surface!.Snapshot();
     }
 

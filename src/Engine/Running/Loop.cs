@@ -87,7 +87,12 @@ sealed class Loop
     {
         if (Paused == paused) return;
         Paused = paused;
-        try { PauseChanged?.Invoke(paused); }
+        Tell(PauseChanged, paused);
+    }
+
+    public void Tell(Action<bool>? listeners, bool value)
+    {
+        try { listeners?.Invoke(value); }
         catch (Exception error) { Log.Error(error); }
     }
 

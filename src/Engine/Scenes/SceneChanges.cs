@@ -7,6 +7,8 @@ sealed class SceneChanges
     readonly List<SceneLoad> coming = [];
     Node? active;
 
+    /// <summary>The spare instances of each template; they go with the scenes.</summary>
+    public Dictionary<Delegate, Stack<Node>> Pools { get; } = [];
     public Action<string>? Unloaded { get; set; }
     public string ActiveName => active?.Name ?? "";
     public Node Active => active ??= Open("");
@@ -47,6 +49,8 @@ sealed class SceneChanges
     {
         var old = loaded.ToArray();
         foreach (var scene in old) scene.Destroy();
+        foreach (var spare in Pools.Values.SelectMany(spares => spares)) spare.Destroy();
+        Pools.Clear();
         loop.Lives.BuryDoomed();
         loaded.Clear();
         active = null;

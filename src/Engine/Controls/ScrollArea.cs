@@ -1,0 +1,173 @@
+namespace Brindlex.Engine;
+
+/// <summary>
+/// A window on content that is longer than it: <c>new ScrollArea(rows = new Column(8) { FitContent = true })</c>.
+/// It follows drags and the wheel, flings, springs back from beyond its ends and may snap to pages.
+/// </summary>
+public class ScrollArea : Box, IDragTarget, IWheelTarget
+{
+    const float Friction = 3.5f, Pull = 14, WheelStep = 110, Resistance = .4f, ThumbWidth = 8;
+
+    readonly Box thumb = new() { Active = false };
+    float scrolled, speed, draggedNow;
+    float? goal;
+    bool dragging;
+    Tween? glide;
+
+    public ScrollArea(Node content, bool horizontal = false)
+    {
+        (Content, Horizontal, Clips, Touchable) = (content, horizontal, true, true);
+        Children = [content, thumb];
+    }
+
+    public event Action? Changed;
+
+    public Node Content { get; }
+    public bool Horizontal { get; }
+
+    /// <summary>Whether the user can move it.</summary>
+    public bool CanScroll { get; set; } = true;
+
+    /// <summary>With one it comes to rest on a multiple of it.</summary>
+    public float PageLength { get; set; }
+    public int Page => PageLength > 0 ? (int)MathF.Round(Math.Clamp(scrolled, 0, Range) / PageLength) : 0;
+
+    /// <summary>With one, a bar at the right edge shows where a vertical area is.</summary>
+    public Skin? Thumb { get => thumb.Skin; set => thumb.Skin = value; }
+
+    /// <summary>How much longer the content is than the window.</summary>
+    public float Range => Math.Max(0, Horizontal ? Content.Width - Width : Content.Height - Height);
+
+    /// <summary>Units from the top or the left. Setting it lays the content out first and stops all motion.</summary>
+    public float Scrolled { get => scrolled; set => ScrollTo(value); }
+
+    /// <summary>1 at the top and 0 at the bottom; 0 at the left and 1 at the right.</summary>
+    public float Normalized
+    {
+        get => Flip(Range > 0 ? Math.Clamp(scrolled / Range, 0, 1) : 0);
+        set
+        {
+            Layout.ArrangeBranch(this);
+            ScrollTo(Flip(value) * Range);
+        }
+    }
+
+    /// <returns>The tween, if it takes time.</returns>
+    public Tween? ScrollTo(float distance, float seconds = 0, Ease ease = Ease.OutCubic)
+    {
+        StopMotion();
+        Layout.ArrangeBranch(this);
+        distance = Math.Clamp(distance, 0, Range);
+        if (seconds > 0) return glide = this.Animate(scrolled, distance, seconds, Show, ease);
+        Show(distance);
+        return null;
+    }
+
+    /// <summary>Brings a part of the content as near to the middle as it can come.</summary>
+    public Tween? ScrollTo(Node part, float seconds = 0, Ease ease = Ease.OutCubic)
+    {
+        Layout.ArrangeBranch(this);
+        return ScrollTo(scrolled - Forward(FromCanvas(part.CanvasCentre) - FromCanvas(CanvasCentre)), seconds, ease);
+    }
+
+    public void StopMotion()
+    {
+        (speed, goal) = (0, null);
+        glide?.Cancel();
+    }
+
+    protected override void Update()
+    {
+        var delta = World.Delta;
+        if (delta <= 0) return;
+        if (dragging)
+        {
+            speed = float.Lerp(speed, draggedNow / delta, Math.Min(1, delta * 20));
+            draggedNow = 0;
+            return;
+        }
+        if (glide is { Done: false }) return;
+        if (goal != null || scrolled < 0 || scrolled > Range) Approach(Math.Clamp(goal ?? scrolled, 0, Range), delta);
+        else if (speed != 0)
+        {
+            speed = Math.Abs(speed) < 12 ? 0 : speed * MathF.Exp(-Friction * delta);
+            Show(scrolled + speed * delta);
+        }
+    }
+
+    protected override void Deactivated()
+    {
+        dragging = false;
+        speed = 0;
+    }
+
+    bool IDragTarget.Takes(Drag drag) => CanScroll && Range > 0 && Horizontal == Math.Abs(drag.Total.X) > Math.Abs(drag.Total.Y);
+
+    void IDragTarget.BeginDrag(Drag drag)
+    {
+        StopMotion();
+        dragging = true;
+    }
+
+    void IDragTarget.Dragged(Drag drag)
+    {
+        var step = Forward(drag.Step) * (scrolled < 0 || scrolled > Range ? Resistance : 1);
+        draggedNow += step;
+        Show(scrolled + step);
+    }
+
+    void IDragTarget.EndDrag(Drag drag)
+    {
+        dragging = false;
+        if (PageLength > 0) goal = MathF.Round(scrolled / PageLength + Math.Clamp(speed * .25f / PageLength, -.49f, .49f)) * PageLength;
+    }
+
+    void IWheelTarget.Wheel(float notches)
+    {
+        if (!CanScroll || dragging) return;
+        var from = goal ?? scrolled;
+        StopMotion();
+        var to = PageLength > 0 ? (MathF.Round(from / PageLength) - Math.Sign(notches)) * PageLength : from - notches * WheelStep;
+        goal = Math.Clamp(to, 0, Range);
+    }
+
+    private protected override void ChildrenChanged()
+    {
+        if (Content.Parent != this) return;
+        Content.PutCorner(Horizontal ? 0 : (Width - Content.Width) / 2, Horizontal ? (Height - Content.Height) / 2 : 0);
+        PlaceThumb();
+    }
+
+    void Approach(float target, float delta)
+    {
+        speed = 0;
+        var arrived = Math.Abs(target - scrolled) < .5f;
+        if (arrived) goal = null;
+        Show(arrived ? target : float.Lerp(target, scrolled, MathF.Exp(-Pull * delta)));
+    }
+
+    void Show(float distance)
+    {
+        if (distance == scrolled) return;
+        scrolled = distance;
+        Content.Offset = Horizontal ? (-distance, 0) : (0, distance);
+        PlaceThumb();
+        Changed?.Invoke();
+    }
+
+    void PlaceThumb()
+    {
+        if (thumb.Parent == null) return;
+        var shown = Thumb != null && !Horizontal && Range > 0;
+        thumb.Active = shown;
+        if (!shown) return;
+        var length = MathF.Round(Math.Max(48, Height * Height / Content.Height));
+        var place = Place.FromRight(2, 0, ThumbWidth, length);
+        if (thumb.Place != place) thumb.Place = place;
+        thumb.Offset = (0, (length - Height) * (1 - Normalized));
+    }
+
+    float Forward(Vec2 step) => Horizontal ? -step.X : step.Y;
+
+    float Flip(float part) => Horizontal ? part : 1 - part;
+}

@@ -1,0 +1,79 @@
+using System.Runtime.InteropServices;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Brindlex.Engine;
+
+/// <summary>Draws with the graphics card.</summary>
+sealed unsafe class GlSurface(SDL_Window* window) : WindowSurface(window)
+{
+    const uint Renderer = 0x1F01, Rgba8 = 0x8058;
+    const int StencilBits = 8;
+
+    static readonly string[] softwareRenderers = ["llvmpipe", "softpipe", "swiftshader", "software", "basic render", "gdi generic"];
+
+    SDL_GLContextState* context;
+    GRContext? skia;
+    GRBackendRenderTarget? target;
+    SKSurface? surface;
+    bool inStep;
+
+    public override bool WaitsForDisplay => inStep;
+
+    /// <summary>Null without GL, and unless <paramref name="evenBySoftware"/> where raster would be faster.</summary>
+    public static GlSurface? Open(string title, int width, int height, bool evenBySoftware)
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, StencilBits);
+        var window = SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (window == null) return null;
+        var opened = new GlSurface(window) { context = SDL_GL_CreateContext(window) };
+        if (opened.context != null && (evenBySoftware || !IsSoftware()) && GRGlInterface.Create() is { } functions)
+            opened.skia = GRContext.CreateGl(functions);
+        if (opened.skia == null)
+        {
+            opened.Dispose();
+            return null;
+        }
+        opened.inStep = SDL_GL_SetSwapInterval(1);
+        return opened;
+    }
+
+    public override SKCanvas? Begin(Viewport view)
+    {
+        if (target == null || target.Width != view.PixelWidth || target.Height != view.PixelHeight)
+        {
+            surface?.Dispose();
+            target?.Dispose();
+            target = new(view.PixelWidth, view.PixelHeight, 0, StencilBits, new GRGlFramebufferInfo(0, Rgba8));
+            surface = SKSurface.Create(skia, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        }
+        return surface?.Canvas;
+    }
+
+    public override void Show()
+    {
+        skia!.Flush();
+        SDL_GL_SwapWindow(Window);
+    }
+
+    public override void Dispose()
+    {
+        surface?.Dispose();
+        target?.Dispose();
+        skia?.AbandonContext(releaseResources: true);
+        skia?.Dispose();
+        if (context != null) SDL_GL_DestroyContext(context);
+        base.Dispose();
+    }
+
+    static bool IsSoftware()
+    {
+        var getString = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString"u8);
+        var name = getString == null ? null : Marshal.PtrToStringUTF8(getString(Renderer));
+        return name == null || softwareRenderers.Any(known => name.Contains(known, StringComparison.OrdinalIgnoreCase));
+    }
+}
