@@ -113,7 +113,7 @@ public sealed class TextLayout : IDisposable
     }
 
     // Scripts from U+2E80 on break between any two letters.
-    static bool IsInWord(int point) => point < 0x2E80 && char.IsLetterOrDigit((char)point);
+    static bool IsInWord(int point) => point < 0x2E80 && (char.IsLetterOrDigit((char)point) || point is ',' or '.' or '\'');
 
     static SKTextBlob? Blob(FontRun run, SKPoint[] places, float arch, SKPoint top)
     {

@@ -64,6 +64,10 @@ public static class Kit
     /// <summary>The cream disc under a power-up or a find.</summary>
     public static readonly Skin Token = new() { Fill = CreamFill, Radius = Corners.Oval, Inner = new(0, -5, 0, 0xE9C59C), Shadow = SmallShadow };
     public static readonly Skin LockDisc = new() { Fill = new(0x8855AD, Plum6), Radius = Corners.Oval, Highlight = Shine(.3f), Shadow = SmallShadow };
+    public static readonly Skin Knob = new()
+    {
+        Fill = CreamFill, Radius = Corners.Oval, Lip = new(5, 0xC99A72), Highlight = Shine(1), Shadow = Shadow(6, 10, .4f),
+    };
     /// <summary>The rose pill that names a category or a chosen tab.</summary>
     public static readonly Skin RosePlate = new() { Fill = RoseFill, Radius = 32, Highlight = Shine(.3f), Shadow = SmallShadow };
     public static readonly Skin TabBar = new()

@@ -15,23 +15,25 @@ public sealed record ButtonStyle(Color Top, Color Bottom, Color Lip, float Shine
 
     public float RadiusAt(float height) => Radius ?? (height < 60 ? 18 : height < 76 ? 22 : 28);
 
-    public Skin Rest(float height) => new()
-    {
-        Fill = new(Top, Bottom),
-        Radius = RadiusAt(height),
-        Lip = new(LipAt(height), Lip),
-        Highlight = Kit.Shine(Shine),
-        Shadow = Ring is { } ring ? new(0, 0, 0, ring, Spread: 5) : Shadow,
-        Glow = Glow,
-    };
+    /// <summary>How far the face goes down when it is pressed.</summary>
+    public float TravelAt(float height) => Math.Max(0, LipAt(height) - 2);
 
-    public Skin Pressed(float height) => Rest(height) with
+    /// <param name="pressed">From 0, at rest, to 1.</param>
+    public Skin SkinAt(float height, float pressed = 0)
     {
-        Fill = Bottom,
-        Drop = LipAt(height) - 2,
-        Lip = new(2, Lip),
-        Highlight = default,
-        Inner = new(0, 4, 6, Kit.Night.Fade(.28f)),
-        Shadow = Ring is { } ring ? new(0, 0, 0, ring, Spread: 5) : Kit.Shadow(3, 6, .4f),
-    };
+        var drop = MathF.Round(TravelAt(height) * pressed);
+        return new()
+        {
+            Fill = new(Color.Mix(Top, Bottom, pressed), Bottom),
+            Radius = RadiusAt(height),
+            Drop = drop,
+            Lip = new(LipAt(height) - drop, Lip),
+            Highlight = Kit.Shine(Shine * (1 - pressed)),
+            Inner = new(0, 4, 6, Kit.Night.Fade(.28f * pressed)),
+            Shadow = Ring is { } ring
+                ? new(0, 0, 0, ring, Spread: 5)
+                : Shadow with { Y = Shadow.Y * (1 - .7f * pressed), Blur = Shadow.Blur * (1 - .67f * pressed) },
+            Glow = Glow,
+        };
+    }
 }

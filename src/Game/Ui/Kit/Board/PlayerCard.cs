@@ -1,0 +1,46 @@
+namespace Brindlex.Ui;
+
+/// <summary>A player in a match, 294 x 108: avatar, name, points, rank and club. Results show it at <c>Scale = 1.3f</c>.</summary>
+public class PlayerCard : Node
+{
+    readonly Box plate;
+
+    public PlayerCard(string name = "", string? picture = null, string points = "0", bool you = false)
+    {
+        Place = Centre(294, 108);
+        Children =
+        [
+            plate = new Box { Place = At(42, 10, 252, 92) },
+            Avatar = new AvatarDisc(picture) { Place = At(0, 4, 100, 100) },
+            PlayerName = ZText.Typed(name, 20, At(110, 19, 138, 28)),
+            Points = new ZText(points, 38, Kit.Amber, Face.Display) { Place = At(110, 49, 176, 44), Align = TextAlign.Left, Wrap = false },
+            Change = new ZText("", 27, Kit.MintLight, Face.Display) { Place = At(190, 52, 92, 34), Align = TextAlign.Right, Wrap = false },
+            ClubPicture = new Picture { Place = At(252, 16, 32, 32) },
+            RankDisc = new RankDisc { Place = At(-4, -2, 42, 42), Active = false },
+            Crown = new Picture("crown") { Place = At(50, -32, 60, 60), Rotation = -16, Active = false },
+            DoubleToken = new Token("xp") { Place = At(222, 44, 56, 56), Active = false },
+        ];
+        You = you;
+    }
+
+    public AvatarDisc Avatar { get; }
+    public ZText PlayerName { get; }
+    public ZText Points { get; }
+    /// <summary>Beside the points while they change: "+400".</summary>
+    public ZText Change { get; }
+    public Picture ClubPicture { get; }
+    public RankDisc RankDisc { get; }
+    /// <summary>Inactive but on the leader of a challenge.</summary>
+    public Picture Crown { get; }
+    /// <summary>Inactive but on the one who had the daily double.</summary>
+    public Token DoubleToken { get; }
+
+    public bool You
+    {
+        get => Avatar.Ring == AvatarRing.You;
+        set => (plate.Skin, Avatar.Ring) = value ? (Kit.YourPlate, AvatarRing.You) : (Kit.Plate, AvatarRing.Other);
+    }
+
+    /// <summary>0 shows none.</summary>
+    public int Rank { get => RankDisc.Active ? RankDisc.Rank : 0; set => (RankDisc.Rank, RankDisc.Active) = (value, value > 0); }
+}

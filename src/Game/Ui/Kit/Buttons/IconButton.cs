@@ -1,0 +1,24 @@
+namespace Brindlex.Ui;
+
+/// <summary>A small square button with one sign, 52 or 56 across. Its name, for a test's finger, is the sign's: "back", "cross".</summary>
+public sealed class IconButton : ZButton
+{
+    public IconButton(string icon, ButtonStyle? style = null) : base(style ?? Kit.Secondary, "", icon)
+    {
+        Name = icon[(icon.LastIndexOf('/') + 1)..];
+        Place = Centre(52, 52);
+        if (icon is Glyph.Back or Glyph.Cross) ButtonSound = "buttonBack";
+    }
+
+    /// <summary>In the top left corner of a screen.</summary>
+    public static IconButton Back() => new(Glyph.Back) { Place = At(16, 14, 56, 56) };
+
+    /// <summary>On the top right corner of a box.</summary>
+    public static IconButton Close() => new(Glyph.Cross) { Name = "close", Place = FromRight(4, -14, 56, 56) };
+
+    public static IconButton Info(Place place) => new(Glyph.Info, new(Kit.Plum8, Kit.Plum8, Kit.Night, .22f, Kit.Lilac)
+    {
+        Radius = 99, LipDepth = 3, Shadow = default, Sound = "showInfoBubble",
+    })
+    { Place = place, IconSize = 27 };
+}

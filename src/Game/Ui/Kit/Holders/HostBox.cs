@@ -1,0 +1,33 @@
+namespace Brindlex.Ui;
+
+/// <summary>
+/// The cream box that asks or tells, 560 wide, with the host looking over its upper edge. Its place is the paper's;
+/// he takes 194 more above it.
+/// </summary>
+public class HostBox : Node
+{
+    readonly Picture paws = new("host/paws") { Place = TopCentre(-16, 168, 52) };
+
+    public HostBox(float height, HostMood mood = HostMood.Neutral, string title = "")
+    {
+        (Place, Touchable) = (Centre(560, height, y: -60), true);
+        Children =
+        [
+            Host = new HostFigure { Place = TopCentre(-194, 210, 228) },
+            new Box { Skin = Kit.Paper },
+            paws,
+            Title = new ZText(title, 44, Kit.Ink, Face.Display) { Place = Across(50, 56, 20) },
+        ];
+        Mood = mood;
+    }
+
+    public HostFigure Host { get; }
+    public ZText Title { get; }
+
+    /// <summary>Surprised and thinking, he has his paws at his face.</summary>
+    public HostMood Mood
+    {
+        get => Host.Mood;
+        set => (Host.Mood, paws.Active) = (value, value is not (HostMood.Surprised or HostMood.Thinking));
+    }
+}

@@ -1,0 +1,87 @@
+namespace Brindlex.Ui;
+
+/// <summary>An amber track with a knob as large as the slider is high, 52 or 72.</summary>
+public sealed class ZSlider : Node, IPressTarget, IDragTarget
+{
+    const float EndRoom = 24;
+
+    static readonly Skin dot = new() { Fill = Kit.Plum4, Radius = Corners.Oval };
+
+    readonly Node rail = new() { Place = Fill(left: EndRoom, right: EndRoom) };
+    readonly Box knob = new() { Skin = Kit.Knob };
+    readonly Node dots = new();
+    float value, min, max = 1;
+
+    public ZSlider()
+    {
+        Touchable = true;
+        Children = [Track, rail];
+        rail.Children = [dots, knob];
+    }
+
+    /// <summary>At once, for every change, whoever made it.</summary>
+    public event Action<float>? ValueChanged;
+
+    public Bar Track { get; } = new(Bar.Amber) { Place = new((0, .5f), (1, .5f), (0, -15), (0, 15)) };
+    public bool Usable { get; set; } = true;
+
+    /// <summary>The knob rests on whole numbers only; a few of them are shown as dots.</summary>
+    public bool WholeNumbers { get; init; }
+
+    public float MinValue { get => min; set => SetRange(value, max); }
+    public float MaxValue { get => max; set => SetRange(min, value); }
+
+    public float Value
+    {
+        get => value;
+        set
+        {
+            var before = this.value;
+            SetQuietly(value);
+            if (this.value != before) ValueChanged?.Invoke(this.value);
+        }
+    }
+
+    /// <summary>From 0 to 1; 0 when the range is a single value.</summary>
+    public float Part { get => max > min ? (value - min) / (max - min) : 0; set => Value = float.Lerp(min, max, value); }
+
+    public void SetRange(float least, float most)
+    {
+        (min, max) = (least, most);
+        dots.DestroyChildren();
+        if (WholeNumbers && max - min is >= 1 and <= 10)
+            dots.Children = Make((int)(max - min) + 1, i => new Box { Skin = dot, Place = Anchored((i / (max - min), .5f), 10, 10) });
+        Value = value;
+    }
+
+    public void SetQuietly(float newValue)
+    {
+        value = Math.Clamp(WholeNumbers ? MathF.Round(newValue) : newValue, min, Math.Max(min, max));
+        Resized();
+    }
+
+    protected override void Created() => SetRange(min, max);
+
+    protected override void Resized()
+    {
+        knob.Place = Anchored((Part, .5f), Height, Height);
+        Track.Value = (EndRoom + rail.Width * Part) / Width;
+        for (var i = 0; i < dots.Children.Count; i++) dots.Children[i].Active = min + i > value;
+    }
+
+    void IPressTarget.Hold(bool down)
+    {
+        if (down) Follow(Input.PointerPosition);
+    }
+
+    void IPressTarget.Click() { }
+
+    bool IDragTarget.Takes(Drag drag) => Usable;
+
+    void IDragTarget.Dragged(Drag drag) => Follow(drag.Position);
+
+    void Follow(Vec2 pointer)
+    {
+        if (Usable) Part = Math.Clamp(rail.FromCanvas(pointer).X / rail.Width + .5f, 0, 1);
+    }
+}
