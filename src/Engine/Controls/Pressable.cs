@@ -23,7 +23,7 @@ public class Pressable : Box, IPressTarget, IHoverTarget
     public bool IsHovered => usable && hovered;
 
     /// <summary>Replaces all listeners of <see cref="Clicked"/>; null removes them.</summary>
-    public void SetAction(Action? action) => Clicked = action;
+    public virtual void SetAction(Action? action) => Clicked = action;
 
     /// <summary>Does what a click does, usable or not.</summary>
     public virtual void Click() => Clicked?.Invoke();

@@ -122,6 +122,8 @@ public sealed partial class Painter
         var (across, down) = (MathF.Sqrt(space.M11 * space.M11 + space.M12 * space.M12), MathF.Sqrt(space.M21 * space.M21 + space.M22 * space.M22));
         var scale = Math.Max(across, down);
         if (scale <= 0) return;
+        // Turning leaves rounding errors in the scale, and each would ask for a picture of its own.
+        if (MathF.Abs(scale - View.Scale) < .001f) scale = View.Scale;
         // Turning leaves a scale that differs in its last digits from frame to frame.
         if (passing || MathF.Abs(scale - View.Scale) < .0001f) scale = View.Scale;
         var rest = new KeptPictures.Look(skin, width, height, View.Scale, Color.White, 0, 0, Color.Black);

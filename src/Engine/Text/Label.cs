@@ -6,7 +6,7 @@ namespace Brindlex.Engine;
 public class Label(string text, Font font, float textSize) : Node
 {
     string text = text;
-    TextFormat format = new(font, textSize) { Wrap = true };
+    Typesetting format = new(font, textSize) { Wrap = true };
     TextVertical vertical;
     Color color = Color.White;
     Shade shadow;
@@ -23,19 +23,19 @@ public class Label(string text, Font font, float textSize) : Node
     public TextAlign Align { get => format.Align; set => Change(ref format, format with { Align = value }); }
     public TextVertical Vertical { get => vertical; set => Set(ref vertical, value); }
 
-    /// <inheritdoc cref="TextFormat.LineHeight"/>
+    /// <inheritdoc cref="Typesetting.LineHeight"/>
     public float LineHeight { get => format.LineHeight; set => Change(ref format, format with { LineHeight = value }); }
 
-    /// <inheritdoc cref="TextFormat.Wrap"/>
+    /// <inheritdoc cref="Typesetting.Wrap"/>
     public bool Wrap { get => format.Wrap; set => Change(ref format, format with { Wrap = value }); }
 
-    /// <inheritdoc cref="TextFormat.Ellipsis"/>
+    /// <inheritdoc cref="Typesetting.Ellipsis"/>
     public bool Ellipsis { get => format.Ellipsis; set => Change(ref format, format with { Ellipsis = value }); }
 
-    /// <inheritdoc cref="TextFormat.Tags"/>
+    /// <inheritdoc cref="Typesetting.Tags"/>
     public bool Tags { get => format.Tags; set => Change(ref format, format with { Tags = value }); }
 
-    /// <inheritdoc cref="TextFormat.Arch"/>
+    /// <inheritdoc cref="Typesetting.Arch"/>
     public float Arch { get => format.Arch; set => Change(ref format, format with { Arch = value }); }
 
     public Color Color { get => color; set => Set(ref color, value); }

@@ -29,7 +29,7 @@ public sealed class TextLayout : IDisposable
     readonly List<Letter> letters = [];
 
     /// <param name="width">Of the box that the lines are aligned in; may be infinite, then they align with the longest.</param>
-    public TextLayout(string text, in TextFormat format, float width = float.PositiveInfinity, float height = float.PositiveInfinity)
+    public TextLayout(string text, in Typesetting format, float width = float.PositiveInfinity, float height = float.PositiveInfinity)
     {
         Size = format.Size;
         if (text == "") return;
@@ -56,7 +56,7 @@ public sealed class TextLayout : IDisposable
     internal List<Run> Runs { get; } = [];
 
     /// <summary>The layout in the format's size or else the first of the smaller <paramref name="sizes"/> that fits; at worst the last.</summary>
-    public static TextLayout BestFit(string text, TextFormat format, float width, float height, float least, ReadOnlySpan<float> sizes)
+    public static TextLayout BestFit(string text, Typesetting format, float width, float height, float least, ReadOnlySpan<float> sizes)
     {
         foreach (var size in sizes)
         {
@@ -78,7 +78,7 @@ public sealed class TextLayout : IDisposable
         Runs.Clear();
     }
 
-    static void Fill(string text, in TextFormat format, float width, float height)
+    static void Fill(string text, in Typesetting format, float width, float height)
     {
         block.Clear();
         block.MaxWidth = (format.Wrap || format.Ellipsis) && float.IsFinite(width) ? Math.Max(width + .5f, 1) : null;
@@ -88,7 +88,7 @@ public sealed class TextLayout : IDisposable
             block.AddText(piece.Text, new PieceStyle(piece, format.Font) { FontSize = piece.Size ?? format.Size });
     }
 
-    void Add(TextLine line, in TextFormat format, float width)
+    void Add(TextLine line, in Typesetting format, float width)
     {
         var size = line.Runs.Count == 0 ? format.Size : line.Runs.Max(run => run.Style.FontSize);
         using var measure = new SKFont(format.Font.Typeface, size) { LinearMetrics = true, Hinting = SKFontHinting.None };

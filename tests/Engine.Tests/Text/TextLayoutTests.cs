@@ -2,7 +2,7 @@ namespace Brindlex.Engine.Tests;
 
 public class TextLayoutTests
 {
-    static readonly TextFormat body = new(Font.Named("OpenSans_700Bold"), 35) { Wrap = true };
+    static readonly Typesetting body = new(Font.Named("OpenSans_700Bold"), 35) { Wrap = true };
     static readonly float[] sizes = [35, 30, 26, 20];
 
     [Theory]

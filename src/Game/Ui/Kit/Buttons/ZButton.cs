@@ -75,5 +75,8 @@ public partial class ZButton : Pressable
         if (Animates) pop.Play();
     }
 
-    public void LogClick() => BrindlexLogger.ButtonClick(UIEventName);
+    public void LogClick()
+    {
+        if (UIEventName != "") Log.Info(UIEventName + "_click");
+    }
 }

@@ -3,9 +3,11 @@ namespace Brindlex.Ui;
 /// <summary>The game's text: cream, centred and wrapped unless told otherwise, and it shrinks to fit its rectangle.</summary>
 public class ZText : Label
 {
+    static readonly float[] sizes = [65, 46, 38, 35, 30, 26, 23, 20, 18, 15, 12, 11];
+
     readonly Font? overrideFont;
 
-    public ZText(string text = "", float size = TextHelper.S6, Color? color = null, Font? font = null) : base(text, font ?? Face.Body, size)
+    public ZText(string text = "", float size = 23, Color? color = null, Font? font = null) : base(text, font ?? Face.Body, size)
     {
         overrideFont = font;
         Color = color ?? Kit.Cream;
@@ -36,7 +38,7 @@ public class ZText : Label
     /// <summary>Keeps its own size whatever its <see cref="Type"/>.</summary>
     public bool OverrideFixedSizes { get; init; }
 
-    public bool BestFit { get => SmallerSizes.Length > 0; set => SmallerSizes = value ? TextHelper.Sizes : []; }
+    public bool BestFit { get => SmallerSizes.Length > 0; set => SmallerSizes = value ? sizes : []; }
 
     public void ToggleBestFit(bool useBestFit) => BestFit = useBestFit;
 
@@ -45,6 +47,6 @@ public class ZText : Label
     public void UpdateTextType()
     {
         if (!OverrideFixedSizes) TextSize = TextHelper.GetSize(Type);
-        Font = overrideFont ?? TextHelper.GetFont(Type);
+        Font = overrideFont ?? Face.Body;
     }
 }

@@ -5,7 +5,7 @@ public enum TextAlign { Centre, Left, Right }
 public enum TextVertical { Middle, Top, Bottom }
 
 /// <summary>All that decides where glyphs stand. Colours are no part of it: they change without a new layout.</summary>
-public readonly record struct TextFormat(Font Font, float Size)
+public readonly record struct Typesetting(Font Font, float Size)
 {
     public TextAlign Align { get; init; }
     /// <summary>From line to line, in sizes.</summary>

@@ -1,0 +1,8 @@
+namespace Brindlex.App;
+
+public static class TextHelper
+{
+    static readonly int[] Sizes = [65, 46, 38, 35, 30, 26, 20, 18, 12, 15, 23, 11];
+
+    public static int GetSize(TextType type) => Sizes[(int)(Enum.IsDefined(type) ? type : TextType.H6)];
+}
