@@ -151,6 +151,7 @@ sealed class KeptPictures
         canvas.Translate(-kept.Left, -kept.Top);
         canvas.Scale(look.Scale);
         SkinArtist.Draw(canvas, look.Skin, look.Width, look.Height);
+        if (filter != null) canvas.Restore();
     }
 
     void Sweep()

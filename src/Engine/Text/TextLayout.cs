@@ -39,7 +39,7 @@ public sealed class TextLayout : IDisposable
             foreach (var line in block.Lines) Width = Math.Max(Width, line.Width);
             foreach (var line in block.Lines) Add(line, format, float.IsFinite(width) ? width : Width);
             Lines = block.Lines.Count;
-            Cut = block.Truncated;
+            Cut = block.Truncated && block.Lines[^1].Runs.Any(run => run.RunKind == FontRunKind.Ellipsis);
         }
     }
 

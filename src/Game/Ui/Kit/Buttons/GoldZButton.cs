@@ -9,11 +9,7 @@ public class GoldZButton : ZButton
 
     public GoldZButton(string text = "", string? icon = null) : base(Kit.Premium, text, icon) => DisabledStyle = null;
 
-    protected override void Activated()
-    {
-        base.Activated();
-        StateChanged();
-    }
+    protected override void Activated() => StateChanged();
 
     protected override void Deactivated() => StopShine();
 

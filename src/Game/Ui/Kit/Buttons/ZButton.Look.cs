@@ -25,6 +25,7 @@ public partial class ZButton
         Label = new(text) { Wrap = false };
         LabelIcon = new(icon);
         Front = Add(new Node { Children = [LabelIcon, Label] });
+        AddComponent(new Fitting(this));
     }
 
     /// <summary>The top of the button, above its lip: what is put here goes down with a press.</summary>
@@ -104,15 +105,6 @@ public partial class ZButton
         if (cost is { Active: true }) cost.Place = LeftMiddle(left + iconWidth + textWidth + costWidth - cost.Width, cost.Width, cost.Height);
     }
 
-    protected override void Activated()
-    {
-        if (arranged) return;
-        arranged = true;
-        Rearrange();
-    }
-
-    protected override void Resized() => Rearrange();
-
     protected override void StateChanged()
     {
         if (IsPressed != wasPressed)
@@ -160,5 +152,17 @@ public partial class ZButton
         Tint = IsHovered && step == 0 ? hoverLight : Kit.White;
         Label.Color = shown.Text;
         LabelIcon.Tint = Glyph.Is(Icon) ? shown.Text : Kit.White;
+    }
+
+    // A component, so that a button of a screen's own may use the calls of its life without passing them on.
+    sealed class Fitting(ZButton button) : Component
+    {
+        protected override void Created()
+        {
+            button.arranged = true;
+            button.Rearrange();
+        }
+
+        protected override void Resized() => button.Rearrange();
     }
 }
