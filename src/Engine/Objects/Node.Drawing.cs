@@ -24,7 +24,7 @@ public partial class Node
     public bool IgnoresTouches { get; set; }
 
     /// <summary>The lift that holds now.</summary>
-    internal Lift? Lifted { get; set; }
+    public Lift? Lifted { get; internal set; }
 
     /// <summary>Draws and touches it in a layer of its own, without leaving its parent, until the lift is ended.</summary>
     public Lift Lift(SortingLayer layer, int order = 0, bool touchable = true)

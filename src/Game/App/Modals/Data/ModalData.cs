@@ -1,0 +1,20 @@
+namespace Brindlex.App;
+
+public enum VeskerEmotion { None, OhWell }
+
+/// <summary>What a common modal says for one opening: <c>new ModalData { Description = new("no_connection") }</c>.</summary>
+public sealed record ModalData
+{
+    public Translateable Title { get; init; } = new("uh_oh");
+    public Translateable ActionButtonText { get; init; } = new("ok");
+    public Translateable Description { get; init; }
+    public List<ShowableObject>? ObjectsToShow { get; init; }
+
+    /// <summary>The path of a picture.</summary>
+    public string? Image { get; init; }
+    public VeskerEmotion Emotion { get; init; }
+
+    /// <summary>Called once a frame while a modal that honours it is open.</summary>
+    public Action? CallOnUpdate { get; init; }
+    public FTUEArrowData ArrowData { get; init; }
+}

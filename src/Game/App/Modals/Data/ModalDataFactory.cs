@@ -1,0 +1,11 @@
+namespace Brindlex.App;
+
+/// <summary>The questions of the back key.</summary>
+public static class ModalDataFactory
+{
+    public static ModalData QuitAppModalData() =>
+        new() { Description = new("quit_app.modal_description"), ActionButtonText = new("quit_app.button_text") };
+
+    public static ModalData QuitToLobbyModalData() =>
+        new() { Description = new("quit_to_lobby.modal_description"), ActionButtonText = new("quit_to_lobby.button_text") };
+}

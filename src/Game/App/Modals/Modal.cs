@@ -1,0 +1,63 @@
+namespace Brindlex.App;
+
+/// <summary>
+/// What most modals derive from: the screen dims and the box drops in. The look fills <see cref="Content"/>.
+/// Closed by the player it hears <see cref="ImmediatelyOnClose"/>, then <see cref="OnDismiss"/>, and
+/// <see cref="OnClose"/> once it is out of sight; closed by force it hears no <see cref="OnDismiss"/>.
+/// </summary>
+public abstract class Modal : Node, IAnimatableModal
+{
+    readonly List<Pressable> bound = [];
+
+    protected Modal()
+    {
+        Active = false;
+        Children =
+        [
+            Overlay = new Pressable { Name = "Overlay", Skin = Kit.Dim, Bleed = true, Usable = false },
+            Content = new Node { Name = "Content" },
+        ];
+    }
+
+    public virtual ModalDismissability Dismissability => ModalDismissability.Dismissable;
+    public virtual bool HideWhenOtherModalShowsOnTop => false;
+
+    /// <summary>The entrance of a box, unless the look sets another.</summary>
+    public IModalContentAnimator Animator
+    {
+        get => field ??= AddComponent(new StateMachineModalContentAnimator(Overlay, Content));
+        protected init
+        {
+            field = value;
+            if (value is Component component) AddComponent(component);
+        }
+    }
+
+    /// <summary>The dimming. It keeps the pointer from what lies behind, and can be bound like a button.</summary>
+    protected Pressable Overlay { get; }
+
+    /// <summary>As large as the canvas; all in it moves together.</summary>
+    protected Node Content { get; }
+
+    public virtual void OnOpen() { }
+
+    /// <summary>Unbinds all that <see cref="Bind(Pressable, Action)"/> has bound.</summary>
+    public virtual void ImmediatelyOnClose()
+    {
+        foreach (var button in bound) button.SetAction(null);
+        bound.Clear();
+    }
+
+    public virtual void OnDismiss() { }
+    public virtual void OnClose() { }
+
+    /// <summary>For <see cref="OnOpen"/>: gives a button its action until the modal begins to close.</summary>
+    protected void Bind(Pressable button, Action action)
+    {
+        button.SetAction(action);
+        bound.Add(button);
+        if (button == Overlay) button.Usable = true;
+    }
+
+    protected void Bind(Pressable button, IModalCloseAction close) => Bind(button, close.Invoke);
+}

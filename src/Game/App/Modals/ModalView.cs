@@ -1,0 +1,59 @@
+namespace Brindlex.App;
+
+/// <summary>A scene's stack of modals, drawn above the scene. The modals' nodes are its children.</summary>
+public sealed class ModalView : Node
+{
+    readonly List<IModal> modals = [];
+
+    public int NumberOfModalsOnStack => modals.Count;
+
+    IModal? Top => modals.Count > 0 ? modals[^1] : null;
+
+    public bool IsOpen(IModal modal) => modals.Contains(modal);
+
+    /// <summary>Takes a modal in, once for the scene, and gives the wrapper by which it is opened and closed.</summary>
+    public IModal Wrap(Modal modal)
+    {
+        var wrapper = new AnimatedModal(modal, modal);
+        Add(modal);
+        return wrapper;
+    }
+
+    /// <summary>One that is open already moves to the top.</summary>
+    public void Open(IModal modal)
+    {
+        modals.Remove(modal);
+        if (Top is { HideWhenOtherModalShowsOnTop: true } covered) covered.OnClose();
+        modals.Add(modal);
+        modal.OnOpen();
+    }
+
+    /// <summary>Wherever it is on the stack and whatever its dismissability. False if it is not there.</summary>
+    public bool ForceClose(IModal modal)
+    {
+        var wasTop = Top == modal;
+        if (!modals.Remove(modal)) return false;
+        var below = Top;
+        modal.OnClose();
+        // Its closing may have opened another, which must not be opened twice.
+        if (wasTop && Top == below && below is { HideWhenOtherModalShowsOnTop: true }) below.OnOpen();
+        return true;
+    }
+
+    public bool DismissByUserRequest(IModal modal)
+    {
+        if (modal.Dismissability == ModalDismissability.NotDismissable || !ForceClose(modal)) return false;
+        modal.OnDismiss();
+        return true;
+    }
+
+    /// <summary>For the back key, which is the scene's own when this gives false.</summary>
+    public bool TryToDismissTopModal() => Top is { } top && DismissByUserRequest(top);
+
+    public void ForceCloseAll()
+    {
+        while (Top is { } top) ForceClose(top);
+    }
+
+    protected override void Created() => Lift(SortingLayer.Modals);
+}

@@ -1,0 +1,34 @@
+namespace Brindlex.App;
+
+/// <summary>Lays a cover over the whole window, which takes all touches from the start of covering to the end of uncovering.</summary>
+public class FadeScreen : Transitioner
+{
+    public const float DefaultFadeTime = .8f;
+    const float Delay = 2 / 60f;
+
+    Tween? activeTween;
+
+    public FadeScreen() : this(new Box(0x0D152D)) { }
+
+    protected FadeScreen(Node cover)
+    {
+        Cover = Add(cover);
+        (cover.Bleed, cover.Touchable) = (true, true);
+    }
+
+    public static float FadeTime { get; set; } = DefaultFadeTime;
+
+    protected Node Cover { get; }
+
+    public sealed override float Begin(int to)
+    {
+        activeTween?.Cancel();
+        Cover.Active = true;
+        Show(1 - to);
+        activeTween = this.Animate(1 - to, to, FadeTime, Show).After(Delay).Then(() => Cover.Active = to != 0);
+        return FadeTime + Delay;
+    }
+
+    /// <param name="covered">From 0 to 1.</param>
+    protected virtual void Show(float covered) => Cover.Alpha = covered;
+}
