@@ -13,7 +13,7 @@ public class AnimatorTests : HostedTests
     [InlineData(5, 1000)]
     public void AClipRaisesItsEventsAndItsEndOnceHoweverShortOrFast(float seconds, float speed)
     {
-        var clip = new Clip(seconds).Fade(node, 1, .25f).At(seconds * .9f, Note("b")).At(seconds / 2, Note("a")).OnEnd(Note("end"));
+        var clip = new Clip(seconds).Fade(node, 1, .25f).At(seconds / 2, Note("a")).At(seconds * .9f, Note("b")).OnEnd(Note("end"));
         node.AddComponent(new Animator { Speed = speed, ["Go"] = clip }).Trigger("Go", Note("told"));
         Saw();
         for (var i = 0; i < 10; i++) World.Frame(3);

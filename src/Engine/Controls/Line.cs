@@ -21,6 +21,7 @@ public abstract class Line : Layout
         var flex = 0f;
         foreach (var item in items)
         {
+            Pin(item);
             if (item.Flex > 0 && !FitContent) flex += item.Flex;
             else taken += Along(item.Size).X;
         }
@@ -38,6 +39,16 @@ public abstract class Line : Layout
             item.PutCorner(corner.X, corner.Y);
             at += size.X + Spacing;
         }
+    }
+
+    // A child that stretched along the line would grow with the line that grows to fit it.
+    void Pin(Node item)
+    {
+        var place = item.Place;
+        if (Along(place.AnchorMax - place.AnchorMin).X == 0) return;
+        Vec2 Keep(float along, Vec2 across) => Along((along, Along(across).Y));
+        var anchor = vertical ? 1 : 0;
+        item.Place = new(Keep(anchor, place.AnchorMin), Keep(anchor, place.AnchorMax), Keep(0, place.OffsetMin), Keep(Along(item.Size).X, place.OffsetMax));
     }
 
     /// <summary>Between x, y and along, across: the same both ways.</summary>
