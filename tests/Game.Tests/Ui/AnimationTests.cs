@@ -18,7 +18,7 @@ public sealed class AnimationTests : IDisposable
     public void ACollectionCompletesOnceAfterItsLastTweenAndNotWhenCancelled()
     {
         TweenHelper.PopIn(node, 1.5f, .9f).AddOnComplete(() => seen.Add("a")).AddOnComplete(() => seen.Add("b"));
-        TweenHelper.RiseIn(node).AddOnComplete(() => seen.Add("cancelled")).Cancel();
+        TweenHelper.PopOut(node, 2, .3f).AddOnComplete(() => seen.Add("cancelled")).Cancel();
         host.Step(.6);
         Assert.Equal(1.5f, node.Scale.X, .001f);
         Assert.Empty(seen);

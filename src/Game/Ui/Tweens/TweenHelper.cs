@@ -8,20 +8,6 @@ public static partial class TweenHelper
 
     public const float CardFlipTime = .75f;
 
-    /// <summary>How the parts of a screen come in: each rises a little and fades in, shortly after the one before.</summary>
-    public static TweenCollection RiseIn(params IReadOnlyList<Node> parts)
-    {
-        var all = new TweenCollection();
-        for (var i = 0; i < parts.Count; i++)
-        {
-            var part = parts[i];
-            (part.Alpha, part.Offset) = (0, (0, -24));
-            all.Add(part.FadeTo(1, .26f, Ease.OutCubic).After(i * .04f));
-            all.Add(part.ShiftTo(0, .26f, Ease.OutCubic).After(i * .04f));
-        }
-        return all;
-    }
-
     public static Tween Alpha(Node node, float toAlpha, float fromAlpha, float time) =>
         node.Animate(fromAlpha, toAlpha, time, alpha => node.Alpha = alpha);
 
