@@ -8,7 +8,7 @@ if (args is not [var authored, var packed])
 
 using var job = new PackingJob(authored, packed);
 VectorPictures.Pack(job);
-Texts.Check(job);
+Catalogue.Pack(job);
 job.CopyTheRest();
 job.RemoveLeftovers();
 return job.Failed ? 1 : 0;

@@ -5,6 +5,8 @@ namespace Brindlex.App;
 /// </summary>
 public static class SystemTime
 {
+    const string DELTA_TIME_STORE_KEY = "user_server_time_delta";
+
     static DateTime? serverTime;
     static TimeSpan delta, differenceBetweenServerAndDevice;
     static DateTime freezeTime;
@@ -27,6 +29,17 @@ public static class SystemTime
 
     /// <summary>The last difference stays in force until a new server time arrives.</summary>
     public static void RemoveServerTime() => serverTime = null;
+
+    /// <summary>Sets the server time. False when the device's clock has been moved since the last such call.</summary>
+    public static bool FlagCheatingUserWithServerDelta(DateTime time)
+    {
+        SetServerTime(time);
+        var steady = !UserDataStore.Exists(DELTA_TIME_STORE_KEY)
+            || TimeSpan.TryParse(UserDataStore.GetString(DELTA_TIME_STORE_KEY), out var stored)
+            && (stored - differenceBetweenServerAndDevice).Duration() <= 20.Seconds();
+        UserDataStore.Set(DELTA_TIME_STORE_KEY, differenceBetweenServerAndDevice.ToString("c"));
+        return steady;
+    }
 
     /// <summary>Travel, Freeze and Return are for development and tests.</summary>
     public static void Travel(TimeSpan span) => delta += span;

@@ -1,14 +1,56 @@
 namespace Brindlex.GameAnalytics;
 
-/// <summary>The game's analytics: one operation for each event.</summary>
+/// <summary>
+/// The game's analytics: one operation for each event. None of them ever throws: an operation that reads into its
+/// arguments does so within <see cref="Safely"/>.
+/// </summary>
 public static partial class BrindlexLogger
 {
-    /// <summary>Hears every event as it is recorded.</summary>
-    public static event Action<string, IReadOnlyList<(string Key, object? Value)>>? Recorded;
+    const string GameIdKey = "game_id";
 
-    public static void Record(string name, params (string Key, object? Value)[] fields)
+    /// <summary>Made when a match starts; none in the lobby.</summary>
+    static string? gameId;
+    static Dictionary<string, object>? contextDataOverrides;
+
+    /// <summary>Hears every event with the context of its moment.</summary>
+    public static event Action<CormetEvent, IReadOnlyDictionary<string, object?>>? Dispatched;
+
+    public static bool Disabled { get; set; }
+
+    /// <summary>What the next purchase request names as its source.</summary>
+    public static string? IapSourceSink { get; private set; }
+
+    /// <summary>Values that stand in for the live context until they are reset. Only "win_streak" is read.</summary>
+    public static void SetContextDataOverrides(Dictionary<string, object>? overrides) => contextDataOverrides = overrides;
+    public static void ResetContextDataOverrides() => contextDataOverrides = null;
+
+    static void NewGameId()
     {
-        Log.Analytics($"{name} {string.Join(", ", Array.ConvertAll(fields, field => $"{field.Key}={field.Value}"))}");
-        Recorded?.Invoke(name, fields);
+        gameId = Guid.NewGuid().ToString();
+        Preferences.Set(GameIdKey, gameId);
+    }
+
+    static BrindlexLog Event(string category, string type, params ReadOnlySpan<(string Key, object? Value)> fields) =>
+        new BrindlexLog(category, type).With(fields);
+
+    static void Send(string category, string type, params ReadOnlySpan<(string Key, object? Value)> fields) =>
+        Event(category, type, fields).Dispatch();
+
+    static void SendUi(string type, params ReadOnlySpan<(string Key, object? Value)> fields) => Send("ui", type, fields);
+    static void SendApplication(string type, params ReadOnlySpan<(string Key, object? Value)> fields) => Send("application", type, fields);
+
+    static string Snake(Enum value) => value.ToString().Underscore();
+
+    /// <summary>A failure goes to the crash reports only: as an analytics event it could fail again.</summary>
+    static void Safely(Action logging)
+    {
+        try
+        {
+            logging();
+        }
+        catch (Exception error)
+        {
+            CrashReports.Add(new CrashlyticsException(nameof(BrindlexLogger), error.Message, error.StackTrace ?? ""));
+        }
     }
 }

@@ -14,10 +14,18 @@ public static class CrashReports
     /// <summary>Goes with every later report, such as the player's id or the environment.</summary>
     public static void SetKey(string key, string value) { lock (gate) keys[key] = value; }
 
+    public static void SetUserId(string userId) => SetKey("user_id", userId);
+
     /// <summary>May be called on any thread. A report that cannot be written only goes to the log.</summary>
-    public static void Add(Exception error)
+    public static void Add(CrashlyticsException error)
     {
         Engine.Log.Error(error);
+        Write(error);
+    }
+
+    /// <summary>For an error that the log has seen already.</summary>
+    public static void Write(Exception error)
+    {
         lock (gate)
         {
             try
@@ -31,7 +39,7 @@ public static class CrashReports
                     ["about"] = keys,
                 }) + "\n");
             }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Engine.Log.Error(failure); }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Engine.Log.Error(failure.Message); }
         }
     }
 }

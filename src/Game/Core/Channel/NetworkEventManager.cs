@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 namespace Brindlex.Core;
 
 /// <summary>The channel behind <see cref="NetworkManager"/>: sends requests and hands the events of replies to their listeners.</summary>
-public sealed class NetworkEventManager(string endpoint)
+public sealed class NetworkEventManager
 {
     record Upstream(
         [property: JsonPropertyName("payload")] object? Payload,
@@ -16,7 +16,7 @@ public sealed class NetworkEventManager(string endpoint)
 
     readonly Dictionary<string, Action<NetworkDataEvent>?> handlers = [];
 
-    public string Endpoint => endpoint;
+    public string Endpoint { get; set; } = "";
 
     public void SendObjectRoute(string route, object? payload, Action<HTTPResponse>? onSuccess,
         Action<HTTPResponse>? onFailure, Action? onTimeout, float timeout) =>

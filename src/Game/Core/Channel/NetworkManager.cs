@@ -6,12 +6,10 @@ namespace Brindlex.Core;
 /// </summary>
 public static class NetworkManager
 {
-    static NetworkEventManager? manager;
+    static readonly NetworkEventManager Manager = new();
 
-    static NetworkEventManager Manager => manager ?? throw new InvalidAccessException("NetworkManager.Initialize has not been called yet.");
-
-    /// <summary>Called once at the start: a second call would lose every listener.</summary>
-    public static void Initialize(string route) => manager = new NetworkEventManager(HTTP.URLFor(route));
+    /// <summary>Says where requests go. Listeners may be added before, and stay.</summary>
+    public static void Initialize(string route) => Manager.Endpoint = HTTP.URLFor(route);
 
     /// <summary>
     /// Sends a request by its name ("ClubsDetails"). The reply's events are dispatched before the callback runs.
@@ -25,4 +23,11 @@ public static class NetworkManager
 
     public static void AddListener(string eventName, Action<NetworkDataEvent> handler) => Manager.AddListener(eventName, handler);
     public static void RemoveListener(string eventName, Action<NetworkDataEvent> handler) => Manager.RemoveListener(eventName, handler);
+
+    /// <summary>Adds a lasting listener that is never there twice, however often this is called.</summary>
+    public static void AddListenerOnce(string eventName, Action<NetworkDataEvent> handler)
+    {
+        RemoveListener(eventName, handler);
+        AddListener(eventName, handler);
+    }
 }

@@ -18,14 +18,34 @@ public static partial class Database
             throw new DatabaseReadException($"Reader was not closed for query: '{lastRead?.Sql}'. You must close the reader before you can issue any more queries");
     }
 
-    public static void StartTransaction() => RunCommand(DatabaseSession.Savepoint);
+    /// <summary>Waits until the writes so far are on the disk; false when a write has failed since the last flush.</summary>
+    public static bool Flush() => Worker.Flush();
 
-    public static void CommitTransaction() => RunCommand(DatabaseSession.Release);
+    public static void StartTransaction()
+    {
+        RunCommand(DatabaseSession.Savepoint);
+        openTransactions++;
+    }
+
+    public static void CommitTransaction()
+    {
+        RunCommand(DatabaseSession.Release);
+        openTransactions--;
+        TellOfAbort();
+    }
 
     public static void AbortTransaction()
     {
         RunCommand(DatabaseSession.Rollback);
+        aborted = true;
         CommitTransaction();
+    }
+
+    // Not before the outermost transaction ends: its code still holds records, and may yet be undone itself.
+    static void TellOfAbort()
+    {
+        if (!aborted || openTransactions > 0) return;
+        aborted = false;
         OnTransactionAborted?.Invoke();
     }
 

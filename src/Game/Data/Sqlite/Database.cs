@@ -15,7 +15,8 @@ public static partial class Database
     static Statement? lastRead;
     static string langKey = "en";
     static string fileName = "database.sqlite";
-    static bool closesAtExit;
+    static int openTransactions;
+    static bool aborted, closesAtExit;
 
     /// <summary>Called after a transaction was undone: what the stores hold in memory may now be ahead of their tables.</summary>
     public static Action? OnTransactionAborted { get; set; }
@@ -54,6 +55,7 @@ public static partial class Database
         worker.Close();
         worker = null;
         reader = null;
+        (openTransactions, aborted) = (0, false);
         connection?.Dispose();
         connection = null;
     }
@@ -121,6 +123,10 @@ public static partial class Database
         return command.ExecuteScalar();
     }
 
-    static void ReportFailedWrite(Statement statement, Exception error) =>
-        World.Post(() => Log.Exception("DatabaseWriteException", $"{error.Message} in '{statement.Sql}'"));
+    static void ReportFailedWrite(Statement statement, Exception error, bool undoesTransaction) => World.Post(() =>
+    {
+        Log.Exception("DatabaseWriteException", $"{error.Message} in '{statement.Sql}'");
+        aborted |= undoesTransaction && worker != null;
+        TellOfAbort();
+    });
 }

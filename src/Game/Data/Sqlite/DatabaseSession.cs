@@ -10,7 +10,7 @@ namespace Brindlex.Data;
 /// the newest of them, as it could while they waited, but never keeps a later write without an earlier one.
 /// </para>
 /// </summary>
-sealed class DatabaseSession(SqliteConnection connection, Action<Statement, Exception> report)
+sealed class DatabaseSession(SqliteConnection connection, Action<Statement, Exception, bool> report)
 {
     public static readonly Statement
         Savepoint = new("SAVEPOINT \"SAVEPOINT_NAME\";"),
@@ -25,6 +25,8 @@ sealed class DatabaseSession(SqliteConnection connection, Action<Statement, Exce
     int depth;     // open savepoints
     int failedAt;  // the outermost savepoint in which a statement failed; 0 when none did
     bool dropped;  // SQLite gave up the whole batch (a full disk does that) inside a savepoint
+
+    public int Failures { get; private set; }
 
     public void Write(Statement statement)
     {
@@ -100,7 +102,8 @@ sealed class DatabaseSession(SqliteConnection connection, Action<Statement, Exce
             begun = false;
             dropped = depth > 0;
         }
-        report(statement, error);
+        Failures++;
+        report(statement, error, depth > 0);
     }
 
     void Execute(Statement statement) => Bound(statement).ExecuteNonQuery();

@@ -11,8 +11,10 @@ sealed class DatabaseWorker
     readonly AutoResetEvent present = new(false);
     List<Work> waiting = [];
     bool closing;
+    int failuresSeen;
 
-    readonly record struct Work(Statement Statement, Answer? Answer);
+    /// <summary>Without a statement it asks for a commit.</summary>
+    readonly record struct Work(Statement? Statement, Answer? Answer);
 
     sealed class Answer
     {
@@ -21,8 +23,8 @@ sealed class DatabaseWorker
         public Exception? Error;
     }
 
-    /// <param name="report">Hears of failed writes, on the worker's thread.</param>
-    public DatabaseWorker(SqliteConnection connection, Action<Statement, Exception> report)
+    /// <param name="report">Hears of failed writes and whether they undo a transaction, on the worker's thread.</param>
+    public DatabaseWorker(SqliteConnection connection, Action<Statement, Exception, bool> report)
     {
         session = new DatabaseSession(connection, report);
         thread = new Thread(Run) { Name = "Database", IsBackground = true };
@@ -39,6 +41,16 @@ sealed class DatabaseWorker
         answer.Ready.Wait();
         return answer.Rows
             ?? throw new DatabaseReadException($"{answer.Error!.Message} in the query '{statement.Sql}'", answer.Error);
+    }
+
+    /// <summary>Tells whether every write since the last flush has succeeded.</summary>
+    public bool Flush()
+    {
+        var answer = new Answer();
+        Add(new Work(null, answer));
+        answer.Ready.Wait();
+        var before = failuresSeen;
+        return (failuresSeen = session.Failures) == before;
     }
 
     /// <summary>Returns once everything queued so far is on the disk.</summary>
@@ -84,12 +96,13 @@ sealed class DatabaseWorker
     {
         if (work.Answer is not { } answer)
         {
-            session.Write(work.Statement);
+            session.Write(work.Statement!);
             return;
         }
         try
         {
-            answer.Rows = session.Read(work.Statement);
+            if (work.Statement == null) session.EndBatch();
+            else answer.Rows = session.Read(work.Statement);
         }
         catch (Exception error)
         {

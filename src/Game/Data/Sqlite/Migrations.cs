@@ -211,5 +211,7 @@ static class Migrations
             """),
         new("20211125160210", "AddLastPlayedEventReferenceToStageStats",
             "ALTER TABLE stage_stats ADD COLUMN last_played_event_reference TEXT NOT NULL DEFAULT '';"),
+        new("20220301090000", "AddFailedCommandsTable",
+            "CREATE TABLE failed_commands (id INTEGER PRIMARY KEY NOT NULL, command TEXT NOT NULL, retries INTEGER NOT NULL DEFAULT 0);"),
     ];
 }

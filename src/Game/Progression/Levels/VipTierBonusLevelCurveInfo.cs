@@ -1,9 +1,14 @@
 namespace Brindlex.Progression;
 
+/// <summary>The VIP curve. Points never lead into the invite-only tiers above its top.</summary>
 public sealed class VipTierBonusLevelCurveInfo : ILevelCurveInfo
 {
-    public int MaxLevel => throw new NotImplementedException();
-    public List<ILevel> GetOriginalXpData() => throw new NotImplementedException();
-    public ILevel GetCurrent(int level) => throw new NotImplementedException();
-    public long GetXpRequired(int level) => throw new NotImplementedException();
+    public int MaxLevel => VipTierBonusStore.MaxStandardTier;
+
+    public List<ILevel> GetOriginalXpData() => [];
+
+    public ILevel GetCurrent(int level) =>
+        new VipTierBonusLevelWrapper(level, VipTierBonusStore.GetTier(level) ?? VipTierBonusStore.GetTier(MaxLevel)!);
+
+    public long GetXpRequired(int level) => GetCurrent(Math.Min(level, MaxLevel)).CumulativeXp;
 }

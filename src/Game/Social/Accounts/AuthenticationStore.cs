@@ -1,32 +1,173 @@
+using static Brindlex.Social.AuthState;
+
 namespace Brindlex.Social;
 
+/// <summary>Who is signed in: the server's token for this device, and the credentials of its account.</summary>
 public static partial class AuthenticationStore
 {
     public const string TOKEN_PREF = "auth_token";
     public const string ENVIRONMENT_PREF = "auth_environment";
     public const string OLD_USER_ID_PREF = "old_user_id";
 
-    public static event Action<string>? OnUserNameUpdate { add => throw new NotImplementedException(); remove => throw new NotImplementedException(); }
-    public static event Action? OnCredentialUpdate { add => throw new NotImplementedException(); remove => throw new NotImplementedException(); }
+    /// <summary>The credential of the account request that just succeeded, until the account's data has arrived.</summary>
+    static (string Type, string Id)? pendingSignInCredential;
+    static Action? successCallback, failureCallback;
+    static AuthState? state;
 
-    public static bool IsAuthenticated => throw new NotImplementedException();
-    public static List<string> CredentialTypes => throw new NotImplementedException();
-    public static bool AuthenticatedWithFacebook => throw new NotImplementedException();
-    public static bool AuthenticatedWithGooglePlayGames => throw new NotImplementedException();
-    public static bool AuthenticatedAsGuest => throw new NotImplementedException();
-    public static bool AuthenticatedAsGuestOnly => throw new NotImplementedException();
-    public static bool LoggedInWithFacebook => throw new NotImplementedException();
-    public static void Load(Action? success, Action? failure) => throw new NotImplementedException();
-    public static void LogIn(Action onComplete) => throw new NotImplementedException();
-    public static void AuthenticateUniqueId(Action<AuthenticationStatus> callback) => throw new NotImplementedException();
-    public static void UpdateAuthStateAfterSignIn() => throw new NotImplementedException();
-    public static void SetupToken(string? token) => throw new NotImplementedException();
-    public static void DeleteAuthInfo() => throw new NotImplementedException();
-    public static void SignOutOfAllAccounts() => throw new NotImplementedException();
-    public static bool CredentialTokenExists() => throw new NotImplementedException();
-    public static bool CredentialEnvironmentMatches() => throw new NotImplementedException();
-    public static bool ValidateAuthState() => throw new NotImplementedException();
-    public static string? GetFacebookId() => throw new NotImplementedException();
-    public static string GetBestUserName() => throw new NotImplementedException();
-    public static void SetBestAvatar() => throw new NotImplementedException();
+    static AuthenticationStore() => Vesker.ShutDown += () =>
+    {
+        pendingSignInCredential = null;
+        successCallback = failureCallback = OnCredentialUpdate = null;
+        OnUserNameUpdate = null;
+        state = null;
+    };
+
+    public static event Action<string>? OnUserNameUpdate;
+    public static event Action? OnCredentialUpdate;
+
+    public static bool IsAuthenticated => Settings.AuthToken != null && (state is { Authenticated: true } || pendingSignInCredential != null);
+
+    static AuthState State => state ??= AuthState.Load();
+    static string EnvironmentName => $"{BuildSettings.GetActiveEnvironment()?.Name}";
+
+    /// <summary>Signs in with the stored token. Without one nobody is called until an account request succeeds.</summary>
+    public static void Load(Action? success = null, Action? failure = null)
+    {
+        (successCallback, failureCallback) = (success, failure);
+        if (Providers.Facebook.IsInitialized) AuthenticateWithProviders();
+        else Providers.Facebook.Init(AuthenticateWithProviders);
+    }
+
+    public static void AuthenticateWithProviders()
+    {
+        state = AuthState.Load();
+        if (!CredentialTokenExists()) return;
+        if (state.Authenticated)
+        {
+            SetupToken(Preferences.GetText(TOKEN_PREF));
+            if (AuthenticatedWithFacebook && !FacebookTokenIsFresh()) AuthenticateFacebookStandalone(null);
+            return;
+        }
+        DeleteAuthInfo();
+        failureCallback?.Invoke();
+    }
+
+    public static void SetupToken(string? token)
+    {
+        Settings.AuthToken = token;
+        if (token == null) CrashReports.SetUserId("");
+        if (!IsAuthenticated) return;
+        var success = successCallback;
+        successCallback = failureCallback = null;
+        success?.Invoke();
+    }
+
+    /// <summary>Tells the server that a session begins. It completes however the request ends.</summary>
+    public static void LogIn(Action onComplete) =>
+        HTTP.AuthPOSTJson(HTTP.URLFor("/api/login"), new Dictionary<string, object>(), authMandatory: true)
+            .Send(_ => onComplete(), _ => onComplete(), onComplete, requestTimeout: 10);
+
+    /// <summary>To be called once the account's data has been downloaded and applied.</summary>
+    public static void UpdateAuthStateAfterSignIn()
+    {
+        if (pendingSignInCredential is not var (type, id))
+        {
+            ReloadAuthState();
+            return;
+        }
+        state = AuthState.Load();
+        state.AddNewCredential(type, id, "");
+        pendingSignInCredential = null;
+    }
+
+    /// <summary>
+    /// Takes up the credentials of downloaded data: the next save would otherwise erase one linked on another device.
+    /// A copy without any never signs the player out.
+    /// </summary>
+    public static void ReloadAuthState()
+    {
+        if (state is { Authenticated: true } && AuthState.Load() is { Authenticated: true } loaded) state = loaded;
+    }
+
+    public static bool ValidateAuthState() => Settings.HasToken && IsAuthenticated;
+    public static bool CredentialTokenExists() => !Preferences.GetText(TOKEN_PREF).IsEmpty();
+    public static bool CredentialTokenExistsForType(string credentialType) => CredentialTokenExists() && Holds(credentialType);
+
+    /// <summary>A token that names no environment is taken to belong to the active one.</summary>
+    public static bool CredentialEnvironmentMatches()
+    {
+        if (Preferences.GetText(ENVIRONMENT_PREF).IsEmpty()) Preferences.Set(ENVIRONMENT_PREF, EnvironmentName);
+        return Preferences.GetText(ENVIRONMENT_PREF) == EnvironmentName;
+    }
+
+    /// <summary>The token in force stays so.</summary>
+    public static void DeleteAuthInfo()
+    {
+        Preferences.Delete(TOKEN_PREF);
+        Preferences.Delete(ENVIRONMENT_PREF);
+        DeleteAllLocalCredentials();
+    }
+
+    public static void DeleteAllLocalCredentials() => State.RemoveAllCredentials();
+
+    public static void AddCredentialStandalone(string credentialType, string credentialIdentifier, string? playerName)
+    {
+        if (state == null) return;
+        state.AddNewCredential(credentialType, credentialIdentifier, playerName);
+        OnCredentialUpdate?.Invoke();
+    }
+
+    /// <summary>Only on this device: the caller has unlinked the credential on the server.</summary>
+    public static void SignOutOfAccount(string credentialType)
+    {
+        State.RemoveCredential(credentialType);
+        SetBestAvatar();
+        OnCredentialUpdate?.Invoke();
+        AnnounceName();
+    }
+
+    public static void SignOutOfAllAccounts()
+    {
+        SetupToken(null);
+        DeleteAuthInfo();
+        pendingSignInCredential = null;
+    }
+
+    /// <summary>Empties the player's data. The splash, which the caller loads next, puts the new token in force.</summary>
+    public static void SignInToOtherAccount(string credentialType, string credentialId, string? playerName, string otherAccountAuthToken)
+    {
+        Preferences.Set(TOKEN_PREF, otherAccountAuthToken);
+        Preferences.Set(OLD_USER_ID_PREF, Vesker.User.Id);
+        Vesker.User.Reset();
+        Vesker.ForceReload();
+        RemoteDataStore.PauseAutoUpload();
+        state = new AuthState();
+        state.AddNewCredential(credentialType, credentialId, playerName);
+        OnCredentialUpdate?.Invoke();
+    }
+
+    public static void LogOutOfLocalFacebook()
+    {
+        if (LoggedInWithFacebook) Providers.Facebook.LogOut();
+    }
+
+    public static void StorePlayerNameForCredentialType(string credentialType, string playerName)
+    {
+        State.SetPlayerNameForCredentialType(credentialType, playerName);
+        AnnounceName();
+    }
+
+    public static void SetBestAvatar()
+    {
+        if (Vesker.HasUser) Vesker.User.ResetUserAvatar();
+        if (AuthenticatedWithFacebook)
+            AuthenticatedUserSocialDataManager.FetchFbProfilePictureAndWriteToDisk();
+        else if (Providers.GamePlatform.Authenticated && (Holds(CREDENTIAL_TYPE_PLAY_GAMES) || Holds(CREDENTIAL_TYPE_GAME_CENTER)))
+            AuthenticatedUserSocialDataManager.SetupUserAvatarFromGamePlatform();
+    }
+
+    static void AnnounceName()
+    {
+        if (Vesker.HasUser) OnUserNameUpdate?.Invoke(Vesker.User.Name);
+    }
 }

@@ -18,6 +18,9 @@ public static class Json
     /// <summary>The parsed value, free of the buffer it was read from.</summary>
     public static JsonElement Parse(string text) => JsonElement.Parse(text);
 
+    /// <summary>The JSON form of an object, as a parsed value.</summary>
+    public static JsonElement ToElement(object? value) => Parse(Write(value));
+
     static JsonSerializerOptions Make(bool indented) => new()
     {
         IncludeFields = true,

@@ -30,7 +30,10 @@ public static class SessionStore
     public static void Set(string key, object value) => values.Set(key, value);
 
     /// <summary>Begins a new session when the player was away for long enough.</summary>
-    public static void ClearTimedDataIfApplicable() => throw new NotImplementedException();
+    public static void ClearTimedDataIfApplicable()
+    {
+        if (LastPlayedTime.AddMinutes(SettingStore.GetInt("mins_before_new_timed_session")) < SystemTime.Now) entriesDictionary = [];
+    }
 
     sealed class Values : TextValues
     {

@@ -71,7 +71,8 @@ public static class UserDataStore
         foreach (var record in records) data[record.Reference] = record;
     }
 
-    public static bool IsAdFreeOrShouldBePermanently() => throw new NotImplementedException();
+    public static bool IsAdFreeOrShouldBePermanently() => GetBool(AD_FREE_USERDATA_UNLOCKED, false)
+        || (Feature.Enabled("temporary_ad_free") ? VipPoints.ShouldBePermanentlyAdFree : VipPoints.ShouldBeAdFree);
 
     public static void DeleteForTestOnly(string key)
     {

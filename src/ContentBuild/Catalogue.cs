@@ -1,0 +1,117 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Brindlex.RefData;
+using Brindlex.Services;
+using Json = Brindlex.Util.Json;
+
+namespace Brindlex.ContentBuild;
+
+/// <summary>Checks the records, settings and texts, and joins them into the one document that the game and its server read.</summary>
+static class Catalogue
+{
+    /// <summary>Fields that name records of another depot.</summary>
+    static readonly (string Depot, string Field, string Target)[] Links =
+    [
+        ("achievement", "raw_reward", "reward"),
+        ("collectible", "name_translation", "translation"),
+        ("event_reward", "event", "event"),
+        ("event_reward", "rewards_reference", "reward"),
+        ("goal", "reward", "reward"),
+        ("goal", "stage_requirement", "stage"),
+        ("goal_pro", "raw_reward", "reward"),
+        ("in_game_quest", "reward", "reward"),
+        ("invite_reward", "reward", "reward"),
+        ("item", "reference", "translation"),
+        ("limited_time_stage_parameter", "stage", "stage"),
+        ("mastery_item", "reference", "item"),
+        ("mastery_item", "stage", "stage"),
+        ("pre_game_power_up", "first_introduced_achievement", "achievement"),
+        ("pre_game_power_up", "free_usage_achievement", "achievement"),
+        ("purchase", "reward_reference", "reward"),
+        ("reward_generator", "event", "event"),
+        ("reward_group", "rewards", "reward"),
+        ("rigged_in_game_quest_ftue", "in_game_quest", "in_game_quest"),
+        ("spinner", "cost_item", "item"),
+        ("spinner_prize", "reward_reference", "reward"),
+        ("spinner_prize", "spinner", "spinner"),
+        ("stage_leaderboard_reward", "reward_tier", "reward_tier"),
+        ("tiered_achievement", "tier_one_achievement", "achievement"),
+        ("tiered_achievement", "tier_two_achievement", "achievement"),
+        ("tiered_achievement", "tier_three_achievement", "achievement"),
+        ("tournament_bucket", "tournament", "tournament"),
+        ("vip_tier_bonus", "reward_group", "reward_group"),
+    ];
+
+    public static void Pack(PackingJob job)
+    {
+        var depots = Depot.All.ToDictionary(depot => depot.Name, _ => new List<AuthoredRecord>());
+        foreach (var file in job.Take("catalogue", "*.json").Concat(job.Take(Path.Combine("texts", "en"), "*.json")))
+        {
+            if (depots.TryGetValue(DepotOf(file), out var records)) records.AddRange(AuthoredRecord.ReadAll(job, file));
+            else job.Mistake(file, 1, "The game has no such kind of content.");
+        }
+
+        var document = new JsonObject();
+        foreach (var depot in Depot.All)
+        {
+            RefuseRepeats(job, depots[depot.Name]);
+            document[depot.Key] = new JsonObject { ["entities"] = new JsonArray([.. depots[depot.Name].Select(record => Entity(job, depot, record))]) };
+        }
+        RefuseDanglingLinks(job, depots);
+        if (job.Failed) return;
+
+        var packed = JsonSerializer.SerializeToUtf8Bytes(document, Json.Options);
+        try { ReferenceDataCheck.EnsureComplete(ReferenceData.Parse(packed)); }
+        catch (DataLoadException mistake) { job.Mistake("content/catalogue", 1, mistake.Message); }
+        job.Write("refData.json", packed);
+    }
+
+    static string DepotOf(string file) => Path.GetFileName(Path.GetDirectoryName(file)) switch
+    {
+        "settings" => "setting",
+        "en" => "translation",
+        _ => Path.GetFileNameWithoutExtension(file),
+    };
+
+    // The values for variants of A/B tests are written inside a record and travel beside it.
+    static JsonObject Entity(PackingJob job, Depot depot, AuthoredRecord record)
+    {
+        var entity = new JsonObject { ["document"] = record.Fields };
+        if (record.Fields["alt_values"] is { } alternatives && record.Fields.Remove("alt_values")) entity["alt_values"] = alternatives;
+
+        var reader = new Utf8JsonReader(JsonSerializer.SerializeToUtf8Bytes(record.Fields));
+        reader.Read();
+        try { Strict.Read(depot.RecordType, ref reader); }
+        catch (Exception mistake) when (mistake is JsonException or InvalidOperationException) { job.Mistake(record.File, record.Line, mistake.Message); }
+        return entity;
+    }
+
+    static RecordReader Strict { get; } = new(strict: true);
+
+    static void RefuseRepeats(PackingJob job, List<AuthoredRecord> records)
+    {
+        foreach (var same in records.GroupBy(record => record.Reference))
+        {
+            foreach (var repeat in same.Skip(1))
+                job.Mistake(repeat.File, repeat.Line, $"\"{same.Key}\" already stands in {job.Relative(same.First().File)}({same.First().Line}).");
+        }
+    }
+
+    static void RefuseDanglingLinks(PackingJob job, Dictionary<string, List<AuthoredRecord>> depots)
+    {
+        var known = depots.ToDictionary(depot => depot.Key, depot => depot.Value.Select(record => record.Reference).ToHashSet());
+        foreach (var (depot, field, target) in Links)
+        {
+            foreach (var record in depots[depot]) Require(record, field, target);
+        }
+        foreach (var reward in depots["reward"].Where(reward => reward.Fields["reward_model"]?.ToString() == "Item"))
+            Require(reward, "reward_reference", "item");
+
+        void Require(AuthoredRecord record, string field, string target)
+        {
+            IEnumerable<JsonNode?> names = record.Fields[field] is JsonArray many ? many : new[] { record.Fields[field] };
+            foreach (var name in names.Where(name => name != null && !known[target].Contains(name.ToString())))
+                job.Mistake(record.File, record.Line, $"{field}: there is no {target} \"{name}\".");
+        }
+    }
+}

@@ -1,0 +1,180 @@
+namespace Brindlex.App;
+
+/// <summary>
+/// The root of the running game: what all scenes share. Its life, in order: <see cref="Initialize"/> before the first
+/// scene; <see cref="OnGameLoad"/> after sign-in; <see cref="TransitionToScene"/> and <see cref="OnApplicationPause"/>
+/// any number of times; <see cref="Shutdown"/>, after which it can start again, also on another data folder.
+/// </summary>
+public static partial class Vesker
+{
+    const float UploadTimeout = 10;
+
+    static readonly List<(string Name, Action<NetworkDataEvent> Handler)> listeners = [];
+    static User? user;
+    static Stage? currentStage;
+
+    /// <summary>The game has ended: whoever keeps state in static fields forgets it.</summary>
+    public static event Action? ShutDown;
+
+    /// <summary>The stores are loaded after sign-in and server commands are allowed: services that need a player may start.</summary>
+    public static event Action? GameLoaded;
+
+    /// <summary>The application was paused (true) or has resumed (false).</summary>
+    public static event Action<bool>? PauseChanged;
+
+    public static bool Initialized { get; private set; }
+    public static ISceneLoader? Scenes { get; set; }
+    public static DateTime LastTransitionTime { get; private set; }
+
+    public static bool HasUser => user != null;
+
+    /// <summary>The signed-in player; a new object after every load of the stores.</summary>
+    public static User User
+    {
+        get => user ?? throw new InvalidAccessException("There is no user before the stores are loaded.");
+        set => user = value;
+    }
+
+    /// <summary>How the next or the current match is launched.</summary>
+    public static Parameters? CurrentGameParameters { get; set; }
+
+    public static Stage CurrentStage
+    {
+        get
+        {
+            if (CurrentGameParameters?.Stage is { } launched) return launched;
+            currentStage = StageStore.All().Find(stage => stage.DropsCollectibles && stage.EnablePowerUps && stage.ShufflerEnabled)
+                ?? currentStage;
+            return currentStage ?? StageStore.FirstNonSpecialStage();
+        }
+    }
+
+    /// <summary>Brings the services up; does nothing when they are.</summary>
+    /// <param name="serverUrl">Where the program's own server listens; left out when the build names a server.</param>
+    public static void Initialize(string? serverUrl = null)
+    {
+        if (Initialized) return;
+        CultureManager.Setup();
+        ExceptionHandlers.Register();
+        SessionStore.LastPlayedTime = DateTime.MinValue;
+        Initialized = true;
+
+        MigrationManager.AddMigrations();
+        TranslationStore.StaleLoad();
+        UserDataStore.Load();
+
+        var environment = BuildSettings.GetActiveEnvironment() ?? throw new InvalidAccessException("No build environment is active.");
+        if (serverUrl != null) (environment.Host, environment.Subdomain, environment.Port) = (serverUrl.TrimEnd('/'), "", 80);
+        Settings.Endpoint = environment.Url;
+        WebController.Initialize(environment.PlatformWebHost);
+        NetworkManager.Initialize("/api/client_event");
+        RemoteDataStore.Initialize();
+        UpdateEnforcer.Initialize();
+        InvalidAccountHandler.Initialize();
+        DeviceMutexHandler.Initialize();
+        BrindlexLoggerConfig.Setup();
+        VornSubroutineController.RunEveryFrame();
+    }
+
+    /// <param name="onAdsInitialized">Runs once advertisements are ready, or have been given up waiting for.</param>
+    public static void OnGameLoad(Action? onAdsInitialized = null)
+    {
+        ForceReload();
+        CheckOnline();
+        if (AdManager.Initialized)
+        {
+            onAdsInitialized?.Invoke();
+        }
+        else
+        {
+            AdManager.Initialize(PravoInterface.Initialize(onAdsInitialized));
+            BrindlexLogger.EndGameAdLoadStart();
+            BrindlexLogger.RewardedAdRequest("game_load");
+        }
+        UserCountryDetector.SaveCountryCodeIfApplicable();
+        CommandStore.AllowProcessing();
+        GameLoaded?.Invoke();
+    }
+
+    /// <summary>The way to change scenes: data that was downloaded meanwhile takes effect between two of them.</summary>
+    public static void TransitionToScene(string scene)
+    {
+        var justStarted = user?.JustStarted ?? true;
+        var newReferenceData = ReferenceDataUpdater.ApplyPendingUpdate();
+        var newPlayerData = RemoteDataStore.ApplyDownloadData(force: justStarted);
+        if (newReferenceData || newPlayerData) ForceReload();
+
+        if (UpdateEnforcer.CurrentVersionIsOutOfDate)
+        {
+            UpdateEnforcer.DoForceUpdate();
+            return;
+        }
+        LastTransitionTime = SystemTime.Now;
+        Scenes?.FadeInToNextLevel(scene);
+    }
+
+    /// <summary>For the dead ends: no fade, and no pending data is applied.</summary>
+    public static void LoadScene(string scene) => Scenes?.Load(scene);
+
+    /// <summary>Calls back only when the player's changes have reached the server.</summary>
+    public static void CheckAuth(Action onSuccess) => RemoteDataStore.UploadData(false, result =>
+    {
+        if (result == RequestResult.Success) onSuccess();
+    }, UploadTimeout);
+
+    /// <summary>Hears a reply event until the game shuts down.</summary>
+    public static void Listen(string eventName, Action<NetworkDataEvent> handler)
+    {
+        listeners.Add((eventName, handler));
+        NetworkManager.AddListener(eventName, handler);
+    }
+
+    public static void OnApplicationPause(bool paused)
+    {
+        PauseChanged?.Invoke(paused);
+        if (!paused)
+        {
+            SystemTime.RemoveServerTime();
+            BrindlexLogger.ServerTimeLost();
+        }
+        if (!ReferenceDataStore.Loaded || !AuthenticationStore.IsAuthenticated) return;
+
+        if (paused)
+        {
+            RemoteDataStore.UploadData(false, null, UploadTimeout);
+            if (HasServerTime && Feature.Enabled("churned_reward"))
+                ChurnedRewardsHelper.LastPlayedOnlineTime = Tollver.StringFromDate(SystemTime.Now);
+            SessionStore.LastPlayedTime = SystemTime.Now;
+        }
+        else
+        {
+            ReferenceDataUpdater.BackgroundUpdate();
+            CommandStore.GetCommands();
+            CheckOnline();
+            SessionStore.ClearTimedDataIfApplicable();
+        }
+    }
+
+    /// <summary>Writes what is still queued and forgets the player. The world's routines are its host's to end.</summary>
+    public static void Shutdown()
+    {
+        if (!Initialized) return;
+        BrindlexLoggerConfig.Shutdown();
+        foreach (var (name, handler) in listeners) NetworkManager.RemoveListener(name, handler);
+        listeners.Clear();
+        UnloadStores();
+        RemoteDataStore.Forget();
+        VornSubroutineController.Get()?.Cleanup();
+        ShutDown?.Invoke();
+        Database.Close();
+
+        user = null;
+        currentStage = null;
+        CurrentGameParameters = null;
+        LastTransitionTime = nextCheckTime = DateTime.MinValue;
+        Settings.AuthToken = null;
+        SystemTime.RemoveServerTime();
+        ExceptionHandlers.Unregister();
+        Initialized = false;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Brindlex.Clubs;
+
+public enum ClubJoinStatus { Unknown, InAClub, NotInAClub }

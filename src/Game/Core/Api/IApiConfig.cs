@@ -1,0 +1,13 @@
+namespace Brindlex.Core;
+
+/// <summary>Where one REST service of the platform is, and how to speak to it.</summary>
+public interface IApiConfig
+{
+    string GetBaseUrl();
+    string? GetAuthorizationToken();
+
+    /// <summary>0 or less for no time-out.</summary>
+    int GetTimeoutSeconds();
+
+    Dictionary<string, object> GetHeaders();
+}

@@ -1,0 +1,3 @@
+namespace Brindlex.Core;
+
+public enum RequestMethod { GET, POST, PUT, DELETE }

@@ -1,0 +1,52 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Brindlex.Core;
+
+/// <summary>Keeps a secret out of files and preferences: it is stored encrypted, under a key that only this user of the device can read.</summary>
+static class ProtectedText
+{
+    const string Mark = "protected:";
+    const int NonceSize = 12, TagSize = 16;
+
+    public static string Protect(string text)
+    {
+        var plain = Encoding.UTF8.GetBytes(text);
+        var (nonce, tag, sealedText) = (RandomNumberGenerator.GetBytes(NonceSize), new byte[TagSize], new byte[plain.Length]);
+        using var cipher = new AesGcm(Key(), TagSize);
+        cipher.Encrypt(nonce, plain, sealedText, tag);
+        return Mark + Convert.ToBase64String([.. nonce, .. tag, .. sealedText]);
+    }
+
+    /// <summary>A text that was never protected is its own value. Null when it was protected elsewhere or is damaged.</summary>
+    public static string? Reveal(string? stored)
+    {
+        if (stored == null || !stored.StartsWith(Mark, StringComparison.Ordinal)) return stored;
+        try
+        {
+            var bytes = Convert.FromBase64String(stored[Mark.Length..]).AsSpan();
+            var sealedText = bytes[(NonceSize + TagSize)..];
+            var plain = new byte[sealedText.Length];
+            using var cipher = new AesGcm(Key(), TagSize);
+            cipher.Decrypt(bytes[..NonceSize], sealedText, bytes.Slice(NonceSize, TagSize), plain);
+            return Encoding.UTF8.GetString(plain);
+        }
+        catch (Exception error) when (error is FormatException or ArgumentException or CryptographicException)
+        {
+            Log.Warning("A protected value could not be read: " + error.Message);
+            return null;
+        }
+    }
+
+    static byte[] Key()
+    {
+        var path = DataFolder.File("device-key");
+        if (File.Exists(path)) return File.ReadAllBytes(path);
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        var key = RandomNumberGenerator.GetBytes(32);
+        using var file = new FileStream(path, options);
+        file.Write(key);
+        return key;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Brindlex.Core;
+
+public enum VornRequestType { GET, POST }

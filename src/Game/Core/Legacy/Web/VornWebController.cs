@@ -1,0 +1,79 @@
+using System.Collections;
+using System.Net.Http;
+
+namespace Brindlex.Core;
+
+/// <summary>The older web client. One send is one transfer: no retry, no queue, no time-out. It keeps the server's cookie.</summary>
+public sealed class VornWebController : VornController
+{
+    static VornWebController? self;
+
+    readonly Func<bool>? isOnline;
+    string? cookie;
+
+    public event Action<VornRequest>? BeforeRequest, BeforeResponse, AfterResponse;
+
+    public VornWebConfig? Config { get; }
+
+    public VornWebController(VornWebConfig? config, Func<bool>? isOnline = null)
+    {
+        Config = config;
+        this.isOnline = isOnline;
+        self = this;
+    }
+
+    /// <summary>The one that was made last.</summary>
+    public static VornWebController? Get()
+    {
+        if (self == null) Log.Error("Error VornRequester not instantiated");
+        return self;
+    }
+
+    public void Send(string? path, VornRequestType requestType, Dictionary<string, object?>? parameters,
+        Action<bool, VornRequest?>? onComplete, Dictionary<string, string>? headers = null)
+    {
+        if (string.IsNullOrEmpty(path))
+        {
+            Log.Warning("VornWeb: Null or empty URL provided.");
+            onComplete?.Invoke(false, null);
+            return;
+        }
+        if (cookie != null) (headers ??= [])["COOKIE"] = cookie;
+        var request = new VornRequest(Config?.Host ?? path, Config == null ? "" : path, requestType, parameters,
+            Config?.KeyPoint, Config?.UserIdentifier, DateTime.UtcNow, headers, onComplete);
+
+        Tell(BeforeRequest, request);
+        if (isOnline?.Invoke() != false) VornSubroutineController.StartRoutine(Transfer(request));
+        else
+        {
+            request.Error = "Network not available";
+            request.RequestComplete(false);
+        }
+    }
+
+    IEnumerator Transfer(VornRequest request)
+    {
+        var method = request.PostData == null ? HttpMethod.Get : HttpMethod.Post;
+        var transfer = request.Handler = new WebTransfer(method, request.Url, request.PostData, request.Headers);
+        while (!transfer.IsDone) yield return null;
+
+        var success = transfer.Error == null;
+        if (success) Config?.Success.SafeInvoke(request);
+        Tell(BeforeResponse, request);
+        if (success && transfer.Headers.TryGetValue("SET-COOKIE", out var set)) cookie = set.Split(';')[0];
+        request.RequestComplete(success);
+        Tell(AfterResponse, request);
+    }
+
+    static void Tell(Action<VornRequest>? hooks, VornRequest request)
+    {
+        try
+        {
+            hooks.SafeInvoke(request);
+        }
+        catch (Exception error)
+        {
+            Log.Warning(error.ToString());
+        }
+    }
+}

@@ -1,0 +1,37 @@
+namespace Brindlex.Data;
+
+/// <summary>Tells how the club did on the leaderboard of club activity.</summary>
+public sealed class ClubLeaderboardCommandProcessor : CommandProcessor
+{
+    public override void Process(Command command)
+    {
+        var reward = command.DataAs<Reward>();
+        var name = command.Data.GetProperty("club_name").GetString();
+        var icon = command.Data.GetProperty("club_icon").GetString();
+        var rank = command.Data.SafeGetInt("rank", 0);
+
+        Mail(command, MailboxMessage.MessageTypes.ClubLBReward, command.Data.SafeGetInt("reward_quantity", 0) != 0
+            ? new
+            {
+                title_translation_key = "mailbox_title.club_leaderboard_reward",
+                body_translation_key = "mailbox_body.club_leaderboard_reward",
+                reward_image_reference = reward.RewardReference,
+                reward_type = reward.RewardModel.ToString(),
+                reference = reward.RewardReference,
+                quantity = reward.Quantity,
+                club_won = true,
+                club_name = name,
+                club_icon = icon,
+                rank,
+            }
+            : new
+            {
+                title_translation_key = "mailbox_title.club_leaderboard_try_again",
+                body_translation_key = "mailbox_body.club_leaderboard_try_again",
+                club_won = false,
+                club_name = name,
+                club_icon = icon,
+                rank,
+            });
+    }
+}

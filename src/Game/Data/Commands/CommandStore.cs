@@ -1,0 +1,158 @@
+namespace Brindlex.Data;
+
+/// <summary>Applies the server's commands, each once: in one transaction with the record of its id.</summary>
+public static class CommandStore
+{
+    const string EventName = "GetCommands";
+    const string LastCommandIdKey = "last_command_id";
+    const string ReportName = "CommandStoreException";
+    const int MaxRetries = 5;
+
+    static readonly Dictionary<string, ICommandProcessor> CommandProcessors = new()
+    {
+        ["achievement_progress"] = new AchievementProgressCommandProcessor(),
+        ["friend_joined"] = new FriendJoinedCommandProcessor(),
+        ["grant_item"] = new GrantItemCommandProcessor(),
+        ["set_item_quantity"] = new SetItemQuantityCommandProcessor(),
+        ["iap_complete_multi_output"] = new IapCompleteMultiOutputCommandProcessor(),
+        ["leaderboard_reward"] = new LeaderboardRewardCommandProcessor(),
+        ["club_goal_reward"] = new ClubGoalRewardCommandProcessor(),
+        ["club_invite"] = new ClubInviteCommandProcessor(),
+        ["club_bonus_game_reward"] = new ClubBonusGameRewardCommandProcessor(),
+        ["club_perk"] = new ClubPerkCommandProcessor(),
+        ["mailbox_message"] = new MailboxMessageCommandProcessor(),
+        ["mailbox_message_grant_item"] = new MailboxMessageGrantItemCommandProcessor(),
+        ["remove_credential"] = new RemoveCredentialCommandProcessor(),
+        ["tournament_leaderboard_reward"] = new TournamentLeaderboardRewardCommandProcessor(),
+        ["set_player_data"] = new SetPlayerDataCommandProcessor(),
+        ["adjust_integer_player_data"] = new AdjustIntegerPlayerDataCommandProcessor(),
+        ["set_lifetime_highest_purchase"] = new SetLifetimeHighestPurchaseCommandProcessor(),
+        ["club_activity_leaderboard_result"] = new ClubLeaderboardCommandProcessor(),
+        ["club_gift_output"] = new ClubLtoRewardCommandProcessor(),
+    };
+
+    static readonly Queue<Command> CommandQueue = new();
+    static bool fetching, readyToProcess;
+
+    internal static int? LastCommandId => UserDataStore.Exists(LastCommandIdKey) ? UserDataStore.GetInt(LastCommandIdKey) : null;
+
+    public static ICommandProcessor? GetCommandProcessor(string? commandName) => CommandProcessors.GetValueOrDefault(commandName ?? "");
+
+    /// <summary>Commands may come with the reply to any request.</summary>
+    public static void ListenForCommands() => NetworkManager.AddListenerOnce(EventName, HandleGetCommands);
+
+    public static void GetCommands()
+    {
+        ListenForCommands();
+        if (fetching || !Settings.HasToken) return;
+        fetching = true;
+        CommandQueue.Clear();
+        NetworkManager.SendObject(EventName, null, _ => fetching = false, _ => fetching = false);
+    }
+
+    /// <summary>Until the game has loaded, commands only wait.</summary>
+    public static void AllowProcessing()
+    {
+        readyToProcess = true;
+        ProcessAllCommands();
+    }
+
+    internal static void ForbidProcessing() => readyToProcess = false;
+
+    internal static void Forget()
+    {
+        CommandQueue.Clear();
+        fetching = false;
+    }
+
+    public static void HandleGetCommands(NetworkDataEvent networkDataEvent)
+    {
+        if (networkDataEvent.ToObject<List<Command>>() is not { Count: > 0 } commands) return;
+        commands.ForEach(CommandQueue.Enqueue);
+        ProcessAllCommands();
+    }
+
+    public static void ProcessAllCommands()
+    {
+        if (!readyToProcess) return;
+        var applied = FailedCommand.All().Filter(Retry).Map(failed => failed.Id);
+        while (CommandQueue.Count > 0)
+        {
+            try
+            {
+                if (ProcessNextCommand(out var id)) applied.Add(id);
+            }
+            catch (Exception error)
+            {
+                Report(error);
+            }
+        }
+        if (applied.IsEmpty()) return;
+        BrindlexLogger.ProcessedCommandBatch(applied.Count, applied.Last());
+        RemoteDataStore.SyncData(null, 10);
+    }
+
+    /// <summary>False when the queue was empty or the command was skipped.</summary>
+    public static bool ProcessNextCommand(out int processedCommandId)
+    {
+        processedCommandId = -1;
+        if (!CommandQueue.TryDequeue(out var command)) return false;
+        if (GetCommandProcessor(command.Name) == null)
+        {
+            Log.Exception(ReportName,
+                $"CommandStore: Attempted to process unknown command: {command.Name} with id: {command.Id}. This command has been skipped.");
+            return false;
+        }
+        if (LastCommandId >= command.Id || FailedCommand.Exists(command.Id)) return false;
+        try
+        {
+            Apply(command);
+        }
+        catch
+        {
+            FailedCommand.Keep(command);
+            throw;
+        }
+        processedCommandId = command.Id;
+        return true;
+    }
+
+    static void Apply(Command command)
+    {
+        using var transaction = new Transaction();
+        CommandProcessors[command.Name].Process(command);
+        Settle(command.Id);
+        transaction.Commit();
+    }
+
+    static void Settle(int id)
+    {
+        UserDataStore.Set(LastCommandIdKey, Math.Max(id, LastCommandId ?? id));
+        FailedCommand.Forget(id);
+    }
+
+    static bool Retry(FailedCommand failed)
+    {
+        try
+        {
+            Apply(Json.Read<Command>(failed.Text)!);
+            return true;
+        }
+        catch (Exception error)
+        {
+            Report(error);
+        }
+
+        if (++failed.Retries < MaxRetries) Database.Save(failed);
+        else
+        {
+            Log.Exception(ReportName, $"CommandStore: Gave up on the command {failed.Text}");
+            Settle(failed.Id);
+        }
+        return false;
+    }
+
+    static void Report(Exception error) => Log.Exception(ReportName,
+        $"CommandStore: An uncaught exception occurred while processing a command: {error.GetType().Name}, Message: {error.Message}",
+        error.StackTrace ?? "");
+}

@@ -1,0 +1,3 @@
+namespace Brindlex.Data;
+
+public readonly record struct CurrencyAmount(long Amount, string ItemReference);

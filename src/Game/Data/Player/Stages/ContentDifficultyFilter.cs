@@ -1,0 +1,3 @@
+namespace Brindlex.Data;
+
+public enum ContentDifficultyFilter { None, Easy, Medium, Hard }

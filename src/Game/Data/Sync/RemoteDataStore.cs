@@ -1,0 +1,214 @@
+using System.Text.Json;
+
+namespace Brindlex.Data;
+
+/// <summary>
+/// Keeps the player's records in step with the server's copy. One step uploads the changed rows when there are any,
+/// and otherwise asks for the server's copy, which is held until a safe moment comes to apply it.
+/// </summary>
+public static partial class RemoteDataStore
+{
+    public const string LastSyncKey = "last_sync";
+    public const string SyncTokenKey = "sync_token";
+
+    /// <summary>A request under way. For an upload, the JSON of each row as it was sent, by GUID.</summary>
+    sealed class Request
+    {
+        public Dictionary<string, string> SentRows { get; } = [];
+    }
+
+    static readonly List<Request> underWay = [];
+    static Request? awaited;
+    static Action<RequestResult>? callback;
+    static string previousSyncToken = "";
+    static bool pausedUpload;
+
+    /// <summary>Raised when the server's copy was last written by another device.</summary>
+    public static event Action? RemoteDataConflictOccurred;
+
+    /// <summary>The player has to choose between this device's data and the server's.</summary>
+    public static bool Conflict { get; private set; }
+
+    /// <summary>While this holds, only a forced upload is sent; other requests are ignored and never answered.</summary>
+    public static bool Syncing => awaited != null;
+
+    static string LastSync => Preferences.GetText(LastSyncKey);
+
+    /// <summary>Starts a run of the game with nothing under way, and listens for the server's replies.</summary>
+    public static void Initialize()
+    {
+        Forget();
+        pausedUpload = false;
+        CommandStore.ForbidProcessing();
+        Database.OnTransactionAborted = Reload;
+        NetworkManager.AddListenerOnce("UploadedRemoteData", HandleUploadedRemoteData);
+        NetworkManager.AddListenerOnce("RemoteDataConflict", HandleRemoteDataConflict);
+        NetworkManager.AddListenerOnce("DownloadedRemoteData", HandleDownloadedRemoteData);
+        NetworkManager.AddListenerOnce("RemoteDataUpToDate", HandleRemoteDataUpToDate);
+        PlayerTournamentParticipationStore.Listen();
+    }
+
+    /// <summary>Drops all that was under way or held for an account that this device no longer plays.</summary>
+    public static void Forget()
+    {
+        underWay.Clear();
+        (awaited, callback, downloadData) = (null, null, null);
+        Conflict = false;
+        previousSyncToken = "";
+        CommandStore.Forget();
+        BulkUpdater.Forget();
+    }
+
+    public static void PauseAutoUpload() => pausedUpload = true;
+    public static void ResumeAutoUpload() => pausedUpload = false;
+
+    /// <summary>Makes the next download ask for everything.</summary>
+    public static void InvalidateLocalInventory() => Preferences.Set(LastSyncKey, "0");
+
+    public static void SyncData(Action<RequestResult>? callback, float timeoutSeconds)
+    {
+        if (HaveUnsyncedData()) UploadData(false, callback, timeoutSeconds);
+        else DownloadData(callback, timeoutSeconds);
+    }
+
+    public static bool HaveUnsyncedData() => Collect(false, new RemoteDataPayload()).Count > 0;
+
+    /// <summary>Calls nobody back while uploads are paused, or, unless forced, while another request is under way.</summary>
+    /// <param name="force">Sends every row, to take the place of the server's copy.</param>
+    public static void UploadData(bool force, Action<RequestResult>? callback, float timeoutSeconds)
+    {
+        if (pausedUpload || Syncing && !force) return;
+        var payload = new RemoteDataPayload { LastSync = LastSync, Force = force };
+        var rows = Collect(force, payload);
+        var request = StartSyncing(callback);
+        if (rows.IsEmpty() || !Settings.HasToken)
+        {
+            FinishSyncing(rows.IsEmpty() ? RequestResult.Success : RequestResult.Failure);
+            return;
+        }
+
+        var token = RenewSyncToken();
+        payload.PlayerData = [.. payload.PlayerData ?? [], token];
+        rows.Add(token);
+        foreach (var row in rows) request.SentRows[row.Guid!] = Json.Write(row);
+        Send(request, "UploadRemoteData", payload, timeoutSeconds);
+        BrindlexLogger.UploadRemoteDataRequest(LastSync);
+    }
+
+    /// <summary>Calls nobody back while another request is under way.</summary>
+    public static void DownloadData(Action<RequestResult>? callback, float timeoutSeconds)
+    {
+        if (Syncing) return;
+        var request = StartSyncing(callback);
+        if (!Settings.HasToken)
+        {
+            FinishSyncing(RequestResult.Failure);
+            return;
+        }
+        Send(request, "DownloadRemoteData", new { last_sync = LastSync }, timeoutSeconds);
+        BrindlexLogger.DownloadRemoteDataRequest(LastSync);
+    }
+
+    /// <summary>Gives a GUID to the rows that lack one, saves those, and returns them.</summary>
+    public static List<T> SetGuids<T>(List<T> rows) where T : RemoteData
+    {
+        var named = rows.Filter(row => row.SetGuid());
+        if (named.Count > 0) Database.SaveAll(named);
+        return named;
+    }
+
+    static List<RemoteData> Collect(bool all, RemoteDataPayload payload) => SyncedTable.All.Map(table => table.Collect(all, payload)).Flatten();
+
+    /// <summary>The server keeps the newest token it got, which tells this device whether a copy is its own.</summary>
+    static UserData RenewSyncToken()
+    {
+        previousSyncToken = UserDataStore.Exists(SyncTokenKey) ? UserDataStore.GetString(SyncTokenKey) : "";
+        UserDataStore.Set(SyncTokenKey, Guid.NewGuid().ToString());
+        return UserDataStore.GetData(SyncTokenKey);
+    }
+
+    static Request StartSyncing(Action<RequestResult>? onResult)
+    {
+        callback = onResult;
+        return awaited = new Request();
+    }
+
+    static void Send(Request request, string name, object payload, float timeoutSeconds)
+    {
+        // The reply's events come first. A request that is still awaited after them got none of its own.
+        void Ended(RequestResult result)
+        {
+            underWay.Remove(request);
+            if (awaited == request) FinishSyncing(result);
+        }
+
+        underWay.Add(request);
+        NetworkManager.SendObject(name, payload,
+            _ => Ended(RequestResult.Failure), _ => Ended(RequestResult.Failure), () => Ended(RequestResult.Timeout), timeoutSeconds);
+    }
+
+    static void FinishSyncing(RequestResult result)
+    {
+        var waiting = callback;
+        (awaited, callback) = (null, null);
+        waiting.SafeInvoke(result);
+    }
+
+    static void HandleUploadedRemoteData(NetworkDataEvent reply)
+    {
+        if (underWay.IsEmpty()) return;
+        var response = reply.JsonPayload ?? throw new InvalidValueException("The upload's reply is empty.");
+        foreach (var table in SyncedTable.All)
+        {
+            if (!response.TryGetProperty(table.Key, out var list) || list.ValueKind != JsonValueKind.Array) continue;
+            var accepted = new HashSet<string?>(list.EnumerateArray().Map(guid => guid.GetString()));
+            if (accepted.Count > 0) table.MarkSynced(row => accepted.Contains(row.Guid) && IsAsSent(row));
+        }
+        Preferences.Set(LastSyncKey, response.SafeGetString(LastSyncKey, ""));
+        downloadData = null;
+        Conflict = false;
+        BrindlexLogger.HandleUploadedRemoteData(LastSync);
+        FinishSyncing(RequestResult.Success);
+    }
+
+    /// <summary>A row that has changed since it was sent must travel again. A reply does not say which upload it answers.</summary>
+    static bool IsAsSent(RemoteData row)
+    {
+        var sent = underWay.Map(request => request.SentRows.GetValueOrDefault(row.Guid ?? "")).RemoveNull();
+        var now = Json.Write(row);
+        return sent.Count > 0 && sent.All(json => json == now);
+    }
+
+    static void HandleDownloadedRemoteData(NetworkDataEvent reply)
+    {
+        if (underWay.IsEmpty()) return;
+        downloadData = reply.ToObject<RemoteDataPayload>();
+        BrindlexLogger.HandleDownloadedRemoteData(LastSync);
+        FinishSyncing(RequestResult.Success);
+    }
+
+    static void HandleRemoteDataUpToDate(NetworkDataEvent reply)
+    {
+        BrindlexLogger.HandleRemoteDataUpToDate(LastSync);
+        FinishSyncing(RequestResult.Success);
+    }
+
+    static void HandleRemoteDataConflict(NetworkDataEvent reply)
+    {
+        if (underWay.IsEmpty()) return;
+        downloadData = reply.ToObject<RemoteDataPayload>();
+        var ownCopy = DownloadedSyncToken == previousSyncToken;
+        BrindlexLogger.HandleRemoteDataConflict(LastSync, ownCopy);
+        if (ownCopy)
+        {
+            // It is older than what the device has, and must not be applied should the forced upload fail.
+            downloadData = null;
+            UploadData(true, callback, 10);
+            return;
+        }
+        // A device that has never uploaded has nothing to defend.
+        if (!previousSyncToken.IsEmpty()) Conflict = true;
+        FinishSyncing(RequestResult.Success);
+        RemoteDataConflictOccurred?.Invoke();
+    }
+}

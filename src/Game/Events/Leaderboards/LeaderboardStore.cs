@@ -1,0 +1,161 @@
+namespace Brindlex.Events;
+
+/// <summary>
+/// The one cache of leaderboards, in memory only. A board arrives as a reply event and is kept under the key that it describes itself.
+/// </summary>
+public static partial class LeaderboardStore
+{
+    static readonly Dictionary<Leaderboard.Key, LeaderboardLoadState> leaderboardLoadStatus = [];
+    static readonly Dictionary<Leaderboard.Key, FullBoard> leaderboardData = [];
+    static SilentSuccessSilentFailureBnFPair leaderboardLoad = new();
+    static bool loaded;
+
+    /// <summary>Boards were dropped: whoever shows one loads it again.</summary>
+    public static event Action? OnLeaderboardExpired;
+
+    public static ISuccessFailureBnFListener<Action, Action> LeaderboardLoadOperator => leaderboardLoad.Operator;
+
+    static LeaderboardStore()
+    {
+        NetworkManager.AddListener("LeaderboardLoad", reply => Receive(reply, typeSuffix: ""));
+        NetworkManager.AddListener("LeaderboardLoadFacebook", reply => Receive(reply, LeaderboardType.FACEBOOK_SUFFIX));
+        NetworkManager.AddListener("LeaderboardLoadError", _ => leaderboardLoad.BroadcastFailure());
+        NetworkManager.AddListener("LeaderboardAdjustScoreRankChanges", reply => LastRankChanges = reply.ToObject<RankChanges>());
+    }
+
+    public static void Load(bool force = false)
+    {
+        if (loaded && !force) return;
+        leaderboardLoadStatus.Clear();
+        leaderboardData.Clear();
+        loaded = true;
+        AuthenticationStore.OnCredentialUpdate -= ExpireAll;
+        AuthenticationStore.OnCredentialUpdate += ExpireAll;
+    }
+
+    public static void Unload()
+    {
+        loaded = false;
+        AuthenticationStore.OnCredentialUpdate -= ExpireAll;
+        leaderboardLoad.Kill();
+        leaderboardLoad = new();
+    }
+
+    // Reading
+
+    public static Leaderboard.Key Key(string type, string? stageReference = null, bool active = true) => new(type, stageReference, active);
+    public static FullBoard? GetData(Leaderboard.Key key) => leaderboardData.GetValueOrDefault(key);
+    public static LeaderboardEntry? GetPlayerEntry(Leaderboard.Key key) => GetData(key)?.IndividualEntry;
+    public static bool RecentlyLoaded(Leaderboard.Key key) => GetState(key).RecentlyLoaded;
+
+    public static LeaderboardLoadState GetState(Leaderboard.Key key) =>
+        leaderboardLoadStatus.TryGetValue(key, out var state) ? state : leaderboardLoadStatus[key] = new LeaderboardLoadState();
+
+    // Loading
+
+    public static void LoadGenericLeaderboard(Leaderboard.Key key) => LoadLeaderboard(key.LeaderboardType, key.OtherReference);
+
+    /// <summary>Club, tournament and league boards need more to know, and have their own operations.</summary>
+    public static void LoadLeaderboard(string type, string? reference)
+    {
+        switch (type)
+        {
+            case LeaderboardType.ALL_TIME:
+                Request(Key(type), new AllTimeLeaderboardLoadParams());
+                break;
+            case LeaderboardType.ALL_TIME_FACEBOOK:
+                RequestAmongFriends(Key(type), new AllTimeLeaderboardLoadParams());
+                break;
+            case LeaderboardType.STAGE_CUMULATIVE_EARNED:
+                Request(Key(type, reference), new StageCumulativeLoadParams(reference));
+                break;
+            case LeaderboardType.STAGE_CUMULATIVE_EARNED + LeaderboardType.FACEBOOK_SUFFIX:
+                RequestAmongFriends(Key(type, reference), new StageCumulativeLoadParams(reference));
+                break;
+        }
+    }
+
+    public static void LoadTournamentLeaderboard(Leaderboard.Key key, PlayerTournamentParticipation participation) =>
+        Request(key, key.LeaderboardType == LeaderboardType.TOURNAMENT_HIGHEST_SCORE
+            ? new TournamentLeaderboardLoadParams(participation, key.Active)
+            : new DailyLeaderboardLoadParams(participation));
+
+    public static void LoadClubActivityLeaderboard(Leaderboard.Key key, int clubId, int expectedNumClubs) =>
+        Request(key, new ClubActivityLeaderboardLoadParams(clubId, expectedNumClubs));
+
+    public static void LoadClubGoalLeaderboard(Leaderboard.Key key, int clubId, int expectedClubMembers) =>
+        Request(key, new ClubGoalLeaderboardLoadParams(key.OtherReference, clubId, expectedClubMembers));
+
+    public static void LoadClubBonusGameLeaderboard(Leaderboard.Key key, int bonusGameId, int expectedClubMemberCount) =>
+        Request(key, new ClubBonusGameLeaderboardLoadParams(bonusGameId, expectedClubMemberCount));
+
+    public static void LoadLeagueLeaderboard(Leaderboard.Key key)
+    {
+        var state = GetState(key);
+        if (state.ReadyToUpdate) state.Updating = LeagueHelper.LoadCurrentlyActiveLeague(Vesker.User, state.SetAsUpdatedNow, state.SetAsFailed);
+    }
+
+    /// <summary>Takes a board that was built on the device.</summary>
+    public static void RegisterData(Leaderboard.Key key, FullBoard board)
+    {
+        leaderboardData[key] = board;
+        leaderboardLoad.BroadcastSuccess();
+    }
+
+    static void Request(Leaderboard.Key key, LeaderboardLoadParams parameters)
+    {
+        var state = GetState(key);
+        if (!state.ReadyToUpdate) return;
+        state.Updating = true;
+        NetworkManager.SendObject(parameters.FacebookIds is { Length: > 0 } ? "LeaderboardLoadFacebook" : "LeaderboardLoad", parameters,
+            onSuccess: _ => state.SetAsUpdatedNow(), onFailure: _ => state.SetAsFailed(), onTimeout: state.SetAsFailed);
+    }
+
+    static void RequestAmongFriends(Leaderboard.Key key, LeaderboardLoadParams parameters)
+    {
+        var state = GetState(key);
+        if (!state.ReadyToUpdate) return;
+        AuthenticatedUserSocialDataManager.FetchFbFriendsIds(
+            ids =>
+            {
+                parameters.FacebookIds = [.. ids];
+                Request(key, parameters);
+            },
+            _ => state.SetAsFailed());
+    }
+
+    static void Receive(NetworkDataEvent reply, string typeSuffix)
+    {
+        if (reply.ToObject<FullBoard>() is not { Leaderboard: var about } board) return;
+        RegisterData(Key(about.LeaderboardType + typeSuffix, about.Reference, about.Active), board);
+    }
+
+    // Expiry
+
+    /// <summary>Drops the board and lets its next load go out at once.</summary>
+    public static void Expire(Leaderboard.Key key)
+    {
+        GetState(key).ResetLastUpdateTime();
+        if (leaderboardData.Remove(key)) OnLeaderboardExpired?.Invoke();
+    }
+
+    public static void ExpireAll()
+    {
+        foreach (var key in leaderboardData.Keys) GetState(key).ResetLastUpdateTime();
+        leaderboardData.Clear();
+        OnLeaderboardExpired?.Invoke();
+    }
+
+    // What the player saw last, by board and user, on this device
+
+    public static int GetLastPlayerRankViewed(Leaderboard.Key key) => ZPlayerPrefs.GetInt(ViewedKey(key, "rank"));
+    public static int GetLastPlayerTierViewed(Leaderboard.Key key) => ZPlayerPrefs.GetInt(ViewedKey(key, "tier"));
+    public static void UpdateLastRankViewed(Leaderboard.Key key, int rank) => ZPlayerPrefs.SetInt(ViewedKey(key, "rank"), rank);
+    public static void UpdateLastTierViewed(Leaderboard.Key key, int tier) => ZPlayerPrefs.SetInt(ViewedKey(key, "tier"), tier);
+
+    static string ViewedKey(Leaderboard.Key key, string what)
+    {
+        var stage = string.IsNullOrEmpty(key.OtherReference) ? "" : "_stage_" + key.OtherReference;
+        return $"{key.LeaderboardType}_leaderboard_player_last_{what}_viewed{stage}_user_{Vesker.User.Id}";
+    }
+}

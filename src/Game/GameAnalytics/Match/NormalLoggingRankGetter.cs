@@ -1,0 +1,6 @@
+namespace Brindlex.GameAnalytics;
+
+public sealed class NormalLoggingRankGetter : ILoggingRankGetter
+{
+    public int Get(Logic model) => model.PlayerRank;
+}

@@ -1,0 +1,8 @@
+using System.Text.Json.Serialization;
+
+namespace Brindlex.Inbox;
+
+/// <param name="RewardAmount">0 for the notice of a sign-up.</param>
+public sealed record SweepstakesMailboxMessageData(
+    [property: JsonPropertyName("reward_amount")] long RewardAmount,
+    [property: JsonPropertyName("message_body_translation_key")] string? MessageBodyTranslationKey);

@@ -1,0 +1,80 @@
+using System.Text.Json;
+
+namespace Brindlex.Match;
+
+/// <summary>Asks the server for packs, one request at a time, imports them and reports to <see cref="BackgroundContentFetcher"/>.</summary>
+public static class PackManager
+{
+    public sealed record PacksPayload(Dictionary<string, int> CurrentPackVersions, bool LowOnContent, List<string> RequiredPackReferences);
+
+    public const string FTUE_PACK_PREFIX = "ftue_";
+    const string DownloadName = "fetch_packs";
+
+    static string? runningDownload;
+
+    static PackManager()
+    {
+        NetworkManager.AddListener("NewPacks", HandleNewPacksEvent);
+        NetworkManager.AddListener("NoNewPacks", HandleNoNewPacksEvent);
+        Vesker.ShutDown += () => runningDownload = null;
+    }
+
+    public static bool FetchPacksInProgress => runningDownload != null;
+
+    public static void FetchPacks(List<string> requiredPackReferences)
+    {
+        if (FetchPacksInProgress) return;
+        var payload = new PacksPayload(PackStore.PacksInfo, IsLowOnContent(), [.. requiredPackReferences]);
+        var identifier = runningDownload = GetDownloadIdentifier();
+        BrindlexLogger.ContentDownloadStart(DownloadName, identifier);
+        // Before sign-in the channel drops a request without a word.
+        if (Settings.HasToken) NetworkManager.SendObject("Packs", payload, _ => Ended(true), _ => Ended(false), () => Ended(false));
+        else Ended(false);
+
+        void Ended(bool success)
+        {
+            // A reply's events come before its callback: if they have not ended this download, nothing will.
+            if (runningDownload == identifier) Finish(null);
+            BrindlexLogger.ContentDownloadEnd(DownloadName, identifier, success);
+        }
+    }
+
+    public static bool IsLowOnContent() =>
+        SettingStore.GetInt("category_fetch_threshold") >= CategoryAndQuestionStore.UseableCategoriesLeft()
+        || !CollectibleStore.AllKeys().All(subject =>
+            SettingStore.GetInt("category_subject_fetch_threshold") < CategoryAndQuestionStore.UseableCategoriesLeftForSubject(subject));
+
+    public static string GetDownloadIdentifier() => Guid.NewGuid().ToString();
+
+    public static void HandleNewPacksEvent(NetworkDataEvent reply)
+    {
+        List<string>? imported = null;
+        try
+        {
+            imported = ImportAllPacks(reply);
+        }
+        catch (Exception error) when (error is DataLoadException or JsonException)
+        {
+            Log.Exception(error.GetType().Name, error.Message);
+        }
+        finally
+        {
+            Finish(imported);
+        }
+    }
+
+    public static void HandleNoNewPacksEvent(NetworkDataEvent reply) => Finish(null);
+
+    public static List<string> ImportAllPacks(NetworkDataEvent reply)
+    {
+        var packs = reply.ToObject<List<Pack>>();
+        CategoryAndQuestionStore.ImportPacks(packs);
+        return packs.Map(pack => pack.Reference);
+    }
+
+    static void Finish(List<string>? imported)
+    {
+        runningDownload = null;
+        BackgroundContentFetcher.NotifyFetchSuccessOrFailure(imported);
+    }
+}

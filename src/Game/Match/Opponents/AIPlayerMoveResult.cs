@@ -1,0 +1,3 @@
+namespace Brindlex.Match;
+
+public readonly record struct AIPlayerMoveResult(GamePlayer Player, RoundAIMove RoundAIMoveResult);

@@ -1,0 +1,13 @@
+namespace Brindlex.Match;
+
+public sealed class JourneyMultiplierStagePerkLogic(Stage currentStage, Stage husStage, User user)
+{
+    public bool Active => Multiplier != null;
+
+    /// <summary>The first running multiplier, if it applies to this stage.</summary>
+    public JourneyMultiplier? Multiplier =>
+        !currentStage.Special && JourneyMultiplierStore.AllActiveUnlocked(user.Level) is [var first, ..]
+        && (!first.HusOnly || currentStage.Equals(husStage))
+            ? first
+            : null;
+}

@@ -1,0 +1,11 @@
+namespace Brindlex.Match;
+
+/// <summary>What the score rules need to know of a move, the human's or an opponent's.</summary>
+public interface IGamePlayerMoveResult
+{
+    /// <summary>The change before the score rules have had their say.</summary>
+    int PotentialScoreChange { get; set; }
+
+    bool WasDailyDouble { get; set; }
+    bool WasFinalBrindlex { get; set; }
+}

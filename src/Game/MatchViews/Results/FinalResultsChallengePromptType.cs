@@ -1,0 +1,3 @@
+namespace Brindlex.MatchViews;
+
+public enum FinalResultsChallengePromptType { None, ScoreTooLow, SendChallenge, ChallengeSent, Rematch }

@@ -1,0 +1,3 @@
+namespace Brindlex.Progression;
+
+public enum GoalInterval { Daily, Weekly, Unknown }

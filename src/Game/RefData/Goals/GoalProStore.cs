@@ -1,0 +1,3 @@
+namespace Brindlex.RefData;
+
+public abstract class GoalProStore : ReferenceStore<GoalPro>;

@@ -1,0 +1,37 @@
+using System.Globalization;
+
+namespace Brindlex.RefData;
+
+/// <summary>All texts that the player reads. A key with numbered variants ("cheer.0", "cheer.1") is asked for as "cheer".</summary>
+public abstract class TranslationStore : ReferenceStore<Translation>
+{
+    /// <summary>Fills the store from the saved document alone, for the texts that are shown before the other stores load.</summary>
+    public static void StaleLoad() => AddFromList(ReferenceDataStore.ParseSaved(only: typeof(Translation)).All<Translation>());
+
+    /// <summary>A key without a text shows as itself; a text that does not fit its arguments is reported and shows as nothing.</summary>
+    public static string GetTranslation(string key, params object?[]? args)
+    {
+        if (ContainsKey(key + ".0")) key = GetRandomTranslationKey(key);
+        var text = Get(key)?.Value ?? key;
+        if (args is not { Length: > 0 }) return text;
+        try
+        {
+            return string.Format(CultureInfo.InvariantCulture, text, args);
+        }
+        catch (FormatException error)
+        {
+            Log.Exception("TranslationException", $"{error.Message}\nkey: {key} translation: {text}\nargs: {string.Join(", ", args)}");
+            return "";
+        }
+    }
+
+    public static string GetRandomTranslationKey(string baseKey)
+    {
+        var count = 0;
+        while (ContainsKey($"{baseKey}.{count}")) count++;
+        return $"{baseKey}.{(count == 0 ? 0 : Tollver.Rand.Next(count))}";
+    }
+
+    public static bool HasTranslation(string key) => ContainsKey(key) || ContainsKey(key + ".0");
+    public static void Add(string key, string value) => Add(new Translation { Reference = key, Value = value });
+}

@@ -1,0 +1,89 @@
+using static Brindlex.Services.AdServiceCallbackType;
+
+namespace Brindlex.Services;
+
+/// <summary>The game's way to advertisements: who gets them, loading and showing.</summary>
+public static partial class AdManager
+{
+    static IAdService? adService;
+
+    static AdManager() => Vesker.ShutDown += () =>
+    {
+        adService = null;
+        Pravo.Ads.Shutdown();
+    };
+
+    /// <summary>The game is to fall silent for a rewarded advertisement (true), or may sound again (false).</summary>
+    public static event Action<bool>? SilenceChanged;
+
+    /// <summary>True as soon as there is a service, which may not be ready yet.</summary>
+    public static bool Initialized => adService != null;
+    public static bool InterstitialAdReady => adService is { InterstitialAdIsReady: true };
+
+    public static void Initialize(IAdService service) => adService = service;
+    public static bool RewardedAdReady() => adService is { RewardedAdIsReady: true };
+
+    /// <summary>At every change of scene, so that no callback outlives its scene.</summary>
+    public static void Cleanup() => adService?.UnregisterAllCallbacks();
+
+    public static bool LoadInterstitialAd(Action? onLoaded = null)
+    {
+        adService?.RegisterCallback(OnInterstitialLoaded, onLoaded);
+        return adService?.LoadInterstitialAd() ?? false;
+    }
+
+    public static bool LoadRewardedAd(Action? onLoad = null)
+    {
+        adService?.RegisterCallback(OnRewardedVideoLoaded, onLoad);
+        return adService?.LoadRewardedAd() ?? false;
+    }
+
+    /// <summary>One that fails to display calls nobody: the caller needs a time-out of its own.</summary>
+    public static void ShowInterstitialAd(Action? onAdOpening, Action? whenDone)
+    {
+        if (adService is { InterstitialAdIsReady: true } service)
+        {
+            CrashManager.RecordInBetweenAdStateIfInGame(true);
+            service.RegisterCallback(OnInterstitialShown, onAdOpening);
+            service.RegisterCallback(OnInterstitialDismissed, () =>
+            {
+                CrashManager.RecordInBetweenAdStateIfInGame(false);
+                whenDone?.Invoke();
+            });
+            if (service.ShowInterstitialAd()) return;
+        }
+        whenDone?.Invoke();
+    }
+
+    public static void ShowRewardedAd(User user, RewardedAd.AdPlacement rewardedAdPlacement, Action? whenRewarded, Action? whenClosed,
+        Action? ifUnableToShow)
+    {
+        if (!RewardedAdsHelper.ShouldShowRewardedAd(user, rewardedAdPlacement))
+        {
+            Log.Exception(nameof(AdManager), "Failed to show rewarded ad: this user is either not in the correct AB Test group " +
+                "or they have already seen the maximum allowed ads for the time being.");
+        }
+        else if (adService is { RewardedAdIsReady: true } service)
+        {
+            CrashManager.RecordInBetweenAdStateIfInGame(true);
+            service.UnregisterAllCallbacks();
+            service.RegisterCallback(OnRewardedVideoRewarded, whenRewarded);
+            service.RegisterCallback(OnRewardedVideoClosed, () => EndRewardedAd(whenClosed));
+            service.RegisterCallback(OnRewardedVideoFailedToPlay, () => EndRewardedAd(ifUnableToShow));
+            if (service.ShowRewardedAd())
+            {
+                SilenceChanged?.Invoke(true);
+                return;
+            }
+            CrashManager.RecordInBetweenAdStateIfInGame(false);
+        }
+        ifUnableToShow?.Invoke();
+    }
+
+    static void EndRewardedAd(Action? then)
+    {
+        CrashManager.RecordInBetweenAdStateIfInGame(false);
+        SilenceChanged?.Invoke(false);
+        then?.Invoke();
+    }
+}

@@ -1,0 +1,80 @@
+namespace Brindlex.Services.Pravo;
+
+/// <summary>
+/// Keeps the advertisements of one format loaded: the next as soon as one is closed, and after a failure with a growing wait.
+/// </summary>
+sealed class MaxAds
+{
+    const int LongestWaitExponent = 6;
+
+    readonly IAdSdk sdk;
+    readonly AdType format;
+    readonly CallbackManager callbackManager;
+    int retryCount;
+
+    public MaxAds(IAdSdk sdk, AdType format, CallbackManager callbackManager)
+    {
+        (this.sdk, this.format, this.callbackManager) = (sdk, format, callbackManager);
+        sdk.AdEvent += happened =>
+        {
+            if (happened.Format == format) World.Post(() => Handle(happened));
+        };
+    }
+
+    public bool IsAdReady(string unit) => sdk.IsReady(format, unit);
+
+    public void FetchAd(string unit, Action<string, bool>? onLoaded)
+    {
+        callbackManager.AddFetchAdCallback(unit, onLoaded);
+        sdk.Load(format, unit);
+    }
+
+    public bool ShowAd(string unit)
+    {
+        if (!IsAdReady(unit)) return false;
+        sdk.Show(format, unit);
+        return true;
+    }
+
+    void Handle(SdkAdEvent happened)
+    {
+        var unit = happened.UnitId;
+        switch (happened.Kind)
+        {
+            case SdkEventKind.Loaded:
+                retryCount = 0;
+                callbackManager.OnAdLoaded(unit);
+                break;
+            case SdkEventKind.LoadFailed:
+                HandleRetry(unit);
+                callbackManager.OnAdFailedToLoad(format, unit, happened.Error?.Message ?? "");
+                break;
+            case SdkEventKind.Displayed:
+                callbackManager.OnAdShown(unit);
+                break;
+            case SdkEventKind.DisplayFailed:
+                HandleRetry(unit);
+                callbackManager.OnAdFailedToPlay(format, unit, happened.Error?.Message ?? "");
+                break;
+            case SdkEventKind.Clicked:
+                Log.Debug($"{format} video was clicked. Ad Info: {happened.Ad}");
+                break;
+            case SdkEventKind.Hidden or SdkEventKind.ReceivedReward:
+                sdk.Load(format, unit);
+                // A reward comes before its close and has used the callback up by then.
+                var skipped = format == AdType.Rewarded && happened.Kind == SdkEventKind.Hidden;
+                callbackManager.InvokeOnShowCallback(unit, skipped ? AdResult.Skipped : AdResult.Finished);
+                break;
+            case SdkEventKind.RevenuePaid:
+                callbackManager.OnAdRevenuePaidEvent(unit, happened.Ad);
+                break;
+        }
+    }
+
+    void HandleRetry(string unit)
+    {
+        var seconds = 1 << Math.Min(LongestWaitExponent, ++retryCount);
+        Log.Debug($"Pravo: Waiting {seconds} seconds before attempting to fetch a failed {format.ToString().ToLowerInvariant()} ad again");
+        World.Schedule(seconds, () => sdk.Load(format, unit));
+    }
+}

@@ -1,0 +1,81 @@
+namespace Brindlex.Shop;
+
+/// <summary>
+/// The themed categories that the player holds in an event whose content is restricted: a free pot refills them on a timer,
+/// packs add to them, and matches use them up.
+/// </summary>
+public sealed class CategoryPurchaseHelper
+{
+    public const string REWARD_REFERENCE = "themed_category";
+    public const string COLLECT_ACTION = "collect";
+
+    public readonly record struct CategoryConsumeResult(int Consumed, int Remaining);
+
+    readonly Stage stage;
+    readonly PlayerEventParticipation participation;
+
+    /// <summary>The first look at an event grants its first categories and fills the pot, unless that is avoided.</summary>
+    public CategoryPurchaseHelper(string eventReference, bool avoidInitialClaim = false)
+    {
+        participation = PlayerEventParticipationStore.Get(eventReference);
+        stage = StageStore.Get(EventStore.Get(eventReference)?.TargetReference)
+            ?? throw new InvalidValueException($"The event '{eventReference}' has no stage");
+
+        var neverClaimed = (participation.LastCategoryClaimTime.Date - DateTime.MinValue).Days <= 1;
+        if (!stage.ContentRestricted || !neverClaimed || avoidInitialClaim) return;
+        participation.UpdateRemainingCategories(stage.InitialContentAmount, false);
+        Reset();
+        Refill();
+    }
+
+    public int SecondsPerClaim => stage.ContentClaimIntervalSeconds;
+    public int SinglePotAmount => stage.ContentClaimAmount;
+    public DateTime WhenNextPotWillBeFull => participation.LastCategoryClaimTime.AddSeconds(SecondsPerClaim);
+    public TimeSpan TimeLeftToNextPot => IsClaimable ? TimeSpan.Zero : Tollver.TimeUntil(WhenNextPotWillBeFull);
+
+    public int SecondsSinceLastClaim =>
+        Vesker.HasServerTime ? Math.Max(0, (int)Tollver.TimeSince(participation.LastCategoryClaimTime).TotalSeconds) : 0;
+
+    public bool IsClaimable => PackStore.HasPack(stage.PackReference) && Vesker.HasServerTime && stage.ContentRestricted
+        && Math.Round(Tollver.TimeSince(WhenNextPotWillBeFull).TotalSeconds) >= 0;
+
+    public int CategoriesAvailable => participation.RemainingCategories;
+    public int UnownedCategoriesRemaining => Usable - CategoriesAvailable;
+    public bool EmptiedEventCategories => Usable == 0;
+    public bool AllCategoriesAreOwned => CategoriesAvailable >= Usable;
+
+    int Usable => CategoryAndQuestionStore.UseableCategoriesLeft(stage.PackReference);
+
+    public void Reset() => participation.UpdateCategoryClaimTime(SystemTime.Now);
+    public void Refill() => participation.UpdateCategoryClaimTime(SystemTime.Now - Tollver.TimeUntil(WhenNextPotWillBeFull));
+
+    /// <summary>Returns how many were added: never more than the pack has left.</summary>
+    public int Grant(int grantAmount, bool resetTime)
+    {
+        var before = CategoriesAvailable;
+        participation.UpdateRemainingCategories(before + grantAmount, true);
+        if (resetTime) Reset();
+        return Math.Max(0, CategoriesAvailable - before);
+    }
+
+    public int Claim() => IsClaimable ? Grant(SinglePotAmount, resetTime: true) : 0;
+
+    public bool EnoughCategoriesForBetTier(IBetTier? betTier) =>
+        betTier is not ThemedEventBetTier themed || CategoriesAvailable >= themed.ThemedCategoriesTotal;
+
+    /// <summary>Uses up the themed categories of a board that was just set. The final round is free.</summary>
+    public static CategoryConsumeResult ConsumeQuestionsForRound(
+        IEnumerable<Question> questionsOnBoard, List<Category> roundCategories, Stage? stage, Logic.RoundType roundType)
+    {
+        if (stage?.Event is not { } timedEvent) return new(0, 0);
+        var participation = PlayerEventParticipationStore.Get(timedEvent.Reference);
+        var before = participation.RemainingCategories;
+        if (!stage.ContentRestricted || roundType == Logic.RoundType.FinalBrindlex) return new(0, before);
+
+        var themed = CategoryAndQuestionStore.ExtractThemedCategories(roundCategories, stage.PackReference).Map(category => category.Reference);
+        participation.UpdateRemainingCategories(before - themed.Count, true);
+        foreach (var question in questionsOnBoard)
+            if (themed.Contains(question.CategoryReference)) CategoryAndQuestionStore.SetQuestionSeen(question);
+        return new(Math.Max(0, before - participation.RemainingCategories), participation.RemainingCategories);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Brindlex.Shop;
+
+/// <summary>
+/// A VIP tier lasts for a period. At its end the tier earned in it becomes the one whose bonuses apply, and the points start again.
+/// </summary>
+public sealed class VipExpiry(IPlayerLevel? tier = null, IVipLogger? vipLogger = null)
+{
+    public const string NUMBER_OF_DAYS_IN_PERIOD = "vip_expiration.number_of_days_in_period";
+
+    public readonly record struct PeriodEndResult(bool PeriodEnded, int OldTier, int NewTier);
+
+    readonly DateTimeUserData expiryDate = new("vip_expiration_date", null);
+    readonly VipLevel vipTier = tier as VipLevel ?? new VipLevel();
+    readonly IVipLogger logger = vipLogger ?? new VipLogger();
+
+    public static bool ShouldExplainExpiry =>
+        Feature.Enabled(Feature.VIPExpiration) && BonusOf(LevelFactory.GetVipTier()) is not { InviteOnly: true };
+
+    public static int NumberOfDaysInPeriod => SettingStore.GetInt(NUMBER_OF_DAYS_IN_PERIOD);
+
+    /// <summary>Invite-only tiers and tiers without bonuses never expire.</summary>
+    public bool Enabled => Feature.Enabled(Feature.VIPExpiration) && BonusOf(vipTier) is { InviteOnly: false, CumulativePoints: > 0 };
+
+    public DateTime? ExpirationDate => Enabled ? expiryDate.Get() : null;
+
+    public void TryToStartPeriod()
+    {
+        if (Enabled && expiryDate.Get() == null) SetExpiration();
+    }
+
+    public void SetExpiration() => expiryDate.Set(SystemTime.Now.AddDays(NumberOfDaysInPeriod));
+
+    public void CheatToSetExpiration(DateTime dateTime) => expiryDate.Set(dateTime);
+
+    public bool HasPeriodEnded() => ExpirationDate is { } end && SystemTime.HasServerTime && SystemTime.Now >= end;
+
+    public PeriodEndResult CheckForEndOfPeriod()
+    {
+        var oldTier = vipTier.GetBonusGrantingLevel();
+        var newTier = vipTier.GetLevel();
+        if (!HasPeriodEnded()) return new(false, oldTier, newTier);
+
+        using (var transaction = new Transaction())
+        {
+            vipTier.ResetLevel();
+            vipTier.SetBonusGrantingLevel(newTier);
+            if (Enabled) SetExpiration();
+            else expiryDate.Set(null);
+            transaction.Commit();
+        }
+        logger.Expire(oldTier, newTier, ExpirationDate);
+        return new(true, oldTier, newTier);
+    }
+
+    /// <summary>A player to whom expiry no longer applies gets back the earned tier of the bonuses that he keeps.</summary>
+    public void FixVipLevelWhenSwitchingFromAltToControl()
+    {
+        var bonusTier = vipTier.GetBonusGrantingLevel();
+        if (!Enabled && vipTier.GetLevel() < bonusTier) vipTier.SetLevel(bonusTier);
+    }
+
+    static VipTierBonus? BonusOf(IPlayerLevel level) => VipTierBonusStore.GetTier(level.GetBonusGrantingLevel());
+}

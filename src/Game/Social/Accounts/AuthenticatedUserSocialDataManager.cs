@@ -1,0 +1,73 @@
+using System.Buffers.Binary;
+using static Brindlex.Social.AuthState;
+
+namespace Brindlex.Social;
+
+/// <summary>
+/// The player's name and picture, as the platforms that he is signed in with give them. A picture is the path of a PNG file.
+/// </summary>
+public static partial class AuthenticatedUserSocialDataManager
+{
+    const int MinPictureSize = 32, MinPictureBytes = 1024;
+
+    static bool avatarResourceUnavailable;
+
+    static AuthenticatedUserSocialDataManager() => Vesker.ShutDown += () => (avatarResourceUnavailable, OnAvatarSaved) = (false, null);
+
+    public static event Action<string>? OnAvatarSaved;
+
+    static string AvatarPath => DataFolder.File("user_avatar.png");
+
+    public static string? GetUserAvatarFromDisk()
+    {
+        avatarResourceUnavailable = avatarResourceUnavailable || !IsUsable(AvatarPath);
+        return avatarResourceUnavailable ? null : AvatarPath;
+    }
+
+    public static void WriteUserAvatarToDisk(string? picture)
+    {
+        if (picture == null || !IsUsable(picture)) return;
+        DataFolder.Write(AvatarPath, File.ReadAllBytes(picture));
+        avatarResourceUnavailable = false;
+        if (!Vesker.HasUser) return;
+        Vesker.User.ResetUserAvatar();
+        OnAvatarSaved?.Invoke(Vesker.User.Avatar);
+    }
+
+    public static void SetupUserAvatarFromGamePlatform() => Providers.GamePlatform.LoadAvatar(WriteUserAvatarToDisk);
+
+    public static void FetchFbProfilePictureAndWriteToDisk() =>
+        FetchFbProfilePictureUsingBestAuthToken(AuthenticationStore.GetFacebookId(), WriteUserAvatarToDisk);
+
+    public static void SetUserDetailsForAuthenticatedSocialPlatforms()
+    {
+        if (Providers.GamePlatform.Authenticated && AuthenticationStore.AuthenticatedWithGooglePlayGames) SetupUserNameFromGooglePlay();
+        if (AuthenticationStore.LoggedInWithFacebook && AuthenticationStore.AuthenticatedWithFacebook) FetchAndStoreFbNameAndId();
+        if (AuthenticationStore.AuthenticatedAsGuest) SetupUserNameForGuest();
+    }
+
+    public static void SetupUserNameFromGooglePlay() => StoreName(CREDENTIAL_TYPE_PLAY_GAMES, Providers.GamePlatform.UserName);
+    public static void SetupUserNameFromGameCenter() => StoreName(CREDENTIAL_TYPE_GAME_CENTER, Providers.GamePlatform.UserName);
+    public static void SetupUserNameFromSignInWithApple() => StoreName(CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE, Providers.SignInWithApple.UserName);
+    public static void SetupUserNameForGuest() => StoreName(CREDENTIAL_TYPE_UNIQUE_IDENTIFIER, $"Guest{Vesker.User.Id}");
+
+    public static void FetchAndStoreFbNameAndId() => Providers.Facebook.Get("me", new() { ["fields"] = "id,first_name,last_name,email" }, result =>
+    {
+        if (!result.Good) return;
+        var (first, last) = (result.Field("first_name"), result.Field("last_name"));
+        StoreName(CREDENTIAL_TYPE_FACEBOOK, TextFormatter.FirstNameLastInitial(first, last));
+        BrindlexLogger.FacebookConnect(first, last, result.Field("id"));
+    });
+
+    static void StoreName(string credentialType, string name) => AuthenticationStore.StorePlayerNameForCredentialType(credentialType, name);
+
+    /// <summary>Networks answer with a tiny placeholder for those who have no picture.</summary>
+    static bool IsUsable(string? picture)
+    {
+        if (!File.Exists(picture)) return false;
+        var png = File.ReadAllBytes(picture).AsSpan();
+        return png.Length > MinPictureBytes && png[1..4].SequenceEqual("PNG"u8)
+            && BinaryPrimitives.ReadInt32BigEndian(png[16..]) > MinPictureSize
+                && BinaryPrimitives.ReadInt32BigEndian(png[20..]) > MinPictureSize;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Brindlex.Social;
+
+/// <summary>Counts the friend challenges that a player has won, loading the challenges if they have not been.</summary>
+public sealed class PlayerNumberOfCrownsFetcher(string? facebookId) : IDataFetcher<int>
+{
+    Action<int>? onSuccess;
+    Action? onFailure;
+
+    public void Fetch(Action<int> onSuccess, Action onFailure)
+    {
+        CleanUp();
+        (this.onSuccess, this.onFailure) = (onSuccess, onFailure);
+        if (ChallengeStore.PreviousLoadPayload is { } loaded)
+        {
+            Succeed(loaded);
+            return;
+        }
+        ChallengeStore.ChallengeLoadSuccess += Succeed;
+        ChallengeStore.ChallengeLoadFailure += Fail;
+        ChallengeStore.LoadChallenges();
+    }
+
+    public void CleanUp()
+    {
+        ChallengeStore.ChallengeLoadSuccess -= Succeed;
+        ChallengeStore.ChallengeLoadFailure -= Fail;
+        (onSuccess, onFailure) = (null, null);
+    }
+
+    void Succeed(ChallengeLoadPayload challenges)
+    {
+        onSuccess?.Invoke(challenges.GetNumChallengesWon(facebookId));
+        CleanUp();
+    }
+
+    void Fail()
+    {
+        onFailure?.Invoke();
+        CleanUp();
+    }
+}

@@ -1,0 +1,16 @@
+namespace Brindlex.Util;
+
+public static partial class Tollver
+{
+    /// <summary>Signs out and wipes all that the game has stored on this device; the stores then load as on the first day.</summary>
+    public static void DeleteAllLocalData()
+    {
+        AuthenticationStore.SignOutOfAllAccounts();
+        RemoteDataStore.Forget();
+        Preferences.DeleteAll();
+        ReferenceDataStore.Delete();
+        AbTestStore.Delete();
+        Database.Delete();
+        Vesker.ForceReload();
+    }
+}

@@ -1,0 +1,154 @@
+using Brindlex.App;
+using Brindlex.Data;
+using Brindlex.Match;
+using Brindlex.RefData;
+using Brindlex.Social;
+
+namespace Brindlex.Game.Tests;
+
+public sealed class OtherModeTests : IDisposable
+{
+    readonly TestGame game = new();
+    readonly SimulatedPlayer expert = new(1);
+
+    public OtherModeTests()
+    {
+        game.User.GrantXp(LevelDataStore.XpForLevel(15));
+        game.User.GrantSoftCurrency(100_000);
+        game.User.GrantHardCurrency(1_000);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void AThemedRoomBooksItsPointsAndGrantsTheTiersReached(int betTier)
+    {
+        var stage = AddSpecialStage("party");
+        var evt = RunEventOn(stage);
+        RewardStore.Add(new Reward("party_prize", Reward.Model.Item, "hard_currency", 7));
+        EventRewardStore.Add(new() { Reference = "first", EventReference = evt.Reference, PointThreshold = 10, RewardsReferenceReference = "party_prize" });
+        var bet = betTier == 0 ? null : new ThemedEventBetTier(betTier);
+        var hard = game.User.HardCurrency;
+
+        var match = Play<EventMode>(Parameters.ThemedEvent(stage, evt.Reference, bet, default));
+
+        var points = match.Model.QuestionsAnsweredCorrectlyByPlayer() * SettingStore.GetInt("event_points_correct") * Math.Max(1, betTier);
+        Assert.Equal((points, points), (match.Results.EventCurrentTotalPoints, evt.GetPlayerParticipation().PointsEarned));
+        Assert.Equal(hard + 7, game.User.HardCurrency);
+        Assert.Equal(bet != null, match.Results.XPWon != null);
+        match.Mode.BackToLobbyFromFinalResults();
+        Assert.True(ActionStore.IsQueued("lobby", ActionType.ShowEventRoomModal));
+    }
+
+    [Fact]
+    public void TheSpeedRoomCostsWhatTheHighestStageCosts()
+    {
+        var stage = StageStore.GetTurboZStage()!;
+        var fee = game.User.HighestUnlockedStage.Cost(1, null);
+
+        var match = Play<TurboZEventMode>(Parameters.TurboZ(stage, RunEventOn(stage).Reference, null));
+
+        Assert.True(match.Model.IsSpeedBrindlex);
+        Assert.Equal(fee, match.Fee);
+    }
+
+    [Fact]
+    public void TheWinStreakRoomPaysEveryWinAndQuittingEndsTheStreak()
+    {
+        var stage = StageStore.GetWinStreakStage()!;
+        RunEventOn(stage);
+        var streak = 0;
+        for (var i = 0; i < 8; i++)
+        {
+            var match = Play<WinStreakEventMode>(Parameters.WinStreak(stage, default));
+            Assert.Equal(!match.Results.PlayerWon && streak > 0, match.Results.CanSaveWinStreak);
+            Assert.Equal(match.Results.PlayerWon, match.Results.WinStreakReward?.Quantity > 0);
+            streak = match.Results.PlayerWon ? streak + 1 : 0;
+            Assert.Equal(streak, Math.Max(0, match.Mode.WinStreaks.RetrieveWinStreak()));
+        }
+
+        new WinStreakEventMode(game.User, stage, game.User.HighestUnlockedStage, default).ForfeitConsequences.Apply();
+        Assert.True(stage.Stats.WinLossStreak < 0);
+    }
+
+    [Fact]
+    public void ATournamentChargesOnceItsFreeEntriesAreUsed()
+    {
+        var stage = AddSpecialStage("cup");
+        var tournament = new Tournament { Reference = "cup", NumFreeEntries = 1, CostMultiplier = 2, XpMultiplier = 1, CollectibleMultiplier = 1 };
+        TournamentStore.Add(tournament);
+        var highest = game.User.HighestUnlockedStage;
+        var entry = new PlayerTournamentParticipation { TournamentReference = "cup", LastUnlockedStageReference = highest.Reference };
+        var parameters = Parameters.TournamentMatch(stage, tournament, entry);
+
+        var free = Play<TournamentMode>(parameters);
+        var paid = Play<TournamentMode>(parameters);
+
+        Assert.Equal((0, 0, 2 * highest.BaseCost), (free.Fee.Amount, free.Mode.Charger.Cost.Amount, paid.Fee.Amount));
+    }
+
+    [Fact]
+    public void TheJackpotRoomPaysTheTierThatTheScoreReaches()
+    {
+        LimitedTimeStageParameterStore.Add(new()
+        {
+            Reference = "jackpot_level", StageReference = "jackpot", ParameterTypeString = "UnlockRequirement",
+            RequirementTypeString = "PlayerLevel", RequirementValue = 1,
+        });
+        SettingStore.Set("jackpot.tier_1.max_score_requirement", 2000);
+        var soft = game.User.SoftCurrency;
+
+        var match = Play<JackpotMode>(Parameters.Jackpot(null));
+
+        Assert.True(match.Results.WinRewardCurrencyAmount > 0);
+        Assert.Equal(soft - match.Fee.Amount + match.Results.WinRewardCurrencyAmount, game.User.SoftCurrency);
+    }
+
+    [Fact]
+    public void AFriendMeetsTheRecordedBoardAndScore()
+    {
+        ChallengeEnergyStore.RefillToCapacity();
+        var energy = ChallengeEnergyStore.CurrentChallengeEnergy;
+        var sent = new SimulatedPlayer(0.8) { PowerUpRate = 0.5 }.Play(Parameters.SendChallenge(game.User.HighestUnlockedStage, []));
+        var recording = Assert.IsType<SoloChallengeMode>(sent.Mode).Recorder.ChallengeDatum;
+
+        var answered = Play<AcceptChallengeMode>(Parameters.AcceptChallenge(new SocialChallengeData("", null, recording), default));
+
+        Assert.Equal(sent.Results.Score, answered.Model.Players[1].Winnings);
+        Assert.Equal(Board(sent), Board(answered));
+        Assert.False(answered.Results.GotRewards);
+        Assert.Equal(energy - 2, ChallengeEnergyStore.CurrentChallengeEnergy);
+    }
+
+    static List<string> Board(PlayedMatch match) =>
+        [.. Logic.GameRounds.SelectMany(match.Model.Categories.GetCategories).Select(category => category.Reference).Order()];
+
+    PlayedMatch Play<TMode>(Parameters parameters)
+    {
+        var match = expert.Play(parameters);
+        Assert.IsType<TMode>(match.Mode);
+        Assert.Empty(game.Reports);
+        return match;
+    }
+
+    static Stage AddSpecialStage(string reference)
+    {
+        const string likeHighest = "use_highest_unlocked_stage";
+        var stage = new Stage { Reference = reference, Special = true, Rtp = 1.2f, RewardMultiplier = 1, CostCurrencyType = likeHighest, RewardCurrencyType = likeHighest };
+        StageStore.Add(stage);
+        return stage;
+    }
+
+    static Event RunEventOn(Stage stage)
+    {
+        var evt = new Event
+        {
+            Reference = stage.Reference + "_event", TargetModel = Event.STAGE_MODEL, TargetReference = stage.Reference,
+            EventType = Event.EventTypes.Active, Start = SystemTime.Now.AddDays(-1), Finish = SystemTime.Now.AddDays(1),
+        };
+        EventStore.Add(evt);
+        return evt;
+    }
+}

@@ -1,0 +1,163 @@
+using Brindlex.App;
+using Brindlex.Data;
+using Brindlex.Match;
+using Brindlex.MatchViews;
+using Brindlex.Progression;
+using Brindlex.RefData;
+using Brindlex.Util;
+
+namespace Brindlex.Game.Tests;
+
+/// <summary>Plays whole matches without a view, making the calls of the match scene in the scene's order.</summary>
+/// <param name="rightAnswerRate">The chance, from 0 to 1, of each answer being right.</param>
+public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
+{
+    readonly Random random = new SeededRandom(seed);
+
+    /// <summary>The chance of passing, or of running out of time, on a clue that is not known.</summary>
+    public double NoAnswerRate { get; init; }
+
+    /// <summary>The chance of using one of the power-ups brought along, as long as they are free.</summary>
+    public double PowerUpRate { get; init; }
+
+    /// <summary>A match on the highest stage of the journey that is open, at the base stake.</summary>
+    public PlayedMatch PlayJourney() =>
+        Play(Parameters.Journey(StageStore.LastUnlockedStage(Vesker.User.Level, false), Parameters.LaunchLocations.Carousel, null));
+
+    public PlayedMatch Play(Parameters parameters)
+    {
+        var user = Vesker.User;
+        var levelBefore = user.Level;
+        Vesker.CurrentGameParameters = parameters;
+        var lastUnlockedStage = StageStore.LastUnlockedStage(user.Level, false);
+        var mode = new ModeFactory(user, lastUnlockedStage, parameters, BoostFactory.GetStageBoosts(parameters.Stage)).Get();
+        var theme = mode.CreateTheme();
+        var spender = new CurrencySpender(user);
+        var model = Build(mode, user, parameters.BetTier, spender);
+
+        var logger = mode.Logger;
+        mode.AddSubscribers(model, spender);
+        logger.StartGame(model);
+        var fee = mode.Charger.Charge(spender);
+        logger.ChargeForGame(fee);
+
+        List<GamePlayer> leaders = [];
+        while (true)
+        {
+            PlayRound(model);
+            if (model.BailedOutPlayer) model.PreparePlayerScoresForBailAnimation();
+            foreach (var player in model.Players) player.ApplyQueuedResults();
+            foreach (var player in model.Players) player.SetRank(model.GetRankOfPlayer(player));
+            leaders.Add(model.GetSortedPlayersByWinnings()[0]);
+            if (model.GameOver) break;
+            if (!model.TransitionToNextRound()) throw new InvalidOperationException("The match is not over, yet has no next round.");
+        }
+
+        if (user.Level > levelBefore) logger.LevelUp(model, levelBefore, user.Level);
+        var results = Results(mode, model, theme);
+        if (AchievementHelper.EligibleForGameFirstShowFinished()) Complete(AchievementType.GameFirstShowFinished);
+        else if (AchievementHelper.EligibleForGameSecondShowFinished()) Complete(AchievementType.GameSecondShowFinished);
+        return new PlayedMatch(mode, model, fee, results, leaders);
+    }
+
+    static void Complete(string achievement) => PlayerAchievementStore.Get(achievement)!.MarkComplete();
+
+    static Logic Build(IMode mode, User user, IBetTier? bet, ICurrencySpender spender)
+    {
+        var settings = mode.GameplaySettings;
+        var opponents = mode switch { TournamentMode or JackpotMode => 0, ChallengeMode => 1, _ => 2 };
+        List<GamePlayer> players = [new("You", null, ai: false, settings: settings)];
+        for (var i = 1; i <= opponents; i++) players.Add(new($"Opponent {i}", null, ai: true, settings: settings));
+        var bailsOut = user.JustStarted && Feature.Enabled(Feature.ForcePositiveScoreInFTUE);
+
+        var model = new LogicBuilder()
+            .Players(players)
+            .User(user)
+            .BailPlayerFinalScore(bailsOut ? SettingStore.GetInt("ftue_force_positive_score_final_score_value") : 0)
+            .AIStrategy(mode.GetAIStrategy(players))
+            .CategoryFetcher(mode.CategoryFetcher)
+            .PowerUps(mode.PowerUps)
+            .AvailablePowerUpSettings(
+                mode.MultiplePowerUpsAllowed, mode.DailyDoublePowerUpsAllowed, mode.FinalBrindlexPowerUpsAllowed, mode.PowerUpFetcher)
+            .BrindlexQuestionValues(Stage.QUESTION_VALUES)
+            .DoubleBrindlexQuestionValues(Stage.DOUBLE_QUESTION_VALUES)
+            .PlayerSorter(mode.PlayerSorter)
+            .CurrencySpender(spender)
+            .GameplaySettings(settings)
+            .BetTier(bet)
+            .Build();
+        model.Initialize();
+        model.SetOnGameOverAction(() =>
+        {
+            user.NumberOfGamesCompleted++;
+            UserStatsHelper.UpdateLastGamePlayedDate();
+        });
+        return model;
+    }
+
+    static FinalResultsData Results(IMode mode, Logic model, ThemeChoice theme) => mode.AugmentFinalResultsData(new FinalResultsDataBuilder()
+        .Player(model.CurrentPlayer)
+        .PlayerWon(model.PlayerWon())
+        .PlayerDisqualifiedEarly(model.InDoubleBrindlex && model.Settings.HasFinalBrindlex)
+        .PlayersSortedByWinnings(model.GetSortedPlayersByWinnings())
+        .Stage(mode.Stage)
+        .GameplaySettings(model.Settings)
+        .CurrentWinStreak(mode.WinStreaks.Enabled ? model.User.WinStreak : 0)
+        .EligibleForWinstreak(mode.WinStreaks.Enabled)
+        .CanSaveWinStreak(mode.WinStreaks.CanBeSaved(model.PlayerWon()))
+        .ResultsMessageMaker(mode.ResultsMessageMaker)
+        .ResultSoundEvent(mode.GetResultsSoundEvent(model.PlayerWon()))
+        .ShouldDecorateLeadingPlayerWithCrown(theme.ShouldDecorateLeadingPlayerWithCrown)
+        .Bet(model.BetTier)
+        .RecommendedStage(mode.CanRecommendNextStage ? StageStore.RecommendStage(mode.Stage, model.User) : null)).Build();
+
+    void PlayRound(Logic model)
+    {
+        if (model.InFinalBrindlex)
+        {
+            model.SelectFinalBrindlexQuestion();
+            Wager(model);
+            model.TakeAIPlayerTurns();
+            Answer(model);
+            return;
+        }
+
+        List<(int Column, int Row)> cells = [];
+        for (var column = 0; column < model.CurrentlySelectableCategories.Count; column++)
+            for (var row = 0; row < model.QuestionValues.Length; row++) cells.Add((column, row));
+        while (!model.CurrentRoundIsOver)
+        {
+            var (column, row) = cells.PopAt(random.Next(cells.Count));
+            model.SelectCategoryAndQuestion(column, row);
+            model.TakeAIPlayerTurns();
+            if (model.InDailyDoubleMode) Wager(model);
+            else if (random.NextDouble() < PowerUpRate) UseFreePowerUp(model);
+            Answer(model);
+        }
+    }
+
+    /// <summary>Anything from the least to the most that is allowed, in the slider's steps.</summary>
+    void Wager(Logic model)
+    {
+        model.ChangeWager(random.Next(model.MaxWager + 1).RoundTo(model.WagerIncrement));
+        model.SetWagerAmount(model.CurrentWager);
+    }
+
+    static void UseFreePowerUp(Logic model)
+    {
+        if (model.PowerUps.Find(powerUp => powerUp.Cost(model.PowerUpUsageContext) == 0) is { } free) model.UsePowerUp(free);
+    }
+
+    void Answer(Logic model)
+    {
+        do
+        {
+            var knows = random.NextDouble() < rightAnswerRate;
+            var answers = model.SelectedQuestion!.Answers.Filter(answer => !answer.Hidden);
+            if (knows || random.NextDouble() >= NoAnswerRate) model.AnswerQuestion(answers.Find(answer => answer.Correct == knows) ?? answers[0]);
+            else if (model.CanPass && random.Next(2) == 0) model.PassQuestion();
+            else model.AnswerQuestionTimeout();
+        } while (model.WaitingForNewAnswer);
+        model.ClearSelectedCategoryAndQuestion();
+    }
+}

@@ -1,0 +1,79 @@
+using System.Diagnostics;
+using Brindlex.App;
+using Brindlex.Data;
+using Brindlex.Engine;
+using Brindlex.Util;
+using Log = Brindlex.App.Log;
+
+namespace Brindlex.Game.Tests;
+
+/// <summary>
+/// The game on a new device, without screens: a data folder of its own, a new world, the shipped catalogue, every store
+/// loaded and a user who owns nothing and is not signed in. Make it on the thread that runs the test.
+/// </summary>
+public sealed class TestGame : IDisposable
+{
+    const string NoServer = "http://127.0.0.1:9";
+
+    readonly string serverUrl;
+
+    public string Folder { get; } = Directory.CreateTempSubdirectory("brindlex-").FullName;
+    public User User => Vesker.User;
+
+    /// <summary>Every handled error that the game has reported, as "name: message".</summary>
+    public List<string> Reports { get; } = [];
+
+    public TestGame(string serverUrl = NoServer)
+    {
+        this.serverUrl = serverUrl;
+        Log.Reported += Report;
+        Start();
+    }
+
+    /// <summary>Quits and starts again on the same data.</summary>
+    /// <param name="whileClosed">Runs in between.</param>
+    public void Restart(Action? whileClosed = null)
+    {
+        Stop();
+        whileClosed?.Invoke();
+        Start();
+    }
+
+    /// <summary>Runs frames until the condition holds; the game's time passes no faster than the real one.</summary>
+    public void RunUntil(Func<bool> condition)
+    {
+        var waited = Stopwatch.StartNew();
+        while (!condition())
+        {
+            Assert.True(waited.Elapsed < TimeSpan.FromMinutes(1), "The condition never came true.");
+            Thread.Sleep(1);
+            World.Frame(0.001);
+        }
+    }
+
+    public void Dispose()
+    {
+        Stop();
+        Log.Reported -= Report;
+        SystemTime.Return();
+        Tollver.Rand = Tollver.GetRand();
+        Directory.Delete(Folder, recursive: true);
+    }
+
+    void Start()
+    {
+        Stop();
+        DataFolder.Path = Folder;
+        World.Begin();
+        Vesker.Initialize(serverUrl);
+        Vesker.ForceReload();
+    }
+
+    static void Stop()
+    {
+        Vesker.Shutdown();
+        World.End();
+    }
+
+    void Report(string name, string message, string stackTrace) => Reports.Add($"{name}: {message}");
+}
