@@ -1,1 +1,22 @@
+using Brindlex.Bench;
+
+if (args is [ReferenceDataLoad.ChildArgument, var work, var folder]) return ReferenceDataLoad.RunChild(work, folder);
+
+(string Name, Func<Figure> Measure)[] all =
+[
+    ("reference-data", ReferenceDataLoad.Start),
+    ("large-journey", ReferenceDataLoad.LargeJourney),
+];
+
+var chosen = all.Where(figure => args.Length == 0 || args.Contains(figure.Name)).ToList();
+if (chosen.Count == 0)
+{
+    Console.Error.WriteLine($"There are: {string.Join(", ", all.Select(figure => figure.Name))}");
+    return 2;
+}
+foreach (var (name, measure) in chosen)
+{
+    var figure = measure();
+    Console.WriteLine($"{name} | {figure.Value} | {figure.Goal} | {(figure.Met ? "met" : "missed")}");
+}
 return 0;

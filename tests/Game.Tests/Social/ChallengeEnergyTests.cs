@@ -14,8 +14,8 @@ public class ChallengeEnergyTests
     public void ReadingGrantsTheUnitsThatAreDue(bool serverTime, int held, int minutesAgo, int energy, int minutesUsed)
     {
         using var game = new TestGame();
-        RefData.SettingStore.Set("challenge_energy_capacity", 5);
-        RefData.SettingStore.Set("minutes_per_challenge_energy", 30);
+        Brindlex.RefData.SettingStore.Set("challenge_energy_capacity", 5);
+        Brindlex.RefData.SettingStore.Set("minutes_per_challenge_energy", 30);
         if (serverTime) SystemTime.SetServerTime(DateTime.UtcNow);
         Grant(held);
         LastFreeChallengeEnergyGranted = SystemTime.Now.AddMinutes(-minutesAgo);

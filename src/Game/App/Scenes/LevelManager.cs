@@ -1,0 +1,82 @@
+using System.Collections;
+
+namespace Brindlex.App;
+
+/// <summary>Changes scenes: covers the one that is left, passes through the loader, and loads the next, which uncovers itself.</summary>
+public sealed class LevelManager : Node, ISceneLoader
+{
+    const string Loader = "Loader", DontLoadNextScene = "Debug_DontLoadNextScene";
+
+    static LevelManager? instance;
+    Routine? transition;
+
+    static LevelManager() => Scenes.Register(Loader, () => new Drapes { Touchable = true, Components = [new AboveAll()] });
+
+    LevelManager() { }
+
+    public static LevelManager Instance => instance.Exists() ? instance : instance = World.Keep(new LevelManager());
+
+    /// <summary>That of the scene that is shown, until it begins to cover it.</summary>
+    public Transitioner? Transitioner { get; set; }
+    public bool IsTransitioning { get; private set; }
+    public string? ActiveScene => Scenes.ActiveName;
+
+    /// <summary>A request during a change is dropped.</summary>
+    public void FadeInToNextLevel(string scene)
+    {
+        if (IsTransitioning) return;
+        if (!Scenes.IsRegistered(scene)) throw new ArgumentException($"There is no scene \"{scene}\".", nameof(scene));
+        IsTransitioning = true;
+        transition = Run(Change(scene));
+    }
+
+    /// <summary>A change that is under way is given up: it would lead out of the dead end again.</summary>
+    public void Load(string scene)
+    {
+        transition?.Stop();
+        Scenes.Load(scene);
+    }
+
+    protected override void Created()
+    {
+        Vesker.Scenes = this;
+        World.PauseChanged += Vesker.OnApplicationPause;
+        World.Quitting += Vesker.Shutdown;
+        AdManager.SilenceChanged += AudioWrapper.SetSilenced;
+    }
+
+    protected override void Destroyed()
+    {
+        if (Vesker.Scenes == this) Vesker.Scenes = null;
+        AdManager.SilenceChanged -= AudioWrapper.SetSilenced;
+    }
+
+    IEnumerator Change(string scene)
+    {
+        var staysInLoader = Preferences.GetInt(DontLoadNextScene, 0) == 1;
+        try
+        {
+            if (!staysInLoader) BrindlexLogger.LoadingScreenStart(scene);
+            var seconds = Transitioner?.Begin(1) ?? 0;
+            Transitioner = null;
+            yield return Wait.Seconds(seconds);
+            yield return Scenes.Load(Loader, additive: !staysInLoader && !DeviceInfoHelper.IsLowMemoryDevice);
+            GC.Collect();
+            if (staysInLoader)
+            {
+                Preferences.Set(DontLoadNextScene, 0);
+                yield break;
+            }
+            AdManager.Cleanup();
+            MailboxMessageStore.Cleanup();
+            yield return Scenes.Load(scene);
+        }
+        finally { IsTransitioning = false; }
+        BrindlexLogger.LoadingScreenEnd(scene);
+    }
+
+    sealed class AboveAll : Component
+    {
+        protected override void Created() => Node.Lift(SortingLayer.Fade, 1);
+    }
+}

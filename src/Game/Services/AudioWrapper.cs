@@ -1,0 +1,19 @@
+namespace Brindlex.Services;
+
+/// <summary>The player's switches for music and sounds, and the silence during an advertisement.</summary>
+public static class AudioWrapper
+{
+    public static void SetSilenced(bool silenced) => Audio.Silenced = silenced;
+
+    public static void OnMusicSwitchChanged(bool on)
+    {
+        Audio.Music.Muted = !on;
+        BrindlexLogger.MusicSettingToggled(on);
+    }
+
+    public static void OnSfxSwitchChanged(bool on)
+    {
+        Audio.Sounds.Muted = !on;
+        BrindlexLogger.SfxSettingToggled(on);
+    }
+}

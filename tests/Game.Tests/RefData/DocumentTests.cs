@@ -1,0 +1,101 @@
+using System.Text.Json;
+using Brindlex.App;
+using Brindlex.Core;
+using Brindlex.RefData;
+
+namespace Brindlex.Game.Tests.RefData;
+
+public class DocumentTests : SmallCatalogue
+{
+    [Fact]
+    public void Records_are_read_with_nested_lists_enumerations_and_universal_dates()
+    {
+        var reader = new RecordReader();
+        var group = (OfferGroup)reader.Read(typeof(OfferGroup), """
+            {"reference": "g", "unknown": {"priority": [1]}, "promotion": null, "offers": [
+              {"reference": "o", "offer_criterias": [{"criteria": 10, "value": "5"}, {"criteria": "InAClub"}]}], "priority": 7}
+            """);
+        var timed = (Event)reader.Read(typeof(Event), """{"start": "2030-01-01T12:00:00.000+02:00"}""");
+
+        Assert.Equal(7, group.Priority);
+        Assert.Equal([OfferCriteria.CriteriaType.MaximumLevel, OfferCriteria.CriteriaType.InAClub],
+            group.Offers.Single().OfferCriterias.Select(criterion => criterion.Criteria));
+        Assert.Equal((new DateTime(2030, 1, 1, 10, 0, 0), DateTimeKind.Utc), (timed.Start, timed.Start.Kind));
+    }
+
+    [Theory]
+    [InlineData("""{"unlock_levle": 1}""")]
+    [InlineData("""{"recently_unlocked": true}""")]
+    [InlineData("""{"unlock_level": "one"}""")]
+    [InlineData("""{"mastery_tiers": [1.5]}""")]
+    public void Strict_reading_refuses_what_a_record_does_not_declare(string json) =>
+        Assert.Throws<JsonException>(() => new RecordReader(strict: true).Read(typeof(Stage), json));
+
+    [Theory]
+    [InlineData(null, null, "saved")]
+    [InlineData("0.0", null, "shipped")]
+    [InlineData(null, "another revision", "shipped")]
+    [InlineData("999.0", "another revision", "saved")]
+    public void The_shipped_copy_replaces_the_saved_one_in_a_newer_build_only(string? lastVersion, string? lastRevision, string expected)
+    {
+        ReferenceDataStore.SaveNewData(Document("saved").ToJsonString());
+        ReferenceDataStore.Load(force: true);
+        ZPlayerPrefs.SetString(ReferenceDataStore.LAST_SHIPPED_VERSION_LOADED, lastVersion ?? BuildSettings.Version);
+        ZPlayerPrefs.SetString(ReferenceDataStore.LAST_SHIPPED_HASH_LOADED, lastRevision ?? BuildSettings.GitRevision);
+
+        Assert.Equal(expected, EditionAtNextStart());
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{}")]
+    [InlineData("""{"setting59.0.0": {"entities": [{"docu""")]
+    public void A_damaged_file_gives_way_to_the_shipped_copy_and_its_checksum_is_forgotten(string damaged)
+    {
+        File.WriteAllText(ReferenceDataStore.RefDataPath, damaged);
+        ZPlayerPrefs.SetString(RefdsDownloader.CHECKSUM_KEY, "abc");
+
+        Assert.Equal("shipped", EditionAtNextStart());
+        Assert.False(ZPlayerPrefs.HasKey(RefdsDownloader.CHECKSUM_KEY));
+    }
+
+    [Fact]
+    public void Moved_event_times_do_not_outlive_a_reload()
+    {
+        ReferenceDataStore.SaveNewData(Put(Document("saved"), "event", """{"reference": "e", "start": "2030-01-01T00:00:00Z"}""").ToJsonString());
+        ReferenceDataStore.Load(force: true);
+        EventStore.Load(force: true);
+        EventStore.Get("e")!.AdjustStartAndEndTimes(DateTime.MinValue, DateTime.MinValue);
+
+        ReferenceData.UnloadAll();
+        EventStore.Load();
+
+        Assert.Equal(2030, EventStore.Get("e")!.Start.Year);
+    }
+
+    [Fact]
+    public void Settings_have_no_defaults_and_only_1_is_true()
+    {
+        SettingStore.Load(force: true);
+        SettingStore.Set("list", "1,, 2,");
+        SettingStore.Set("word", "true");
+
+        Assert.Equal([1, 2], SettingStore.GetIntArray("list"));
+        Assert.False(SettingStore.GetBool("word"));
+        Assert.Throws<KeyNotFoundException>(() => SettingStore.GetBool("absent"));
+    }
+
+    [Fact]
+    public void Texts_take_arguments_pick_variants_and_never_throw()
+    {
+        TranslationStore.StaleLoad();
+        foreach (var variant in new[] { 0, 1, 3 }) TranslationStore.Add($"cheer.{variant}", $"variant {variant}");
+        TranslationStore.Add("two", "{0} and {1}");
+
+        Assert.Equal("Hello, Nova!", TranslationStore.GetTranslation("hello", "Nova"));
+        Assert.Equal("absent", TranslationStore.GetTranslation("absent"));
+        Assert.Equal(["variant 0", "variant 1"], Enumerable.Range(0, 200).Select(_ => TranslationStore.GetTranslation("cheer")).Distinct().Order());
+        Assert.Equal("", TranslationStore.GetTranslation("two", 1));
+        Assert.Equal(["TranslationException"], Reports);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Text.Json.Nodes;
+using Brindlex.App;
+using Brindlex.Engine;
+using Brindlex.RefData;
+
+namespace Brindlex.Game.Tests.RefData;
+
+/// <summary>An empty data folder and a few records in place of the shipped reference data, with the clock stopped.</summary>
+public abstract class SmallCatalogue : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("brindlex-").FullName;
+
+    protected SmallCatalogue()
+    {
+        DataFolder.Path = Path.Combine(folder, "data");
+        Shipped.Folders.Insert(0, folder);
+        Ship(Document("shipped"));
+        ReferenceDataStore.Load(force: true);
+        Brindlex.App.Log.Reported += Report;
+        SystemTime.Freeze();
+    }
+
+    /// <summary>The names of the handled errors so far.</summary>
+    protected List<string> Reports { get; } = [];
+
+    /// <summary>A complete document whose setting "edition" tells it from others.</summary>
+    protected static JsonObject Document(string edition)
+    {
+        var document = new JsonObject();
+        foreach (var depot in Depot.All) Put(document, depot.Name, "");
+        Put(document, "setting", $$"""{"reference": "edition", "value": "{{edition}}"}""");
+        Put(document, "translation", """{"reference": "hello", "value": "Hello, {0}!"}""");
+        Put(document, "stage", """{"reference": "first", "unlock_level": 1, "base_visible": true}""");
+        Put(document, "item", """{"reference": "soft_currency"}""");
+        Put(document, "level_data", """{"reference": "1"}""");
+        Put(document, "vip_tier_bonus", """{"reference": "0"}""");
+        Put(document, "collectible_tier", """{"reference": "0"}""");
+        return document;
+    }
+
+    protected static JsonObject Put(JsonObject document, string depot, string records)
+    {
+        var entries = JsonNode.Parse($"[{records}]")!.AsArray().Select(record => new JsonObject { ["document"] = record!.DeepClone() });
+        document[depot + Depot.Version] = new JsonObject { ["entities"] = new JsonArray([.. entries]) };
+        return document;
+    }
+
+    protected void Ship(JsonObject document) => File.WriteAllText(Path.Combine(folder, "refData.json"), document.ToJsonString());
+
+    /// <summary>The edition that the next start of the game would find.</summary>
+    protected static string EditionAtNextStart()
+    {
+        TranslationStore.StaleLoad();
+        ReferenceDataStore.Load(force: true);
+        SettingStore.Load(force: true);
+        return SettingStore.GetString("edition");
+    }
+
+    void Report(string name, string message, string stackTrace) => Reports.Add(name);
+
+    public virtual void Dispose()
+    {
+        SystemTime.Return();
+        Brindlex.App.Log.Reported -= Report;
+        Shipped.Folders.Remove(folder);
+        ReferenceData.UnloadAll();
+        ReferenceDataStore.Unload();
+        Directory.Delete(folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+}
