@@ -18,4 +18,7 @@ public static class Input
 
     /// <summary>Whether the key came up in this frame; to be asked in <c>Update</c>. Escape is the back key.</summary>
     public static bool Released(Key key) => World.Loop.Input.Released(key);
+
+    /// <summary>Whether a click on its middle would come to it, and not to a modal or anything else in front.</summary>
+    public static bool Reaches(Node node) => Enabled && World.Loop.Order.Catch(node.CanvasCentre)?.IsWithin(node) == true;
 }

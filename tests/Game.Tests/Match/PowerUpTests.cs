@@ -40,22 +40,14 @@ public sealed class PowerUpTests : RulesTest
     [Fact]
     public void ExtraTimeOnAFrozenClueIsAddedToWhatWasLeft()
     {
-        SystemTime.Freeze();
-        try
-        {
-            var clue = new Question();
-            clue.InitializeTimer(15);
-            clue.FreezeQuestionTimeIndefinitely();
-            SystemTime.Travel(TimeSpan.FromMinutes(1));
-            clue.FreezeQuestionTimeIndefinitely();
-            clue.ExtendQuestionTime(10);
-            clue.UnFreezeQuestionTime();
-            Assert.Equal(25, clue.TimeRemaining);
-        }
-        finally
-        {
-            SystemTime.Return();
-        }
+        var clue = new Question();
+        clue.InitializeTimer(15);
+        clue.FreezeQuestionTimeIndefinitely();
+        Engine.World.Frame(60);
+        clue.FreezeQuestionTimeIndefinitely();
+        clue.ExtendQuestionTime(10);
+        clue.UnFreezeQuestionTime();
+        Assert.Equal(25, clue.TimeRemaining, 6);
     }
 
     [Fact]

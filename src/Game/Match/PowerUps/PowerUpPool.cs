@@ -29,14 +29,8 @@ public sealed class PowerUpPool(Logic model)
             case PowerUpType.ExtraTime:
                 model.OpenQuestion.ExtendQuestionTime(SettingStore.GetFloat("powerup_extra_time_amount"));
                 break;
-            case PowerUpType.CollectibleDoubler:
-                AddCollectibleMultiplier(2);
-                break;
-            case PowerUpType.CollectibleTripler:
-                AddCollectibleMultiplier(3);
-                break;
-            case PowerUpType.CollectibleQuadrupler:
-                AddCollectibleMultiplier(4);
+            case PowerUpType.CollectibleDoubler or PowerUpType.CollectibleTripler or PowerUpType.CollectibleQuadrupler:
+                AddCollectibleMultiplier(type.CollectibleMultiplier());
                 break;
         }
         powerUps.Add(type);

@@ -6,8 +6,8 @@ namespace Brindlex.Match;
 [SQLiteTableName("questions")]
 public sealed class Question
 {
-    DateTime startTime, endTime;
-    TimeSpan? frozenTimeLeft;
+    double startTime, endTime;
+    double? frozenTimeLeft;
 
     [SQLiteColumnName("reference"), JsonPropertyName("reference")]
     public string Reference { get; set; } = "";
@@ -64,36 +64,30 @@ public sealed class Question
     [JsonIgnore] public bool HasVisibleWrongAnswer => VisibleWrongAnswers().Count > 0;
 
     [JsonIgnore] public bool TimerStarted { get; private set; }
-    [JsonIgnore] public double TimeElapsed => (SystemTime.Now - startTime).TotalSeconds;
-    [JsonIgnore] public double TimeRemaining => (endTime - SystemTime.Now).TotalSeconds;
-    [JsonIgnore] public double TotalTimeAllowed => (endTime - startTime).TotalSeconds;
+    [JsonIgnore] public double TimeElapsed => Now - startTime;
+    [JsonIgnore] public double TimeRemaining => endTime - Now;
+    [JsonIgnore] public double TotalTimeAllowed => endTime - startTime;
 
-    public void InitializeTimer(double seconds)
-    {
-        TimerStarted = true;
-        frozenTimeLeft = null;
-        startTime = SystemTime.Now;
-        endTime = startTime.AddSeconds(seconds);
-    }
+    // Runs on while the window is away, and does not jump when a server time arrives.
+    static double Now => World.RealTime;
+
+    public void InitializeTimer(double seconds) => (TimerStarted, frozenTimeLeft, startTime, endTime) = (true, null, Now, Now + seconds);
 
     public void ExtendQuestionTime(double seconds)
     {
-        if (frozenTimeLeft.HasValue) frozenTimeLeft += TimeSpan.FromSeconds(seconds);
-        else endTime = endTime.AddSeconds(seconds);
+        if (frozenTimeLeft.HasValue) frozenTimeLeft += seconds;
+        else endTime += seconds;
     }
 
     public void FreezeQuestionTimeIndefinitely()
     {
-        frozenTimeLeft ??= endTime - SystemTime.Now;
-        endTime = DateTime.MaxValue;
+        frozenTimeLeft ??= TimeRemaining;
+        endTime = double.PositiveInfinity;
     }
 
     public void UnFreezeQuestionTime()
     {
-        if (frozenTimeLeft is not { } left) return;
-        // Only a timer that never started can have less left than the calendar holds.
-        endTime = TimerStarted ? SystemTime.Now + left : default;
-        frozenTimeLeft = null;
+        if (frozenTimeLeft is { } left) (endTime, frozenTimeLeft) = (Now + left, null);
     }
 
     /// <summary>Without an answer it hides a visible wrong one at random, of which there must be one.</summary>
