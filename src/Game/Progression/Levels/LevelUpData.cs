@@ -1,4 +1,29 @@
 namespace Brindlex.Progression;
 
-/// <summary>A level-up that waits to be shown.</summary>
-public readonly record struct LevelUpData(int PreviousLevel, LevelData LevelData);
+/// <summary>A level-up that waits to be shown. Its rewards have been granted already.</summary>
+public readonly record struct LevelUpData(int PreviousLevel, LevelData LevelData)
+{
+    public int Winnings => PaysHardCurrency ? LevelData.HardCurrencyReward : LevelData.SoftCurrencyReward;
+    public string ItemReference => PaysHardCurrency ? Item.HARD_CURRENCY : Item.SOFT_CURRENCY;
+    public bool UnlockedStage { get; } = StageStore.NonSpecialStageWithLevelRequirement(LevelData.Level) != null;
+
+    /// <summary>What the level opens, or what comes next; translated, a line for each.</summary>
+    public string Message { get; } =
+        FeatureLine(StageStore.FirstPowerupEnabledStage(), new Translateable("lobby.powerups_unlocked"))
+        + FeatureLine(StageStore.FirstCollectibleDroppingStage(), new Translateable("lobby.collectibles_unlocked"))
+        + StageLine(LevelData.Level);
+
+    bool PaysHardCurrency => LevelData.HardCurrencyReward >= 1;
+
+    static string FeatureLine(Stage? firstWithIt, Translateable line) =>
+        firstWithIt?.UnlockLevel == Vesker.User.Level ? line.Translate() + "\n" : "";
+
+    static string StageLine(int level)
+    {
+        if (StageStore.NonSpecialStageWithLevelRequirement(level) is { } unlocked)
+            return TranslationStore.GetTranslation("vesker.final_brindlex.stage_unlock", unlocked.Name);
+        return StageStore.NextStageForPlayerLevel(level) is { } next
+            ? TranslationStore.GetTranslation("vesker.level_up_without_stage_unlock", next.UnlockLevel, next.Name)
+            : TranslationStore.GetTranslation("vesker.level_up_all_stage_unlocked");
+    }
+}
