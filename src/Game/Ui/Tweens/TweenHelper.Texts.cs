@@ -7,14 +7,18 @@ public static partial class TweenHelper
 
     /// <summary>The last step writes the exact end, whatever becomes of the tween's completion.</summary>
     public static Tween TweenCount(Label text, long startingCount, long endingCount, float animationTime,
-        Func<long, string> countFormatter, Func<long, string>? finalFormatter = null)
+        Func<long, string> countFormatter, Func<long, string>? finalFormatter = null) =>
+        text.Count(startingCount, endingCount, animationTime,
+            count => text.Text = (count == endingCount ? finalFormatter ?? countFormatter : countFormatter)(count));
+
+    /// <summary>The same count for a number that is not a plain label, such as a chip or a button's cost.</summary>
+    public static Tween Count(this Node node, long from, long to, float animationTime, Action<long> show)
     {
         long? shown = null;
-        return new(text, animationTime, part =>
+        return new(node, animationTime, part =>
         {
-            var count = (long)double.Lerp(startingCount, endingCount, part);
-            if (part == 1) text.Text = (finalFormatter ?? countFormatter)(endingCount);
-            else if (count != shown) text.Text = countFormatter(count);
+            var count = part == 1 ? to : (long)double.Lerp(from, to, part);
+            if (count != shown) show(count);
             shown = count;
         }, Ease.InOutQuad);
     }

@@ -174,4 +174,7 @@ public static class ListExtensions
             (list[i], list[j]) = (list[j], list[i]);
         }
     }
+
+    /// <summary>A new list, lowest key first. Equal keys keep their order.</summary>
+    public static List<T> SortedBy<T, TKey>(this IEnumerable<T> list, Func<T, TKey> key) => [.. System.Linq.Enumerable.OrderBy(list, key)];
 }

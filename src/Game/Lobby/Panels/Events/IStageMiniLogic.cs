@@ -1,0 +1,27 @@
+namespace Brindlex.Lobby;
+
+/// <summary>What a card of the events panel stands for.</summary>
+public interface IStageMiniLogic
+{
+    void OnClickAction();
+    string GetReference();
+    string GetName();
+
+    /// <summary>The picture in front of the background, if there is one.</summary>
+    string? GetAnimatableContent();
+
+    /// <summary>The card's background picture. Without one there is no card.</summary>
+    string? GetStageMiniBgContent();
+
+    bool IsAvailable();
+
+    /// <summary>What is completed when the card unlocks; may be empty.</summary>
+    string GetAchievementReference();
+
+    int GetLevelRequirement();
+    StageMiniButtonType GetButtonType();
+    ITimedFeature? GetTimedFeature();
+    bool ShouldShowSubscriptionFlag();
+}
+
+public enum StageMiniButtonType { None, Locked, ActiveEvent, ActiveTournament, InactiveTournament, ActiveJourneyCollection }
