@@ -4,6 +4,7 @@ namespace Brindlex.App;
 public sealed class ModalView : Node
 {
     readonly List<IModal> modals = [];
+    readonly Dictionary<Node, IModal> wrappers = [];
 
     public int NumberOfModalsOnStack => modals.Count;
 
@@ -11,12 +12,16 @@ public sealed class ModalView : Node
 
     public bool IsOpen(IModal modal) => modals.Contains(modal);
 
-    /// <summary>Takes a modal in, once for the scene, and gives the wrapper by which it is opened and closed.</summary>
-    public IModal Wrap(Modal modal)
+    /// <summary>
+    /// The wrapper by which a modal is opened and closed: an animated one if the modal has an animator. The first call takes the modal in.
+    /// </summary>
+    public IModal Wrap<T>(T modal) where T : Node, IModal
     {
-        var wrapper = new AnimatedModal(modal, modal);
+        if (wrappers.TryGetValue(modal, out var wrapper)) return wrapper;
+        wrapper = modal is IAnimatableModal animatable ? new AnimatedModal(modal, animatable) : new SimpleModal(modal, modal);
+        modal.Active = false;
         Add(modal);
-        return wrapper;
+        return wrappers[modal] = wrapper;
     }
 
     /// <summary>One that is open already moves to the top.</summary>

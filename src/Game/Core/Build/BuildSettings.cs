@@ -13,6 +13,7 @@ public static class BuildSettings
     {
         public string AppleId { get; set; } = "";
         public string DeeplinkDomain { get; set; } = "";
+        public string StoreUrl { get; set; } = "";
         public string GitRevision { get; set; } = RevisionOfBuild();
         public string ItunesAffiliateToken { get; set; } = "";
         public string AndroidBundleId { get; set; } = "";
@@ -28,6 +29,7 @@ public static class BuildSettings
     public static string AppleId { get => values.AppleId; set => values.AppleId = value; }
     public static string DeeplinkDomain { get => values.DeeplinkDomain; set => values.DeeplinkDomain = value; }
     public static string ItunesAffiliateToken { get => values.ItunesAffiliateToken; set => values.ItunesAffiliateToken = value; }
+    public static string StoreUrl => values.StoreUrl;
     public static string BundleId => AndroidBundleId;
     public static string AndroidBundleId { get => values.AndroidBundleId; set => values.AndroidBundleId = value; }
     public static string IOSBundleId { get => values.IOSBundleId; set => values.IOSBundleId = value; }

@@ -23,6 +23,9 @@ public partial class ZButton : Pressable
 
     public bool Interactable { get => Usable; set => Usable = value; }
 
+    /// <summary>Hears clicks in the button's place, and is handed the button's own click to pass on. The actions stay as they are.</summary>
+    public Action<Action>? Interceptor { get; set; }
+
     public void SetActive(bool active) => Active = active;
 
     /// <summary>Replaces the actions. Listeners of <see cref="Pressable.Clicked"/> are no actions: they stay.</summary>
@@ -58,6 +61,12 @@ public partial class ZButton : Pressable
     public void InvokeAction() => Click();
 
     public override void Click()
+    {
+        if (Interceptor is { } intercept) intercept(Act);
+        else Act();
+    }
+
+    void Act()
     {
         var due = actions.ToArray();
         if (answersClicks)

@@ -1,0 +1,59 @@
+namespace Brindlex.App;
+
+/// <summary>The box that tells, the one that asks, and the one that asks before leaving.</summary>
+public sealed class ConfirmationModal : Modal
+{
+    readonly NoticeBox box;
+    readonly Picture actionImage;
+    readonly ZButton actionButton;
+    readonly ZButton? cancelButton;
+    readonly HostMood mood;
+    readonly bool hasOwnTitle;
+    ModalData data = new();
+    IModalCloseAction? okAction;
+    IModalCloseAction cancelAction = null!;
+    Action? onDismiss;
+
+    ConfirmationModal(string name, HostMood mood, ZButton action, ZButton? cancel, string titleKey = "")
+    {
+        (Name, this.mood, actionButton, cancelButton, hasOwnTitle) = (name, mood, action, cancel, titleKey != "");
+        Content.Children = [box = new NoticeBox(mood, titleKey) { Pictures = [actionImage = new() { Place = Centre(440, 108) }], Children = [action] }];
+        if (cancel != null) box.Add(cancel);
+    }
+
+    public static ConfirmationModal ForInformation() => new("InformationModal", HostMood.Happy, NoticeBox.MainButton("ok"), null);
+
+    public static ConfirmationModal ForConfirmation() => new("ConfirmationModal", HostMood.Thinking,
+        NoticeBox.MainButton("ok", NoticeBox.ButtonAt(236, 284)), NoticeBox.SideButton("cancel", NoticeBox.ButtonAt(40, 180)));
+
+    /// <summary>Here it is staying that has the large button.</summary>
+    public static ConfirmationModal ForQuitting() => new("QuitModal", HostMood.Sorry,
+        new ZButton(Kit.Accent) { Place = NoticeBox.ButtonAt(40, 180) }, NoticeBox.MainButton("quit_modal.stay", NoticeBox.ButtonAt(236, 284)),
+        "quit_modal.title");
+
+    public void Initialize(ModalData data, IModalCloseAction okAction, IModalCloseAction cancelAction) =>
+        (this.data, this.okAction, this.cancelAction, onDismiss) = (data, okAction, cancelAction, null);
+
+    public void Initialize(ModalData data, IModalCloseAction closeAction, Action? onDismiss) =>
+        (this.data, okAction, cancelAction, this.onDismiss) = (data, null, closeAction, onDismiss);
+
+    public override void OnOpen()
+    {
+        if (!hasOwnTitle) box.Title.Text = data.Title.Translate();
+        box.Mood = data.Emotion == VeskerEmotion.OhWell ? HostMood.Sorry : mood;
+        (actionImage.Path, box.Treat.Active) = (data.Image, data.Image != null);
+        box.Text = data.Description.Translate();
+        actionButton.Text = data.ActionButtonText.Translate();
+        Bind(actionButton, okAction ?? cancelAction);
+        if (cancelButton != null) Bind(cancelButton, cancelAction);
+    }
+
+    public override void OnDismiss()
+    {
+        var dismissed = onDismiss;
+        onDismiss = null;
+        dismissed?.Invoke();
+    }
+
+    protected override void Update() => data.CallOnUpdate?.Invoke();
+}

@@ -1,0 +1,50 @@
+namespace Brindlex.App;
+
+public enum UnlockableFeature { Events, DailySpinner, Goals, CollectionEvents, League, RewardedAdsTheatre, Store, Rewards, Clubs, SocialChallenges }
+
+/// <param name="Level">The one that unlocks the feature.</param>
+public readonly record struct FeatureLockModalData(Translateable Title, Translateable DescriptionFirst, Translateable DescriptionSecond,
+    int Level, UnlockableFeature LockType);
+
+/// <summary>Tells at which level a feature opens.</summary>
+public sealed class FeatureLockModal : Modal
+{
+    readonly NoticeBox box;
+    readonly Picture picture;
+    readonly LevelBadge level;
+    readonly ZButton closeButton;
+    FeatureLockModalData data;
+    IModalCloseAction closeAction = null!;
+
+    public FeatureLockModal() => Content.Children =
+    [
+        box = new NoticeBox(HostMood.Neutral)
+        {
+            Pictures = [picture = new() { Place = Centre(112, 112, x: -47) }, level = new() { Place = Centre(84, 84, x: 61) }],
+            Children = [closeButton = NoticeBox.MainButton("ok")],
+        },
+    ];
+
+    public void Initialize(IModalCloseAction closeAction, FeatureLockModalData modalData) => (this.closeAction, data) = (closeAction, modalData);
+
+    public override void OnOpen()
+    {
+        (picture.Path, level.Level, box.Title.Text) = (PictureOf(data.LockType), data.Level, data.Title.Translate());
+        box.Text = $"{data.DescriptionFirst.Translate()}\n{data.DescriptionSecond.Translate()}".Trim();
+        Bind(closeButton, closeAction);
+    }
+
+    static string PictureOf(UnlockableFeature feature) => feature switch
+    {
+        UnlockableFeature.DailySpinner => "wheel",
+        UnlockableFeature.Goals => "target",
+        UnlockableFeature.CollectionEvents => "tickets",
+        UnlockableFeature.League => "medal",
+        UnlockableFeature.RewardedAdsTheatre => "television",
+        UnlockableFeature.Store => "bags",
+        UnlockableFeature.Rewards => "gift",
+        UnlockableFeature.Clubs => "tent",
+        UnlockableFeature.SocialChallenges => "glove",
+        _ => "trophy",
+    };
+}

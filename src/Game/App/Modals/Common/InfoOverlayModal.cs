@@ -1,0 +1,27 @@
+namespace Brindlex.App;
+
+/// <summary>A sheet over the whole window that a tap anywhere dismisses. It shows its children, if it is given any.</summary>
+public class InfoOverlayModal : Node, IModal
+{
+    readonly Pressable closeButton;
+    IModalCloseAction closeAction = null!;
+    Action? onDismiss;
+
+    public InfoOverlayModal(bool dims = false) => closeButton = Add(new Pressable { Name = "Anywhere", Skin = dims ? Kit.Dim : null, Bleed = true });
+
+    public ModalDismissability Dismissability => ModalDismissability.Dismissable;
+    public bool HideWhenOtherModalShowsOnTop => false;
+
+    public void Initialize(IModalCloseAction closeAction, Action? onDismiss) => (this.closeAction, this.onDismiss) = (closeAction, onDismiss);
+
+    public virtual void OnOpen() => closeButton.SetAction(closeAction.Invoke);
+
+    public void OnClose() { }
+
+    public void OnDismiss()
+    {
+        var dismissed = onDismiss;
+        onDismiss = null;
+        dismissed?.Invoke();
+    }
+}
