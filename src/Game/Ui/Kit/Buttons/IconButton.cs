@@ -3,6 +3,11 @@ namespace Brindlex.Ui;
 /// <summary>A small square button with one sign, 52 or 56 across. Its name, for a test's finger, is the sign's: "back", "cross".</summary>
 public sealed class IconButton : ZButton
 {
+    public static readonly ButtonStyle InfoStyle = new(Kit.Plum8, Kit.Plum8, Kit.Night, .22f, Kit.Lilac)
+    {
+        Radius = 99, LipDepth = 3, Shadow = default, Sound = "showInfoBubble",
+    };
+
     public IconButton(string icon, ButtonStyle? style = null) : base(style ?? Kit.Secondary, "", icon)
     {
         Name = icon[(icon.LastIndexOf('/') + 1)..];
@@ -16,9 +21,5 @@ public sealed class IconButton : ZButton
     /// <summary>On the top right corner of a box.</summary>
     public static IconButton Close() => new(Glyph.Cross) { Name = "close", Place = FromRight(4, -14, 56, 56) };
 
-    public static IconButton Info(Place place) => new(Glyph.Info, new(Kit.Plum8, Kit.Plum8, Kit.Night, .22f, Kit.Lilac)
-    {
-        Radius = 99, LipDepth = 3, Shadow = default, Sound = "showInfoBubble",
-    })
-    { Place = place, IconSize = 27 };
+    public static IconButton Info(Place place) => new(Glyph.Info, InfoStyle) { Place = place, IconSize = 27 };
 }

@@ -1,7 +1,7 @@
 namespace Brindlex.Ui;
 
 /// <summary>What the player has of a currency: a dark pill 52 high, its picture hanging out on the left.</summary>
-public sealed class Purse : Box
+public class Purse : Box
 {
     static readonly Skin pill = new()
     {

@@ -3,7 +3,7 @@ namespace Brindlex.Ui;
 public enum AvatarRing { Other, You, Leader, Empty }
 
 /// <summary>A player's picture in a ringed disc, of any size.</summary>
-public sealed class AvatarDisc : Box
+public class AvatarDisc : Box
 {
     static readonly Skin rim = new() { Radius = Corners.Oval, Shadow = Kit.Shadow(8, 16, .4f) };
     static readonly Skin hollow = new() { Fill = new(0x8E5CB3, Kit.Plum6), Radius = Corners.Oval, Inner = new(0, 4, 6, Kit.Night.Fade(.35f)) };

@@ -1,7 +1,7 @@
 namespace Brindlex.Ui;
 
 /// <summary>A ringed pill on a control's corner: red for a count or news, mint for "Free" and "New", amber for members.</summary>
-public sealed class Badge(string text = "!", ChipStyle? style = null) : Chip(style ?? Red, style == null ? 36 : 34, text)
+public class Badge(string text = "!", ChipStyle? style = null) : Chip(style ?? Red, style == null ? 36 : 34, text)
 {
     static readonly Skin ringed = new() { Radius = Corners.Pill, Stroke = new(3, Kit.Cream), Shadow = Kit.Shadow(4, 8, .4f) };
 

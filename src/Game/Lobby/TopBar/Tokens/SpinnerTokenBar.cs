@@ -1,0 +1,55 @@
+namespace Brindlex.Lobby;
+
+/// <summary>The strip under the top bar that shows spinner tokens while they change.</summary>
+public sealed class SpinnerTokenBar : Box
+{
+    const float TWEEN_TIME = .3f;
+
+    static readonly Vec2 away = (0, 200);
+
+    bool isLocked;
+    Tween? leaving;
+
+    public SpinnerTokenBar()
+    {
+        (Skin, Place, Offset, Active) = (Kit.Panel, TopCentre(100, 380, 84), away, false);
+        Children =
+        [
+            Regular = new(Item.REGULAR_SPINNER_TOKEN) { Place = LeftMiddle(34, 146, 52) },
+            Premium = new(Item.PREMIUM_SPINNER_TOKEN) { Place = RightMiddle(18, 146, 52) },
+        ];
+    }
+
+    public SpinnerTokenBarTokenCount Regular { get; }
+    public SpinnerTokenBarTokenCount Premium { get; }
+    public bool IsVisible => Active;
+
+    public void UpdateContents()
+    {
+        Regular.UpdateContents();
+        Premium.UpdateContents();
+    }
+
+    public void Show(SpinnerTokenBarData data = default)
+    {
+        // A strip on its way out is wanted again: it has gone, as far as its hider is concerned, and comes back from where it is.
+        leaving?.Cancel(callOnComplete: true);
+        if (IsVisible)
+        {
+            data.OnComplete?.Invoke();
+            return;
+        }
+        (Active, isLocked) = (true, data.IsLocked);
+        Slide(0, data).Then(data.OnComplete);
+    }
+
+    public void Hide(SpinnerTokenBarData data = default)
+    {
+        if (isLocked && !data.ForceUnlock) data.OnComplete?.Invoke();
+        else if (leaving is { Done: false }) leaving.Then(data.OnComplete);
+        else leaving = Slide(away, data).Then(() => Active = false).Then(data.OnComplete);
+    }
+
+    Tween Slide(Vec2 to, SpinnerTokenBarData data) =>
+        this.ShiftTo(to, data.PromptType == SpinnerTokenBarPromptType.Immediately ? 0 : TWEEN_TIME, Ease.OutCubic);
+}

@@ -1,0 +1,26 @@
+namespace Brindlex.Lobby;
+
+/// <summary>How many tokens of one kind the player has.</summary>
+public sealed class SpinnerTokenBarTokenCount(string itemReference) : Purse(ItemIcons.For(itemReference)!)
+{
+    const float CountTime = .4f, MaxCountScale = 1.2f, ScaleTime = .1f;
+
+    long previousQuantity;
+
+    public void UpdateContents() => SetValue(PlayerItemStore.Get(itemReference)?.Quantity ?? 0);
+
+    public void SetValue(long value) => (previousQuantity, Text) = (value, TextFormatter.Cash(value));
+
+    public void SetChange(long change) => SetValue(previousQuantity + change);
+
+    public void AnimateChange(long change, Action? onComplete)
+    {
+        if (change == 0)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        var (from, to) = (previousQuantity, previousQuantity += change);
+        TweenHelper.PopAndIncreaseCount(Label, () => TweenHelper.TweenCash(Label, from, to, CountTime), MaxCountScale, ScaleTime, onComplete);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Brindlex.Ui;
+
+/// <summary>A shortened amount that shows all its digits when tapped.</summary>
+public sealed class ExpandableText : ZButton
+{
+    const float SecondsToHideAfter = 3;
+
+    InfoBubble? bubble;
+
+    public ExpandableText(ZText text)
+    {
+        (TextComponent, Animates, ButtonSound, Touchable) = (Add(text), false, "showInfoBubble", false);
+        SetAction(Expand);
+    }
+
+    public ZText TextComponent { get; }
+    public string? ExpandedAmount { get; private set; }
+    public bool HasExpandedAmount => ExpandedAmount != null;
+
+    /// <param name="expandedAmount">With none, taps go through it.</param>
+    public void SetText(string displayAmount, string? expandedAmount) =>
+        (TextComponent.Text, ExpandedAmount, Touchable) = (displayAmount, expandedAmount, expandedAmount != null);
+
+    /// <summary>The bubble closes when this moves.</summary>
+    public void SetParentScrollRect(ScrollArea scrollArea) => scrollArea.Changed += () => bubble?.Hide();
+
+    void Expand()
+    {
+        if (ExpandedAmount == null) return;
+        bubble ??= Add(new InfoBubble(width: 220));
+        bubble.Header = ExpandedAmount;
+        bubble.Show();
+        StopRoutines();
+        Schedule(SecondsToHideAfter, bubble.Hide);
+    }
+}

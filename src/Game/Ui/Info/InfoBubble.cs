@@ -1,0 +1,82 @@
+namespace Brindlex.Ui;
+
+/// <summary>
+/// An explanation that grows out of its parent, towards the middle of the screen and above all else. It is as high as its
+/// words need and stays inside the canvas.
+/// </summary>
+public class InfoBubble : SpeechBubble
+{
+    const float Margin = 22, ScreenEdge = 12;
+
+    readonly ZText header = new("", 26, Kit.Ink, Face.Display), footer = new("", 18, Kit.RoseInk);
+    Lift? lift;
+
+    public InfoBubble(float width = 274) : base(textSize: 18)
+    {
+        (Active, Place, Label.Color) = (false, Centre(width, 100), Kit.SoftInk);
+        Children = [header, footer];
+        header.Align = Label.Align = footer.Align = TextAlign.Left;
+    }
+
+    public bool Visible { get; private set; }
+    public string Header { get => header.Text; set => header.Text = value; }
+    public string Footer { get => footer.Text; set => footer.Text = value; }
+
+    /// <summary>Lies under the words, such as a clock.</summary>
+    public Node? Attachment { get; init => field = Add(value!); }
+
+    public void SetTexts(string headerText, string bodyText, string footerText = "") => (Header, Text, Footer) = (headerText, bodyText, footerText);
+
+    public void Show()
+    {
+        this.CancelTweens();
+        (Visible, Alpha, Scale) = (true, 1, 1);
+        PointAtParent(Stack());
+        Open();
+    }
+
+    public void Hide()
+    {
+        if (!Visible) return;
+        Visible = false;
+        this.FadeOut(.14f);
+    }
+
+    protected override void Activated() => lift = Lift(SortingLayer.Modals, 20, touchable: false);
+
+    protected override void Deactivated()
+    {
+        lift?.End();
+        (Visible, Active) = (false, false);
+    }
+
+    float Stack()
+    {
+        var top = 16f;
+        foreach (var line in (ZText[])[header, Label, footer])
+        {
+            var height = line.Text == "" ? 0 : MathF.Ceiling(line.Measure(Width - 2 * Margin).Y) + 4;
+            line.Place = Across(top, height, Margin);
+            top += height;
+        }
+        if (Attachment is { Active: true } attached)
+        {
+            attached.Place = TopCentre(top + 4, attached.Width, attached.Height);
+            top += attached.Height + 8;
+        }
+        return top + 14;
+    }
+
+    void PointAtParent(float height)
+    {
+        var (anchor, width) = (Parent!.CanvasCentre, Width);
+        var reach = (World.CanvasSize.X - width) / 2 - ScreenEdge;
+        var shift = Math.Clamp(anchor.X, -reach, reach) - anchor.X;
+        var below = anchor.Y > 0;
+        // The tip of either tail lies beside the middle of its foot.
+        var tail = Math.Clamp(width / 2 - shift + (below ? -14 : 12), 48, width - 48);
+        var distance = (Parent.Height + height) / 2 + (below ? 26 : 50);
+        SetTail(below ? BubbleTail.Up : BubbleTail.Down, tail / width);
+        Place = Centre(width, height, shift, below ? -distance : distance);
+    }
+}
