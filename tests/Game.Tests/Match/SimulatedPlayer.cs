@@ -95,7 +95,7 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
         return model;
     }
 
-    static FinalResultsData Results(IMode mode, Logic model, ThemeChoice theme) => mode.AugmentFinalResultsData(new FinalResultsDataBuilder()
+    static FinalResultsData Results(IMode mode, Logic model, IGameTheme theme) => mode.AugmentFinalResultsData(new FinalResultsDataBuilder()
         .Player(model.CurrentPlayer)
         .PlayerWon(model.PlayerWon())
         .PlayerDisqualifiedEarly(model.InDoubleBrindlex && model.Settings.HasFinalBrindlex)

@@ -24,7 +24,7 @@ public sealed class AcceptChallengeMode(SocialChallengeData data, User user, Par
 
     public override IAIStrategy GetAIStrategy(List<GamePlayer> players) => new ChallengeRespondAIStrategy(data.ChallengeDatum, players);
 
-    public override ThemeChoice CreateTheme() => new(Stage, null, ShouldDecorateLeadingPlayerWithCrown: true);
+    public override IGameTheme CreateTheme() => new BasicGameTheme(Stage, null, decorateLeadingPlayerWithCrown: true);
 
     public override FinalResultsDataBuilder AugmentFinalResultsData(FinalResultsDataBuilder builder) =>
         builder.ChallengePromptType(FinalResultsChallengePromptType.Rematch);

@@ -30,8 +30,8 @@ public sealed class EventMode : Mode
     public override bool ShuffleActive => Feature.Enabled(Feature.ThemedEventShuffler);
     public override bool IsPreGameEventPointMultiplierActive => true;
 
-    public override ThemeChoice CreateTheme() => new(Stage, Rewards,
-        CalculateEventPoints: themed => EventPoints.AnswerCorrectly(null, saveResults: false, ignoreCategoryTheme: themed));
+    public override IGameTheme CreateTheme() => new EventGameTheme(Stage, Rewards,
+        themed => EventPoints.AnswerCorrectly(null, saveResults: false, ignoreCategoryTheme: themed));
 
     public override void BackToLobbyFromFinalResults()
     {

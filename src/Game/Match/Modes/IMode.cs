@@ -59,5 +59,5 @@ public interface IMode
     /// <summary>Queues what the lobby does when the player comes back from the results.</summary>
     void BackToLobbyFromFinalResults();
 
-    ThemeChoice CreateTheme();
+    IGameTheme CreateTheme();
 }

@@ -77,7 +77,7 @@ public sealed class JourneyMode : Mode
             ? new FTUERobotCreator()
             : base.RobotCreator;
 
-    public override ThemeChoice CreateTheme() => new(Stage, Rewards, collectionEventPointUpdater);
+    public override IGameTheme CreateTheme() => new BasicGameTheme(Stage, Rewards, collectionEventPointUpdater);
 
     public override void BackToLobbyFromFinalResults()
     {

@@ -48,7 +48,7 @@ public abstract class Mode(User user, Stage stage) : IMode
     public virtual IAIStrategy GetAIStrategy(List<GamePlayer> players) =>
         new SafeAIStrategy(stage, user, players, RobotCreator, GameplaySettings);
 
-    public virtual ThemeChoice CreateTheme() => new(stage, Rewards);
+    public virtual IGameTheme CreateTheme() => new BasicGameTheme(stage, Rewards);
 
     public abstract FinalResultsDataBuilder AugmentFinalResultsData(FinalResultsDataBuilder builder);
 

@@ -30,7 +30,7 @@ public sealed class TurboZEventMode : Mode
 
     protected override IRobotCreator RobotCreator => new SpeedBrindlexRobotCreator();
 
-    public override ThemeChoice CreateTheme() => new(Stage, Rewards, collectionEventPointUpdater);
+    public override IGameTheme CreateTheme() => new BasicGameTheme(Stage, Rewards, collectionEventPointUpdater);
 
     public override void BackToLobbyFromFinalResults()
     {

@@ -19,7 +19,7 @@ public sealed class WinStreakEventMode(User user, Stage stage, Stage lastUnlocke
 
     protected override IRobotCreator RobotCreator => new DefaultRobotCreator();
 
-    public override ThemeChoice CreateTheme() => new(lastUnlockedStage, Rewards);
+    public override IGameTheme CreateTheme() => new BasicGameTheme(lastUnlockedStage, Rewards);
 
     public override void BackToLobbyFromFinalResults()
     {

@@ -38,6 +38,7 @@ public sealed class Stage : ReferenceRecord, IEventTargetModel, IEquatable<Stage
     public int ContentClaimIntervalMinutes { get; init; }
     public int ContentClaimAmount { get; init; }
     public int InitialContentAmount { get; init; }
+    public StageLook Look { get; init; } = new();
 
     /// <summary>Set by the lobby until the stage's view has played the unlock.</summary>
     public bool RecentlyUnlocked { get; set; }

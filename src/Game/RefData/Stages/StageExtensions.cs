@@ -7,7 +7,9 @@ public static class StageExtensions
     public static string Scenery(this Stage stage) =>
         Pictures.Exists("sets/" + stage.Reference) ? stage.Reference : StageStore.FirstNonSpecialStage().Reference;
 
-    public static string? ThemedStageIcon(this Stage stage) => BundlePicture(stage.AssetBundleName, "icon");
+    public static string? AssetBundleIcon(this Stage stage, string type) => BundlePicture(stage.AssetBundleName, type);
+
+    public static string? ThemedStageIcon(this Stage stage) => stage.AssetBundleIcon("icon");
 
     public static string StageMiniBgContent(this Stage stage) =>
         BundlePicture(stage.AssetBundleName, "event_mini_stage") ?? "sets/" + stage.Scenery();

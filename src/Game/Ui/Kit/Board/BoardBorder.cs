@@ -1,7 +1,7 @@
 namespace Brindlex.Ui;
 
 /// <summary>The frame around the board, 628 wide, in a stage's two colours and with its two pictures on the upper corners.</summary>
-public sealed class BoardBorder : Box
+public class BoardBorder : Box
 {
     static readonly Skin inside = new() { Fill = 0x2A1040, Radius = 22, Inner = Kit.Shadow(4, 8, .6f) };
 

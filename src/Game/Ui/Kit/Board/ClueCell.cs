@@ -39,6 +39,9 @@ public class ClueCell : ZButton
     /// <summary>The picture on its corner.</summary>
     public string? Subject { get => token.Path; set => (token.Path, token.Active) = (value, value != null); }
 
+    protected Node StampPicture => stamp;
+    protected Node SubjectToken => token;
+
     protected override void Arrange()
     {
         (Label.TextSize, Label.Place, Label.Active) = (42, Fill(left: 5, right: 5), !Double);

@@ -15,7 +15,7 @@ public sealed class Lamp : Box
     };
     static readonly Skin mint = disc with { Fill = Kit.Mint }, red = disc with { Fill = Kit.Red }, lilac = disc with { Fill = Kit.Lilac };
 
-    readonly Glyph sign = new(null) { Place = Inset(5) };
+    readonly Glyph sign = new(null) { Place = new(1 / 6f, 5 / 6f, 0, 0) };
 
     public Lamp(LampState state = LampState.Next)
     {
@@ -23,6 +23,9 @@ public sealed class Lamp : Box
         Add(sign);
         State = state;
     }
+
+    /// <summary>The picture on it until its clue comes up.</summary>
+    public string? Waiting { get; set => (field, State) = (value, State); }
 
     public LampState State
     {
@@ -35,6 +38,7 @@ public sealed class Lamp : Box
                 LampState.Right => (mint, Glyph.Check, Kit.MintInk),
                 LampState.Wrong => (red, Glyph.Cross, Kit.White),
                 LampState.Pass => (lilac, Glyph.Pass, Kit.Ink),
+                LampState.Next => (dark, Waiting, Kit.White),
                 _ => (value == LampState.Now ? lit : dark, (string?)null, Kit.White),
             };
         }

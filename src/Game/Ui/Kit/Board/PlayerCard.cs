@@ -23,6 +23,7 @@ public class PlayerCard : Node
         You = you;
     }
 
+    public Box Plate => plate;
     public AvatarDisc Avatar { get; }
     public ZText PlayerName { get; }
     public ZText Points { get; }

@@ -20,7 +20,8 @@ public class HangingBanner : Box
     public ZText Title { get; }
 
     /// <summary>The first word large and the rest small: "Opening round".</summary>
-    public static string RoundTitle(string name) => name.IndexOf(' ') is > 0 and var gap ? $"{name[..gap]} <size=27>{name[(gap + 1)..]}</size>" : name;
+    public static string RoundTitle(string name, int restSize = 27) =>
+        name.IndexOf(' ') is > 0 and var gap ? $"{name[..gap]} <size={restSize}>{name[(gap + 1)..]}</size>" : name;
 
     public Tween Drop() => this.SlideFrom((0, Height + 8), .36f);
 }

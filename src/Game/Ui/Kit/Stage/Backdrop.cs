@@ -5,6 +5,8 @@ public sealed class Backdrop : Box
 {
     const float FoldWidth = 80, BulbStep = 75, LeastFloorWidth = 1320;
 
+    public static readonly Color HouseGlow = 0xE83E96, HouseFloorFar = 0x8E3F98, HouseFloorNear = 0x341450;
+
     static readonly Brush wall = new(0, new(0, 0x220D33), new(.46f, 0x3B1857), new(.78f, 0x54246F), new(1, 0x3A1752));
     static readonly Color crease = 0x160622, sheen = 0xFFB0E2;
     static readonly Skin fold = new()
@@ -30,8 +32,8 @@ public sealed class Backdrop : Box
     /// <summary>The glow's middle, from the top of a canvas 1136 high, and its radius; none at radius 0.</summary>
     public (float Y, float Radius) Glow { get; set => Rebuild(ref field, value); } = (480, 460);
 
-    public Color GlowColor { get; init; } = 0xE83E96;
-    public Brush FloorPaint { get; init; } = new(0x8E3F98, 0x341450);
+    public Color GlowColor { get; set => Rebuild(ref field, value); } = HouseGlow;
+    public Brush FloorPaint { get; set => Rebuild(ref field, value); } = new(HouseFloorFar, HouseFloorNear);
     public float BeamStrength { get; init; } = .9f;
 
     float FloorTop => Floor.GetValueOrDefault() + Height - Viewport.LeastHeight;

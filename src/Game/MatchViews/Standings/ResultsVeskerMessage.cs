@@ -1,0 +1,58 @@
+namespace Brindlex.MatchViews;
+
+/// <summary>
+/// The host at the foot of the standings and the results, with what he says and the buttons that lead on. It fills the screen,
+/// and shows nothing until its <see cref="Animator"/> brings a part in.
+/// </summary>
+public sealed partial class ResultsVeskerMessage : Node
+{
+    readonly SpeechBubble bubble;
+    readonly HostFigure host, verdictHost;
+    readonly ZText roundTitle, congratulationsText, consolationText;
+    readonly Badge nextChallengesQueued;
+    readonly Token socialCollectionIcon;
+    string primaryMessageText = "", secondaryMessageText = "";
+
+    public ResultsVeskerMessageAnimator Animator { get; }
+    public ZButton NextRoundButton { get; }
+    public ZButton ReturnToLobbyButton { get; }
+    public ZButton ReplayButton { get; }
+    public ZButton NextChallengeButton { get; }
+    public ZButton CreateChallengeButton { get; }
+    public ChallengePrompt ChallengePrompt { get; }
+
+    /// <summary>Room for a share button, which comes in with the others.</summary>
+    public Node ShareSpot { get; }
+
+    public HostMood Mood { get => host.Mood; set => host.Mood = value; }
+
+    public void SetMessageText(string text)
+    {
+        primaryMessageText = text;
+        RefreshText();
+    }
+
+    public void SetSecondaryMessageText(string text)
+    {
+        secondaryMessageText = text;
+        RefreshText();
+    }
+
+    public void SetRoundBannerImage(Logic.RoundType roundType) => roundTitle.Text = HangingBanner.RoundTitle(RoundHeader.NameOf(roundType));
+
+    public void SetCongratulationsText(string text) => (congratulationsText.Text, verdictHost.Mood) = (text, HostMood.Happy);
+
+    public void SetSocialCollectionBlurb(string? sprite) => (socialCollectionIcon.Path, socialCollectionIcon.Active) = (sprite, sprite != null);
+
+    public void SetNextChallengesQueued(int count) => nextChallengesQueued.Text = $"{count}";
+
+    public void ShineNextRoundButton() => NextRoundButton.Gleam();
+
+    void RefreshText()
+    {
+        consolationText.Text = primaryMessageText;
+        bubble.Text = secondaryMessageText == ""
+            ? primaryMessageText
+            : $"{primaryMessageText}\n\n{TextFormatter.Colour(secondaryMessageText, Kit.SoftInk)}";
+    }
+}

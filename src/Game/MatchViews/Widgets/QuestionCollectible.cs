@@ -1,0 +1,49 @@
+namespace Brindlex.MatchViews;
+
+/// <summary>The find that a right answer earns, and how many times: a ringed pill 64 high.</summary>
+public sealed class QuestionCollectible : Chip
+{
+    const float SecondsBetweenCopies = .25f, FanDegrees = 14;
+
+    public static readonly ChipStyle Pill =
+        new(new() { Fill = Kit.Plum8, Radius = Corners.Pill, Stroke = new(3, Kit.Plum4), Shadow = Kit.SmallShadow }, Face.Display, Kit.Cream)
+        {
+            Text = .44f, Icon = .69f, Gap = .06f, Margin = .19f, IconMargin = .156f,
+        };
+
+    static readonly Color[] multiplierTextColors = [Kit.AmberLight, Kit.RoseLight, Kit.Cream, Kit.MintLight];
+
+    readonly Node copiesContainer;
+    int multiplier;
+
+    public QuestionCollectible() : base(Pill, 64, "") => copiesContainer = Add(new Node { Place = LeftMiddle(10, 44, 44) });
+
+    public string? Sprite => Icon;
+
+    public void Initialize(string? sprite)
+    {
+        (multiplier, Text, Active) = (0, "", sprite != null);
+        if (sprite != null) (Scale, Offset, Alpha, Icon) = (1, 0, 1, sprite);
+    }
+
+    public void AddToMultiplier(int amount)
+    {
+        if (amount <= 1) return;
+        multiplier += amount;
+        (Text, Color) = (TextFormatter.TrailingMult($"{multiplier}"), multiplierTextColors[multiplier % multiplierTextColors.Length]);
+        this.Pulse();
+    }
+
+    public void AddCopiesOfCollectible(int amount, Node spawnPoint)
+    {
+        for (var i = 0; i < amount; i++)
+        {
+            var nth = copiesContainer.Children.Count;
+            var copy = copiesContainer.Add(new CollectibleCopy { Rotation = FanDegrees * (nth / 2 + 1) * (nth % 2 == 0 ? 1 : -1) });
+            copy.Initialize(Sprite, spawnPoint);
+            copy.FlyToParent(i * SecondsBetweenCopies);
+        }
+    }
+
+    public void Reset() => copiesContainer.DestroyChildren();
+}
