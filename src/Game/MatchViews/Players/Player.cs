@@ -56,7 +56,7 @@ public sealed partial class Player : Node
     public void UpdateRank() => SetRank(PlayerModel.Rank);
 
     public void SetCurrencyWinnings(CurrencyAmount amount) => (currencyWinnings.Active, currencyWinnings.Icon, currencyWinnings.Text) =
-        (true, ItemStore.Get(amount.ItemReference).Icon(), TextFormatter.Cash(amount.Amount));
+        (true, ItemIcons.For(amount.ItemReference), TextFormatter.Cash(amount.Amount));
 
     public Tween? AnimateRank(bool scaleIn) =>
         showRank && !currencyWinnings.Active ? Record(card.RankDisc.ScaleTo(scaleIn ? 1 : 0, TIME_TO_ANIMATE_RANK)) : null;

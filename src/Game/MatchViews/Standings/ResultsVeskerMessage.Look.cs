@@ -31,7 +31,7 @@ public sealed partial class ResultsVeskerMessage
                     sparkles = new Particles(Sparks.Burst),
                 ] },
                 NextRoundButton = new ZButton(Kit.Primary, Words("results.next_round"))
-                    { Place = At(24, 118, 552, 104), UIEventName = "next_round", Components = [new Shortcut(Key.Enter, Key.Space)] },
+                    { Place = At(24, 118, 552, 104), UIEventName = "next_round", Components = [new Shortcut(Key.Enter)] },
             ] },
             verdict = new Node { Place = BottomCentre(36, 560, 178), Active = false, Children =
             [
