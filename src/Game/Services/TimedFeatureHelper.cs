@@ -1,0 +1,38 @@
+namespace Brindlex.Services;
+
+/// <summary>Tells its owner, within a second, when an event, a tournament or a limited-time stage starts or ends.</summary>
+public sealed class TimedFeatureHelper(Node owner, User user)
+{
+    const float PollInterval = 1;
+
+    List<Event> runningEvents = [];
+    List<Tournament> runningTournaments = [];
+    List<Stage> runningLimitedTimeStages = [];
+    Action? callbacks;
+
+    /// <summary>A countdown with less than this left counts as over.</summary>
+    public static TimeSpan SafeEndingTime => TimeSpan.FromSeconds(1);
+
+    public void RegisterCallback(Action callback) => callbacks += callback;
+
+    public void StartPollingForTimedFeatureUpdates()
+    {
+        AnythingStartedOrEnded();
+        owner.Repeat(PollInterval, () =>
+        {
+            if (AnythingStartedOrEnded()) callbacks?.Invoke();
+        });
+    }
+
+    bool AnythingStartedOrEnded() =>
+        Changed(ref runningEvents, EventStore.GetAllActive())
+        | Changed(ref runningTournaments, TournamentStore.AllActive())
+        | Changed(ref runningLimitedTimeStages, LimitedTimeStageHelper.GetAllUnlockedLimitedTimeStages(user));
+
+    static bool Changed<T>(ref List<T> known, List<T> current) where T : notnull
+    {
+        if (current.HasSameElementsAs(known)) return false;
+        known = current;
+        return true;
+    }
+}
