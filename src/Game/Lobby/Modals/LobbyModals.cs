@@ -1,0 +1,13 @@
+namespace Brindlex.Lobby;
+
+/// <summary>The lobby's modals: each is made when it is first needed, filled and opened here. When one opens is the caller's affair.</summary>
+public sealed partial class LobbyModals : ModalHost
+{
+    public void ShowFeatureLockedModal(UnlockableFeature feature, int level)
+    {
+        var name = feature.ToString().Underscore();
+        ShowFeatureLockModal(new FeatureLockModalData(new("lobby.feature_locked_title." + name),
+            new("lobby.feature_locked_description_first." + name, level), new("lobby.feature_locked_description_second." + name, level),
+            level, feature));
+    }
+}
