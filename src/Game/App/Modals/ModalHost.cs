@@ -97,6 +97,8 @@ public abstract partial class ModalHost : Node, ICommonModalOwner
         return wrapped;
     }
 
+    public void ShowRewardedAdModal(IAdExplosionAnimationHooks explosionAnimationHooks, Action afterAnimate) => afterAnimate();
+
     public void CloseProcessingModal() => Close(modalView.Wrap(Processing));
     public void CloseInformationModal() => Close(modalView.Wrap(Information));
     public void CloseConfirmationModal() => Close(modalView.Wrap(Confirmation));

@@ -69,6 +69,10 @@ public static partial class BrindlexLogger
         log.With(("stage_reference", stage), ("source_sink", MiniStore),
             ("round_reference", GetRoundReferenceForStorePurchase(context, model)), ("location", Snake(context))).Dispatch();
 
+    public static void PurchaseSpend(Purchase purchase) => Safely(() =>
+        Debit($"convert_to_{purchase.RewardReference?.RewardReference}", purchase.InputItemReference, purchase.Cost, purchase.Reference)
+            .Dispatch());
+
     public static void NotEnoughGoldBarsPopUpShown(string purchase) => SendUi("no_hard_currency_at_store_popup_appear", ("item", purchase));
     public static void ChallengeEnergyRefillButtonClick() =>
         SendUi("challenge_energy_refill_button_click", ("source", "store"), ("item", "refill"));

@@ -28,8 +28,7 @@ public sealed class RewardedAdButton : Node
         if (!string.IsNullOrEmpty(text)) Button.Text = text;
     }
 
-    public void SetImageWithReference(string rewardReference) =>
-        SetImage(rewardReference switch { Item.SOFT_CURRENCY => "coin", Item.HARD_CURRENCY => "gem", _ => null });
+    public void SetImageWithReference(string rewardReference) => SetImage(ItemIcons.For(rewardReference));
 
     public void SetImage(string? sprite) => image.Path = sprite ?? image.Path;
     public void SetOnClick(Action action) => Button.SetAction(action);

@@ -8,6 +8,7 @@ public interface ICommonModalOwner : IClickAnywhereModalOwner
     void ShowProcessingModal(string translationKey);
     void ShowCurrencyWarnModal(CurrencyWarnModalData data);
     void ShowConnectionErrorModal(ModalData data);
+    void ShowRewardedAdModal(IAdExplosionAnimationHooks explosionAnimationHooks, Action afterAnimate);
     void CloseProcessingModal();
     void CloseInformationModal();
     void CloseConfirmationModal();

@@ -5,6 +5,15 @@ namespace Brindlex.Services;
 /// <summary>Assembles the controller of each placement. The caller keeps it and calls its <c>Initialize</c>.</summary>
 public static class RewardedAdControllerFactory
 {
+    public static IRewardedAdController GetFreeSoftCurrencyPlacement(User user, ICommonModalOwner modalOwner, IRewardedAdButtonView view,
+        string loggingLocation, Node pollMaster)
+    {
+        var logic = new FreeCashRewardedAdPlacementLogic();
+        var reward = logic.RewardToGrant;
+        var animator = new RewardedAdModalAnimator(modalOwner, new CurrencyAdExplosionAnimationHooks(reward.RewardReference, reward.Quantity));
+        return Get(user, Placement.Regular, loggingLocation, logic, new(modalOwner, view, animator), pollMaster);
+    }
+
     public static IRewardedAdController GetCurrencyPotPlacement(User user, ICommonModalOwner modalOwner,
         IRewardedAdPlacementLogic logic, IRewardedAdButtonView view, IRewardedAdRewardAnimator animator) =>
         Get(user, Placement.CurrencyPot, "bank_popup", logic, new(modalOwner, view, animator));

@@ -1,0 +1,68 @@
+namespace Brindlex.MatchViews;
+
+/// <summary>The host announces a break, and welcomes the player back should the advertisement never report its end.</summary>
+public sealed class InterstitialAdView : Node
+{
+    const float TimeBeforeShowingAd = .9f, TimeBeforeFailsafeScreen = 3;
+
+    readonly Node content;
+    readonly SpeechBubble message;
+    readonly ZButton continueButton;
+    readonly Animator animator;
+
+    public InterstitialAdView()
+    {
+        (Active, Touchable) = (false, true);
+        Children =
+        [
+            new Backdrop { Floor = 800, Glow = (560, 440) },
+            content = new Node { Children =
+            [
+                new Picture("television") { Place = Centre(200, 200, y: 380) },
+                message = new SpeechBubble("", BubbleTail.Down, .6f) { Place = FromBottom(60, 640, 520, 140) },
+                new HostFigure(HostMood.Happy) { Place = BottomCentre(220, 340, 368) },
+                continueButton = new ZButton(Kit.Primary, TranslationStore.GetTranslation("continue")) { Place = BottomCentre(70, 400, 96) },
+            ] },
+        ];
+        animator = AddComponent(new Animator
+        {
+            ["Intro"] = new Clip(.4f).Fade(content, 0, 1, end: .2f).Shift(content, (0, -24), 0, Ease.OutCubic).Scale(message, 0, 1, Ease.OutBack),
+            ["FadeToAd"] = new Clip(.2f).Fade(content, 1, 0),
+            ["FadeIn"] = new Clip(.2f).Fade(content, 0, 1),
+        });
+    }
+
+    public void Show()
+    {
+        message.Text = TranslationStore.GetTranslation("interstitial_ad.message");
+        (Active, continueButton.Active, content.Alpha) = (true, false, 0);
+    }
+
+    public void PlayAd(string location, Action beforeAdOpen, Action afterAdOpen, Action onAdFinish)
+    {
+        animator.Trigger("Intro", () => Schedule(TimeBeforeShowingAd, () => animator.Trigger("FadeToAd", OpenAd)));
+
+        void OpenAd()
+        {
+            beforeAdOpen();
+            AdManager.ShowInterstitialAd(() =>
+            {
+                afterAdOpen();
+                if (ActiveInScene) Schedule(TimeBeforeFailsafeScreen, () => ShowAdFailsafeScreen(location, onAdFinish));
+                BrindlexLogger.EndGameAdOpeningCallback(location);
+            }, onAdFinish);
+        }
+    }
+
+    /// <summary>Ends whatever it was waiting for.</summary>
+    public void Hide() => Active = false;
+
+    void ShowAdFailsafeScreen(string location, Action onAdFinish)
+    {
+        BrindlexLogger.EndGameAdFailsafeScreenShow(location);
+        animator.Trigger("FadeIn");
+        continueButton.Active = true;
+        continueButton.SetAction(onAdFinish + (() => BrindlexLogger.EndGameAdContinueButtonClick(location)));
+        message.Text = TranslationStore.GetTranslation("vesker.welcome_back.0");
+    }
+}
