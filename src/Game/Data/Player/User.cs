@@ -8,7 +8,7 @@ public sealed partial class User
 {
     public const string PLAYER_GOAL_SPIN_COUNT_SLOT_KEY = "player_goal_spin_count_slot_";
     const string StartingItemsGranted = "user_starting_currency_granted";
-    const string DefaultAvatar = "Images/Player/ProfilePicGeneric";
+    public const string DefaultAvatar = "contestant";
 
     readonly IPlayerLevel playerLevel = LevelFactory.GetPlayerLevel();
     readonly DateTimeUserData createdAt = new(UserDataStore.USER_CREATED_AT, null);

@@ -3,15 +3,16 @@ namespace Brindlex.Ui;
 /// <summary>A player in a match, 294 x 108: avatar, name, points, rank and club. Results show it at <c>Scale = 1.3f</c>.</summary>
 public class PlayerCard : Node
 {
-    readonly Box plate;
-
     public PlayerCard(string name = "", string? picture = null, string points = "0", bool you = false)
+        : this(new AvatarDisc(picture), name, points, you) { }
+
+    protected PlayerCard(AvatarDisc avatar, string name = "", string points = "0", bool you = false)
     {
-        Place = Centre(294, 108);
+        (Place, avatar.Place) = (Centre(294, 108), At(0, 4, 100, 100));
         Children =
         [
-            plate = new Box { Place = At(42, 10, 252, 92) },
-            Avatar = new AvatarDisc(picture) { Place = At(0, 4, 100, 100) },
+            Plate = new Box { Place = At(42, 10, 252, 92) },
+            Avatar = avatar,
             PlayerName = ZText.Typed(name, 20, At(110, 19, 138, 28)),
             Points = new ZText(points, 38, Kit.Amber, Face.Display) { Place = At(110, 49, 176, 44), Align = TextAlign.Left, Wrap = false },
             Change = new ZText("", 27, Kit.MintLight, Face.Display) { Place = At(190, 52, 92, 34), Align = TextAlign.Right, Wrap = false },
@@ -23,7 +24,7 @@ public class PlayerCard : Node
         You = you;
     }
 
-    public Box Plate => plate;
+    public Box Plate { get; }
     public AvatarDisc Avatar { get; }
     public ZText PlayerName { get; }
     public ZText Points { get; }
@@ -39,7 +40,7 @@ public class PlayerCard : Node
     public bool You
     {
         get => Avatar.Ring == AvatarRing.You;
-        set => (plate.Skin, Avatar.Ring) = value ? (Kit.YourPlate, AvatarRing.You) : (Kit.Plate, AvatarRing.Other);
+        set => (Plate.Skin, Avatar.Ring) = value ? (Kit.YourPlate, AvatarRing.You) : (Kit.Plate, AvatarRing.Other);
     }
 
     /// <summary>0 shows none.</summary>

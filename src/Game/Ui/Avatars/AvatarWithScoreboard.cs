@@ -1,0 +1,53 @@
+namespace Brindlex.Ui;
+
+/// <summary>A player's card in the decorations they wear.</summary>
+public class AvatarWithScoreboard : PlayerCard
+{
+    readonly AvatarWithTitle avatar;
+    string boardReference = "";
+
+    public AvatarWithScoreboard(bool clickable = false) : base(new AvatarWithTitle(clickable))
+    {
+        avatar = (AvatarWithTitle)Avatar;
+        avatar.Title.Place = At(104, 88, 180, 22);
+        Score = Add(new GameWagerView { Place = Points.Place, Align = TextAlign.Left, Pivot = (.2f, .5f) });
+        Score.SiblingIndex = Points.SiblingIndex;
+        Points.Active = false;
+    }
+
+    public GameWagerView Score { get; }
+    public Node ScoreRectTransform => Score;
+
+    public void Initialize(AvatarWithScoreboardData data)
+    {
+        SetBoard(data);
+        avatar.Initialize(data.AvatarInfo);
+    }
+
+    public void SetBoard(AvatarWithScoreboardData data)
+    {
+        boardReference = data.BoardData.BoardReference ?? "";
+        var look = DecorationLook.Of(boardReference);
+        Color? textColor = look == null ? null : PlayerDecorationHelper.GetBoardTextColor(boardReference);
+        Plate.Skin = look?.Board ?? (data.BoardData.IsLocalUser ? Kit.YourPlate : Kit.Plate);
+        (PlayerName.Text, PlayerName.Color) = (data.PlayerName ?? "", textColor ?? Kit.Cream);
+        Score.SetColor(textColor ?? Kit.Amber);
+        SetScore(data.Score);
+    }
+
+    public void SetScore(GameWager score) => Score.Initialize(score);
+
+    public Tween AnimateScoreChange(GameWager oldScore, GameWager newScore, float animationTime) =>
+        Score.TweenCount(oldScore, newScore, animationTime);
+
+    public void ToggleFrameLocked(bool locked) => avatar.ToggleFrameLocked(locked);
+    public void ToggleTitleLocked(bool locked) => avatar.ToggleTitleLocked(locked);
+    public void ToggleBoardLocked(bool locked) => Plate.Alpha = AvatarAnimationHelper.GetAlphaForLockedState(locked);
+
+    public void AnimateChange(AvatarWithScoreboardData data)
+    {
+        if (boardReference != (data.BoardData.BoardReference ?? ""))
+            AvatarAnimationHelper.AnimateChangeWithAlpha(Plate, () => SetBoard(data), fadeOutFirst: true);
+        avatar.AnimateChange(data.AvatarInfo);
+    }
+}

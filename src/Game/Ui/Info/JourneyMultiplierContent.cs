@@ -1,0 +1,21 @@
+namespace Brindlex.Ui;
+
+/// <summary>What a journey multiplier is worth, after the picture of what it multiplies.</summary>
+public sealed class JourneyMultiplierContent(string? picture = null) : Chip(Ui.Tag.Boost, 40, "", picture)
+{
+    const string AllFinds = "puzzle";
+
+    public void Initialize(JourneyMultiplier multiplier)
+    {
+        Text = JourneyMultipliersHelper.FormatMultiplierValue(multiplier);
+        var target = multiplier.BonusTargetReference;
+        Icon = multiplier.BonusType switch
+        {
+            JourneyMultiplier.BonusTypes.CollectibleMultiplier =>
+                target == "" || target.Equals("all", StringComparison.OrdinalIgnoreCase) ? AllFinds : CollectibleStore.Get(target)?.Icon(),
+            JourneyMultiplier.BonusTypes.CollectionEventPointsMultiplier => EventStore.GetActive(Event.JOURNEY_COLLECTION_MODEL)
+                .Find(timed => timed.IsJourneyCollectionInstantRewardEvent && timed.Target!.LevelRequirement <= Vesker.User.Level).Icon(),
+            _ => null,
+        } ?? Icon;
+    }
+}
