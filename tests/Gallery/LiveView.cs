@@ -1,4 +1,5 @@
 using System.Reflection.Metadata;
+using Brindlex.App;
 
 [assembly: MetadataUpdateHandler(typeof(Brindlex.Gallery.LiveView))]
 
@@ -12,9 +13,17 @@ static class LiveView
 
     public static void Show(Func<Node> make)
     {
+        if (!Vesker.Initialized) LoadGame();
         shown?.Destroy();
         (maker, shown) = (make, make());
         if (shown.Parent == null) World.Add(shown);
+    }
+
+    // A new player with the shipped catalogue, and nobody at the server's address.
+    static void LoadGame()
+    {
+        Vesker.Initialize("http://127.0.0.1:9");
+        Vesker.ForceReload();
     }
 
     internal static void UpdateApplication(Type[]? changed)

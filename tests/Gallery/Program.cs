@@ -17,7 +17,11 @@ try
         _ => Explain(),
     };
 }
-finally { scratch.Delete(recursive: true); }
+finally
+{
+    Brindlex.App.Vesker.Shutdown();
+    scratch.Delete(recursive: true);
+}
 
 static int Shoot(Func<Node> make, string file, string[] options)
 {
