@@ -1,6 +1,6 @@
 namespace Brindlex.Ui;
 
-public enum AnswerLook { Ready, Right, Wrong, Revealed, SecondChance, TakenAway }
+public enum AnswerLook { Ready, Right, Wrong, Revealed, Dismissed, SecondChance, TakenAway }
 
 /// <summary>One of a clue's answers, 78 high. It keeps its colours while it cannot be used.</summary>
 public class AnswerKey : ZButton
@@ -24,7 +24,9 @@ public class AnswerKey : ZButton
         set
         {
             field = value;
-            (mark.Active, mark.Right) = (value is AnswerLook.Right or AnswerLook.Wrong or AnswerLook.Revealed, value != AnswerLook.Wrong);
+            mark.Right = value is AnswerLook.Right or AnswerLook.Revealed;
+            mark.Active = mark.Right || value is AnswerLook.Wrong or AnswerLook.Dismissed;
+            Front.Alpha = value == AnswerLook.Dismissed ? .6f : 1;
             (hollow.Active, Front.Active) = (value == AnswerLook.TakenAway, value != AnswerLook.TakenAway);
             Style = value switch
             {

@@ -5,17 +5,17 @@ public class PowerUpKey : ZButton
 {
     static readonly ButtonStyle atWork = Kit.Secondary with { Ring = Kit.Mint };
 
-    readonly Token token = new() { Place = TopCentre(10, 62, 62) };
-
     public PowerUpKey(string name = "", string? picture = null) : base(Kit.Secondary, name, picture)
     {
-        Front.Add(token);
+        Front.Add(Token);
         Children =
         [
             Price = new Price("gem", "") { Place = FromRight(-2, -18, 66, 36), Align = TextAlign.Right, Active = false },
             Free = new Badge("", Badge.Mint) { Place = FromRight(-8, -16, 70, 34), Align = TextAlign.Right, Active = false },
         ];
     }
+
+    public Token Token { get; } = new() { Place = TopCentre(10, 62, 62) };
 
     /// <summary>On its corner; both are inactive until they are needed.</summary>
     public Price Price { get; }
@@ -26,8 +26,8 @@ public class PowerUpKey : ZButton
 
     protected override void Arrange()
     {
-        (token.Active, LabelIcon.Active) = (!Glyph.Is(Icon), Glyph.Is(Icon));
-        (token.Path, LabelIcon.Place) = (Icon, TopCentre(16, 50, 50));
+        (Token.Active, LabelIcon.Active) = (!Glyph.Is(Icon), Glyph.Is(Icon));
+        (Token.Path, LabelIcon.Place) = (Icon, TopCentre(16, 50, 50));
         (Label.TextSize, Label.Place) = (15, AcrossBottom(7, 20, 6));
     }
 }

@@ -1,0 +1,87 @@
+namespace Brindlex.MatchViews;
+
+/// <summary>One answer of the open clue. The key with its number chooses it too.</summary>
+public sealed class AnswerView : AnswerKey
+{
+    // A bomb is on its way for a moment before it strikes.
+    const float DelayBeforeHidden = .1f, DelayBeforeBlast = .42f;
+
+    static readonly Key[] keys = [Key.One, Key.Two, Key.Three, Key.Four];
+
+    readonly Particles sparks = new(Sparks.Burst) { Place = Fill(70, 24, 70, 30) };
+    Routine? hiding;
+    Tween? coming;
+    bool glowing, struck;
+
+    public AnswerView(int index, Answer answer)
+    {
+        (Name, Scale, Label.Tags, AnswerModel) = ($"Answer{index + 1}", 0, false, answer);
+        Add(sparks);
+        if (index >= keys.Length) return;
+        Front.Add(new ZText($"{index + 1}", 23, Kit.Answer.Lip, Face.Display) { Place = LeftMiddle(16, 32, 40) });
+        AddComponent(new Shortcut(keys[index]));
+    }
+
+    public Answer AnswerModel { get; private set; }
+
+    /// <param name="softReset">Keeps the glow of a double chance.</param>
+    public void SetContent(Answer answer, bool softReset)
+    {
+        (AnswerModel, Text, glowing) = (answer, answer.Text, glowing && softReset);
+        Enable();
+        hiding?.Stop();
+        struck &= answer.Hidden;
+        Dress();
+        if (answer.Hidden && !struck) hiding = Schedule(answer.HideReason == Answer.HideReasons.Bomb ? DelayBeforeBlast : DelayBeforeHidden, Strike);
+    }
+
+    public void Enable() => Usable = !AnswerModel.Hidden;
+    public void Disable() => Usable = false;
+
+    public void ShowGlow() => SetGlow(true);
+    public void HideGlow() => SetGlow(false);
+
+    public Tween Show(float delay = 0) => Grow(1, .22f, Ease.OutBack).After(delay);
+
+    /// <summary>Makes room for an enlarged photo.</summary>
+    public void Hide() => Grow(0, .12f, Ease.InQuad).After(DelayBeforeHidden);
+
+    public void ShowCheckboxFromTap()
+    {
+        Become(AnswerModel.Correct ? AnswerLook.Right : AnswerLook.Wrong);
+        if (AnswerModel.Correct) Scatter(Sparks.Burst, 26);
+    }
+
+    public void AutomaticAnswerReveal()
+    {
+        if (!AnswerModel.Hidden) Become(AnswerModel.Correct ? AnswerLook.Revealed : AnswerLook.Dismissed);
+    }
+
+    void SetGlow(bool on)
+    {
+        glowing = on;
+        if (Look is AnswerLook.Ready or AnswerLook.SecondChance) Dress();
+    }
+
+    void Dress() => Look = struck ? AnswerLook.TakenAway : glowing ? AnswerLook.SecondChance : AnswerLook.Ready;
+
+    void Strike()
+    {
+        struck = true;
+        Dress();
+        this.Shake();
+        Scatter(Sparks.Blast, AnswerModel.HideReason == Answer.HideReasons.Bomb ? 36 : 12);
+    }
+
+    void Scatter(ParticleStyle style, int count)
+    {
+        sparks.Style = style;
+        sparks.Burst(count);
+    }
+
+    Tween Grow(float scale, float seconds, Ease ease)
+    {
+        coming?.Cancel();
+        return coming = this.ScaleTo(scale, seconds, ease);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Brindlex.MatchViews;
+
+public sealed partial class QuestionRetryModal
+{
+    public QuestionRetryModal() => Content.Children =
+    [
+        new HostBox(424, HostMood.Sorry, TranslationStore.GetTranslation("question_retry.title")) { Children =
+        [
+            new ZText(TranslationStore.GetTranslation("question_retry.message"), 23, Kit.SoftInk) { Place = At(44, 112, 472, 70) },
+            yesButton = new ZButton(Kit.Primary, TranslationStore.GetTranslation("question_retry.yes"))
+            {
+                Place = At(40, 206, 480, 88),
+                UIEventName = "question_retry_yes",
+                Children = [freeIndicator = new Badge(TranslationStore.GetTranslation("free"), Badge.Mint) { Place = FromRight(8, -16, 70, 34) }],
+            },
+            noButton = new ZButton(Kit.Accent, TranslationStore.GetTranslation("question_retry.no"))
+            {
+                Place = At(40, 314, 212, 72), UIEventName = "question_retry_no",
+            },
+            adButton = new RewardedAdButton(TranslationStore.GetTranslation("question_retry.watch")) { Place = At(268, 314, 252, 72) },
+        ] },
+    ];
+}
