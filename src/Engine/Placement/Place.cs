@@ -9,6 +9,14 @@ public readonly record struct Place(Vec2 AnchorMin, Vec2 AnchorMax, Vec2 OffsetM
     /// <summary>From the parent's top left corner, as the reference pictures are measured.</summary>
     public static Place At(float left, float top, float width, float height) => Pinned((0, 1), left, -top - height, width, height);
 
+    /// <summary>
+    /// As <see cref="At"/> in a parent that fills the least canvas. On a taller one its top goes down by a share of the extra
+    /// height, from 0 to 1, and it grows by another.
+    /// </summary>
+    public static Place Spread(float left, float top, float width, float height, float down, float grow = 0) => new(
+        (0, 1 - down - grow), (0, 1 - down),
+        (left, (down + grow) * Viewport.LeastHeight - top - height), (left + width, down * Viewport.LeastHeight - top));
+
     public static Place FromBottom(float left, float bottom, float width, float height) => Pinned((0, 0), left, bottom, width, height);
 
     public static Place FromRight(float right, float top, float width, float height) =>

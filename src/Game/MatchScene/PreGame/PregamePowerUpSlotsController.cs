@@ -1,0 +1,98 @@
+namespace Brindlex.MatchScene;
+
+/// <summary>Runs the reels before a match: asks their rules for each spin, and explains power-ups that the player meets for the first time.</summary>
+public sealed class PregamePowerUpSlotsController(GameModals modals) : BaseController
+{
+    const float SlotSpinWaitTime = 1, FtueModalShowDelay = .35f;
+
+    readonly Queue<PowerUpType> ftueInfoModalsQueue = [];
+    ILogger logger = null!;
+    PregamePowerUpSlotsLogic slotsLogic = null!;
+    Action<ImpulsePurchaseModalData> showImpulsePurchaseModalAction = null!;
+    Action<List<PowerUpType>> infoModalAction = null!;
+    Action<PowerUpType, Action> showUnseenPowerUpModalAction = null!;
+    bool ftuePowerUpNeedsQueue;
+
+    /// <summary>From <see cref="Initialize"/> until <see cref="DestroyView"/>.</summary>
+    public PregamePowerUpSlotsView? View { get; private set; }
+
+    /// <param name="playBtnAction">Leaves the screen, and calls what it is given once that is out of sight.</param>
+    public void Initialize(ILogger logger, IGameTheme theme, Logic model, IMode mode, Stage stage, PregamePowerUpSlotsLogic slotsLogic,
+        Action<Action> playBtnAction, Action<List<PowerUpType>> showInfoModalAction, Action<PowerUpType, Action> showUnseenPowerUpModalAction,
+        Action showSlotsInfoModalAction, Action<ImpulsePurchaseModalData> showImpulsePurchaseModal, bool powerupRespinEnabled)
+    {
+        (this.logger, this.slotsLogic, infoModalAction) = (logger, slotsLogic, showInfoModalAction);
+        (this.showUnseenPowerUpModalAction, showImpulsePurchaseModalAction) = (showUnseenPowerUpModalAction, showImpulsePurchaseModal);
+        View = Add(new PregamePowerUpSlotsView { Active = false });
+        View.Initialize(theme, modals, stage, mode.QuestData, slotsLogic, powerupRespinEnabled, ShuffleSlot, () => playBtnAction(DestroyView),
+            MarkPowerUpSeenAndShowFTUEIfApplicable, ShowPowerUpInfoModal, showSlotsInfoModalAction,
+            (index, method) => logger.GetPowerUp(model, slotsLogic.PowerUpInSlot(index), method, index + 1, ""));
+    }
+
+    public void ShowView()
+    {
+        if (View == null) return;
+        View.Active = true;
+        View.Enter();
+        View.Schedule(SlotSpinWaitTime, View.StartAllSlotSpin);
+    }
+
+    public void DestroyView()
+    {
+        View?.Destroy();
+        View = null;
+    }
+
+    bool ShuffleSlot(int index)
+    {
+        if (View is not { } view) return false;
+        var (freeSpin, method) = (slotsLogic.IsSlotFree(index), slotsLogic.IsSlotLocked(index) ? "unlock" : "respin");
+        var (cost, old) = (slotsLogic.PowerUpSlotCost(index).FinalCost, slotsLogic.PowerUpInSlot(index));
+        if (!slotsLogic.RespinOrUnlock(index))
+        {
+            showImpulsePurchaseModalAction(new() { InputItemReference = Item.HARD_CURRENCY, Context = StorePurchaseContext.PowerupRespin });
+            logger.PowerupRespinWithoutEnoughHardCurrency(old, cost, index + 1, "");
+            return false;
+        }
+        logger.RespinOrUnlockPowerup(old, cost, index + 1, "", method);
+        CrashManager.RecordHardCurrencySpent(cost);
+        AchievementHelper.AddProgress("respin_powerup", 1);
+        view.SetupForRespin(slotsLogic.PowerUpInSlot(index).Type, index, cost);
+        view.RefreshSlotCost();
+        view.StartSlotSpin(index, method, freeSpin);
+        modals.ShowClickAnywhereModal(() => view.RevealPowerUp(index, method));
+        TieredAchievementUpdater.UpdateRespinPowerups();
+        return true;
+    }
+
+    void ShowPowerUpInfoModal(int index)
+    {
+        if (View?.GetAllPowerUpsRevealed() == true) infoModalAction([slotsLogic.PowerUpInSlot(index).Type]);
+    }
+
+    void MarkPowerUpSeenAndShowFTUEIfApplicable(int index)
+    {
+        var type = slotsLogic.PowerUpInSlot(index).Type;
+        if (!PowerUpFTUEHelper.ShouldShowPregamePowerUpFTUEForPowerUp(type)) return;
+        ftueInfoModalsQueue.Enqueue(type);
+        if (!ftuePowerUpNeedsQueue) ExplainNext();
+        PowerUpStore.MarkSeen(type);
+    }
+
+    void ExplainNext()
+    {
+        ftuePowerUpNeedsQueue = ftueInfoModalsQueue.TryDequeue(out var type);
+        if (!ftuePowerUpNeedsQueue) return;
+        Schedule(FtueModalShowDelay, () =>
+        {
+            if (View is { Leaving: false })
+            {
+                showUnseenPowerUpModalAction(type, ExplainNext);
+                return;
+            }
+            // The player was quicker: these are explained when they next come up.
+            do PowerUpStore.MarkUnSeen(type);
+            while (ftueInfoModalsQueue.TryDequeue(out type));
+        });
+    }
+}

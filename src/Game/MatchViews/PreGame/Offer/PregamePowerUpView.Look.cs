@@ -1,0 +1,24 @@
+namespace Brindlex.MatchViews;
+
+public sealed partial class PregamePowerUpView
+{
+    public PregamePowerUpView() => Children =
+    [
+        backdrop = new Backdrop { Glow = (420, 460) },
+        ZText.Title(TranslationStore.GetTranslation("pre_game_power_up.title"), 52, Spread(20, 112, 600, 60, .2f)),
+        dailyDoubleFinderContainer = new PreGamePowerUpContainer("magnifier") { Place = Spread(20, 192, 292, 300, .4f) },
+        eventPointsMultiplierContainer = new() { Place = Spread(328, 192, 292, 300, .4f) },
+        premiumShufflerContainer = new() { Place = Spread(20, 512, 600, 470, .5f) },
+        skipButton = new ZButton(Kit.Secondary, TranslationStore.GetTranslation("pre_game_power_up.skip"))
+        {
+            Place = FromBottom(20, 32, 200, 96), UIEventName = "pre_game_power_ups_skip",
+        },
+        playButton = new GoldZButton(TranslationStore.GetTranslation("powerup_slots.play"))
+        {
+            Place = FromBottom(236, 32, 384, 96),
+            UIEventName = "pre_game_power_ups_play",
+            Components = [new Shortcut(Key.Enter)],
+            Children = [playButtonFreeFlag = new Badge(TranslationStore.GetTranslation("free"), Badge.Mint) { Place = FromRight(8, -16, 70, 34) }],
+        },
+    ];
+}

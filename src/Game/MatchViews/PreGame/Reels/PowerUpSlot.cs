@@ -1,0 +1,103 @@
+namespace Brindlex.MatchViews;
+
+/// <summary>One reel of the machine, with its lock, the name of what it shows and its button.</summary>
+public sealed partial class PowerUpSlot : Node
+{
+    readonly ReelDrum drum;
+    readonly Node lockPanel, padlock, window;
+    readonly Particles sparks;
+    readonly ZText name, description;
+    readonly ZButton infoButton, respinButton;
+    readonly Amount cost;
+    readonly Glyph sign;
+    readonly Badge freeFlag;
+    readonly Tag multiplier;
+    Action<PowerUpSlot> revealed = null!;
+    bool respinningEnabled, revealing;
+
+    public int SlotIndex { get; }
+    public PowerUpType ResultPowerUpType { get; set; }
+    public bool Locked { get; private set; }
+
+    /// <summary>It is not spinning.</summary>
+    public bool PowerUpRevealed { get; private set; } = true;
+
+    /// <summary>It spins, and has not yet been told to stop.</summary>
+    public bool AwaitsReveal => !PowerUpRevealed && !revealing;
+
+    /// <summary>What began the last reveal: "auto", "tap", "respin" or "unlock".</summary>
+    public string RevealMethod { get; private set; } = "";
+
+    /// <param name="shuffle">Is given the slot's index, and says whether the spin was paid for.</param>
+    public void Initialize(bool respinEnabled, bool locked, Func<int, PowerUpType> randomType, Func<int, bool> shuffle, Action<int> showInfo,
+        Action<PowerUpSlot> onRevealed)
+    {
+        (respinningEnabled, revealed, lockPanel.Active) = (respinEnabled, onRevealed, locked);
+        SetLocked(locked);
+        drum.Initialize(() => randomType(SlotIndex));
+        infoButton.SetAction(showInfo, SlotIndex);
+        respinButton.SetAction(() =>
+        {
+            if (shuffle(SlotIndex) && Locked) Unlock();
+        });
+        if (!locked) return;
+        name.Text = TranslationStore.GetTranslation("powerups.locked");
+        description.Text = TranslationStore.GetTranslation("powerup_slots.opens_at", SettingStore.GetInt("min_level_to_respin_powerups"));
+    }
+
+    public void RefreshCost(ICost price)
+    {
+        freeFlag.Active = price.FinalCost < 1;
+        cost.Text = TextFormatter.Cash(price.FinalCost == 0 ? price.BaseCost : price.FinalCost);
+    }
+
+    public void SetRespinButtonActive()
+    {
+        if (respinningEnabled && !respinButton.Active) respinButton.Appear();
+    }
+
+    public void SetRespinButtonInteractable(bool interactable)
+    {
+        respinButton.Usable = interactable;
+        cost.Color = sign.Tint = interactable ? respinButton.Style!.Text : Kit.Disabled.Text;
+    }
+
+    public void StartSlotAnimation()
+    {
+        (PowerUpRevealed, revealing, name.Text, description.Text, multiplier.Active) = (false, false, "", "", false);
+        drum.Spin();
+        Audio.Play("categoryShuffle");
+    }
+
+    /// <param name="seconds">How long it takes to slow down.</param>
+    public void AnimatePowerupReveal(string method, float seconds)
+    {
+        (RevealMethod, revealing) = (method, true);
+        drum.Stop(ResultPowerUpType, seconds, OnRevealAnimationComplete);
+    }
+
+    void OnRevealAnimationComplete()
+    {
+        (PowerUpRevealed, name.Text, description.Text) = (true, ResultPowerUpType.Name(), ResultPowerUpType.Description());
+        multiplier.Text = TextFormatter.LeadingCount(ResultPowerUpType.CollectibleMultiplier(), space: false);
+        if (multiplier.Text != "") multiplier.Appear();
+        name.Appear();
+        window.Pulse(1.05f);
+        sparks.Burst(14);
+        revealed(this);
+    }
+
+    void SetLocked(bool locked)
+    {
+        (Locked, infoButton.Active, description.Active) = (locked, !locked, !respinningEnabled);
+        (respinButton.Style, sign.Path) = locked ? (Kit.Premium, Glyph.Lock) : (Kit.Secondary, Glyph.Spin);
+        SetRespinButtonInteractable(respinButton.Usable);
+    }
+
+    void Unlock()
+    {
+        SetLocked(false);
+        padlock.Shake();
+        lockPanel.ShiftTo((0, lockPanel.Height), .3f, Ease.InQuad).After(.25f).Then(() => lockPanel.Active = false);
+    }
+}
