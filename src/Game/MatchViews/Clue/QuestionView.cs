@@ -20,6 +20,7 @@ public sealed partial class QuestionView : Node
     readonly QuestionViewAnimator animator;
     readonly WarningGlow warningGlow;
     PowerUpPool? powerUpPool;
+    IGameTheme? dressedBy;
     Question? selectedQuestion;
     bool dailyDouble, hasPowerUpSlots;
 
@@ -48,10 +49,10 @@ public sealed partial class QuestionView : Node
         (powerUpPool, selectedQuestion, dailyDouble, isRetryAvailable) = (pool, question, isDailyDouble, retryAvailable);
         (answerQuestion, answeredQuestion, hasPowerUpSlots) = (answerAction, false, false);
         (questionText.Text, leadInText.Text, category.Text) = (question.Clue, question.LeadIn, selectedCategory.Name);
-        theme.Dress(backdrop);
+        if (theme != dressedBy) (dressedBy = theme).Dress(backdrop);
         collectible.Initialize(theme.CollectibleForQuestion());
         wager.Set(currentWager, theme);
-        if (question.PhotoClue) photoClueHolder.Instantiate().SetContent(theme.Stage()?.PhotoClue(question.Reference), OnZoomIn, OnZoomOut);
+        if (question.PhotoClue) photoClueHolder.Instantiate().SetContent(theme.Stage()?.AssetBundleIcon(question.Reference), OnZoomIn, OnZoomOut);
         ArrangeClue(question);
         CreateAnswers(question.Answers, retryPrompt);
         passButton.Usable = true;

@@ -14,7 +14,7 @@ public sealed class PowerUpInfoModal : Modal
         [
             page = new Node { Place = PowerUpInfoPage.InBox },
             new Badge(TranslationStore.GetTranslation("powerups.new"), Badge.Mint) { Place = At(24, -14, 70, 38), Align = TextAlign.Left },
-            ok = PowerUpInfoPage.OkButton(),
+            ok = NoticeBox.MainButton("ok"),
         ] },
     ];
 

@@ -14,7 +14,7 @@ public sealed class PowerUpInfoModalCarousel : Modal
         [
             pages = new GenericCarousel { Place = PowerUpInfoPage.InBox, TransitionTime = .35f },
             arrows = new Arrows { Place = Across(224, 56, -24) },
-            ok = PowerUpInfoPage.OkButton(),
+            ok = NoticeBox.MainButton("ok"),
             cross = IconButton.Close(),
         ] },
     ];

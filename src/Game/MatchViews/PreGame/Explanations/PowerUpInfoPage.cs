@@ -13,9 +13,4 @@ public sealed class PowerUpInfoPage : Node
         new PowerUpInfoModalAnimator(type) { Place = TopCentre(74, 480, 268) },
         new ZText(type.Description(), 23, Kit.SoftInk) { Place = Across(352, 68, 44) },
     ];
-
-    public static ZButton OkButton() => new(Kit.Primary, TranslationStore.GetTranslation("ok"))
-    {
-        Place = AcrossBottom(26, 80, 40), Components = [new Shortcut(Key.Enter)],
-    };
 }

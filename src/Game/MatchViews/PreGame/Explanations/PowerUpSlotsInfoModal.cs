@@ -8,18 +8,16 @@ public sealed class PowerUpSlotsInfoModal : Modal
 
     public PowerUpSlotsInfoModal() => Content.Children =
     [
-        new HostBox(520, HostMood.Happy, TranslationStore.GetTranslation("powerup_slots.info.title")) { Children =
-        [
-            new Box { Skin = Kit.Treat, Place = At(40, 118, 480, 132), Children =
+        new NoticeBox(HostMood.Happy, "powerup_slots.info.title", "powerup_slots.info.message")
+        {
+            Pictures =
             [
                 new Token(PowerUpType.Bomb.Icon()) { Place = Centre(96, 96, -124) },
                 new Token(PowerUpType.ExtraTime.Icon()) { Place = Centre(96, 96) },
                 new Token(Glyph.Lock) { Place = Centre(96, 96, 124) },
-            ] },
-            new ZText(TranslationStore.GetTranslation("powerup_slots.info.message"), 23, Kit.SoftInk) { Place = At(44, 264, 472, 136) },
-            ok = PowerUpInfoPage.OkButton(),
-            cross = IconButton.Close(),
-        ] },
+            ],
+            Children = [ok = NoticeBox.MainButton("ok"), cross = IconButton.Close()],
+        },
     ];
 
     public override bool HideWhenOtherModalShowsOnTop => true;

@@ -92,7 +92,11 @@ public sealed partial class PregamePowerUpSlotsView : Node, IRewardedAdRewardAni
         powerUpSlots[index].AnimatePowerupReveal(method, StopSeconds + extraSeconds);
     }
 
-    void IRewardedAdRewardAnimator.AfterAdRewarded() => RefreshSlotCost();
+    void IRewardedAdRewardAnimator.AfterAdRewarded()
+    {
+        RefreshSlotCost();
+        rewardedAdButton.Active = false;
+    }
 
     IEnumerator SpinAll()
     {

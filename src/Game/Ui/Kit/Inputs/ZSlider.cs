@@ -45,6 +45,9 @@ public sealed class ZSlider : Node, IPressTarget, IDragTarget
     /// <summary>From 0 to 1; 0 when the range is a single value.</summary>
     public float Part { get => max > min ? (value - min) / (max - min) : 0; set => Value = float.Lerp(min, max, value); }
 
+    /// <summary>How far along the track, from 0 to 1, the knob stands at a value.</summary>
+    public float TrackPartAt(float at) => (EndRoom + rail.Width * (max > min ? (at - min) / (max - min) : 0)) / Width;
+
     public void SetRange(float least, float most)
     {
         (min, max) = (least, most);
@@ -65,7 +68,7 @@ public sealed class ZSlider : Node, IPressTarget, IDragTarget
     protected override void Resized()
     {
         knob.Place = Anchored((Part, .5f), Height, Height);
-        Track.Value = (EndRoom + rail.Width * Part) / Width;
+        Track.Value = TrackPartAt(value);
         for (var i = 0; i < dots.Children.Count; i++) dots.Children[i].Active = min + i > value;
     }
 

@@ -1,0 +1,28 @@
+namespace Brindlex.MatchViews;
+
+/// <summary>The mini challenge of the coming match and its reward, on a panel 84 high.</summary>
+public sealed class InGameQuestView : Box
+{
+    static readonly Skin panel = Kit.Panel with { Radius = 28 };
+
+    readonly ZText descriptionText;
+    readonly GenericRewardItemPro rewardItemView;
+
+    public InGameQuestView()
+    {
+        Skin = panel;
+        Children =
+        [
+            new Picture("target") { Place = LeftMiddle(14, 56, 56) },
+            descriptionText = new ZText("", 20) { Place = Fill(82, 6, 100, 6), Align = TextAlign.Left, LineHeight = 1.25f },
+            rewardItemView = new GenericRewardItemPro { Place = RightMiddle(18, 72, 72) },
+        ];
+    }
+
+    public void Initialize(InGameQuestData questData)
+    {
+        descriptionText.Text = questData.Tracker.Description;
+        rewardItemView.Active = questData.InGameQuestViewOutput != null;
+        if (questData.InGameQuestViewOutput is { } reward) rewardItemView.Initialize(reward);
+    }
+}

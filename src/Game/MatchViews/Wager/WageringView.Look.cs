@@ -1,0 +1,75 @@
+namespace Brindlex.MatchViews;
+
+public sealed partial class WageringView
+{
+    readonly ZText everybodyWagers;
+    readonly Node finds, outcome;
+
+    public WageringView(ICommonModalOwner modalOwner)
+    {
+        (this.modalOwner, Active) = (modalOwner, false);
+        var rays = Spread(-320, -400, 1280, 1280, .3f);
+        Children =
+        [
+            backdrop = new Backdrop { Floor = 938, Glow = (240, 360), BeamStrength = .5f },
+            // The rays end where the floor begins.
+            new Node { Place = Fill(bottom: 190), Bleed = true, Clips = true, Children =
+            [
+                new Node { Place = new((.5f, 0), (.5f, 1), (-320, -190), (320, 0)), Children =
+                [
+                    dailyDoubleHeader = new Rays { Place = rays },
+                    finalBrindlexHeader = new Rays(Rays.Violet) { Place = rays },
+                ] },
+            ] },
+            finalBrindlexTitleFrame = new Box { Skin = Kit.Glow(0xB98AFF, .6f), Place = Spread(0, -80, 640, 640, .3f) },
+            dailyDoubleTitle = ZText.Title("", 66, Spread(0, 18, 640, 78, .15f), Kit.Gold),
+            content = new Node { Children =
+            [
+                host = new HostFigure { Place = Spread(214, 88, 212, 230, .45f) },
+                miniHardCurrencyBar = new() { Place = Spread(500, 112, 120, 52, .15f) },
+                panel = new Node { Place = Spread(20, 286, 600, 474, .45f), Children =
+                [
+                    border = new Node { Place = Inset(-6) },
+                    new Box { Skin = Kit.Panel },
+                    category = new CategoryPlate(widest: 340) { Place = At(20, -26, 200, 60) },
+                    finds = new Row(10) { Gravity = Gravity.End, Children =
+                        [eventPoints = new QuestionEventPoints(), collectible = new QuestionCollectible()] },
+                    shuffleButton = new ZButton(Kit.Secondary, "", "dice")
+                    {
+                        Name = "ShuffleCategory", Place = At(440, -30, 120, 64), UIEventName = "final_brindlex_shuffle",
+                        Children = [shuffleCost = new Price("gem", "") { Place = At(-34, 10, 66, 38), Align = TextAlign.Right }],
+                    },
+                    rewardedAdButton = new RewardedAdButton("", Kit.Primary) { Place = At(540, -58, 56, 48) },
+                    questionCounter = new Counter { Place = Across(46, 40) },
+                    everybodyWagers = new ZText(Words("wager.everybody"), 18, Kit.Lilac) { Place = Across(48, 30, 20) },
+                    new ZText(Words("wager.yours"), 20, Kit.Lilac) { Place = Across(98, 28, 20) },
+                    WagerSpot = new Node { Place = TopCentre(126, 560, 104), Children = [wager = new QuestionWager(pill: false)] },
+                    slider = new WagerSlider { Place = Across(238, 114, 20), Moved = () => wager.Pulse(1.06f, .14f) },
+                    outcome = new Box { Skin = Kit.Well, Children =
+                    [
+                        new ZText(Words("wager.right_answer_makes"), 20, Kit.Lilac) { Place = Fill(left: 26, right: 180), Align = TextAlign.Left },
+                        potentialFinalScore = new GameWagerView(40, Kit.Cream) { Place = RightMiddle(26, 150, 56), Align = TextAlign.Right },
+                    ] },
+                ] },
+            ] },
+            submitButton = new ZButton(Kit.Primary, Words("wager.submit"))
+            {
+                Place = Spread(20, 776, 600, 88, .55f), UIEventName = "wager_submit", Components = [new Shortcut(Key.Enter)],
+            },
+            playersHolder = new Node { Place = AcrossBottom(0, 276) },
+            finalTitle = ZText.Title("", 100, Spread(0, 0, 640, 114, .15f), Kit.Gold),
+            dailyDoubleFTUEOverlay = new DailyDoubleFTUEOverlay(),
+        ];
+        roundHeader = finalTitle.AddComponent(new RoundHeaderAnimator { OffsetVector = (0, -380), ReducedScale = .66f });
+    }
+
+    void Arrange(string title)
+    {
+        (dailyDoubleTitle.Text, finalTitle.Text, dailyDoubleTitle.Active, everybodyWagers.Active) = (title, title, !final, final);
+        host.Mood = final ? HostMood.Happy : HostMood.Surprised;
+        finds.Place = FromRight(22, shuffleButton.Active ? 56 : -28, 220, 64);
+        outcome.Place = slider.Premium ? TopCentre(366, 424, 84) : TopCentre(336, 424, 92);
+    }
+
+    static string Words(string key) => TranslationStore.GetTranslation(key);
+}
