@@ -40,7 +40,7 @@ public sealed class WageringController(IWageringView view, Logic model, IMode mo
     public void HandleAchievementSetup(bool inDailyDouble)
     {
         if (!AchievementHelper.EligibleForGameFirstDailyDouble(inDailyDouble)) return;
-        PlayerAchievementStore.Add(AchievementType.GameFirstDailyDouble, true);
+        PlayerAchievementStore.Add(AchievementType.GameFirstDailyDouble, false);
         view.ShowDailyDoubleFTUE();
         BrindlexLogger.DailyDoublePopupShown();
     }

@@ -14,7 +14,7 @@ public sealed class InGameQuestMiniView : InfoBubbleButton
         Front.Children =
         [
             questIcon = new InGameQuestIcon { Place = At(12, 5, 42, 42) },
-            rewardItemView = new GenericRewardItemPro { Place = FromRight(16, 3, 46, 46) },
+            rewardItemView = new GenericRewardItemPro(18) { Place = FromRight(22, 3, 36, 36) },
             progressBar = new InGameQuestProgressBar(15) { Place = AcrossBottom(6, 22, 10) },
         ];
     }
@@ -27,7 +27,7 @@ public sealed class InGameQuestMiniView : InfoBubbleButton
         progressBar.Initialize(data);
         questIcon.Initialize(data.Tracker.Quest);
         rewardItemView.Active = data.InGameQuestViewOutput != null;
-        if (data.InGameQuestViewOutput is { } reward) rewardItemView.Initialize(reward);
+        if (data.InGameQuestViewOutput is { } reward) rewardItemView.Initialize(null, reward, isGeneric: true);
     }
 
     public void RefreshProgress()

@@ -15,7 +15,7 @@ public sealed class InGameQuestView : Box
         [
             new Picture("target") { Place = LeftMiddle(14, 56, 56) },
             descriptionText = new ZText("", 20) { Place = Fill(82, 6, 100, 6), Align = TextAlign.Left, LineHeight = 1.25f },
-            rewardItemView = new GenericRewardItemPro { Place = RightMiddle(18, 72, 72) },
+            rewardItemView = new GenericRewardItemPro(23) { Place = FromRight(28, 8, 54, 54) },
         ];
     }
 
@@ -23,6 +23,6 @@ public sealed class InGameQuestView : Box
     {
         descriptionText.Text = questData.Tracker.Description;
         rewardItemView.Active = questData.InGameQuestViewOutput != null;
-        if (questData.InGameQuestViewOutput is { } reward) rewardItemView.Initialize(reward);
+        if (questData.InGameQuestViewOutput is { } reward) rewardItemView.Initialize(null, reward, isGeneric: true);
     }
 }

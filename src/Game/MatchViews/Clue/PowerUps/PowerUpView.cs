@@ -25,7 +25,7 @@ public sealed class PowerUpView : PowerUpKey
 
     public GamePowerUp? GamePowerUp { get; private set; }
     public PowerUpType Type => GamePowerUp?.PowerUp.Type ?? PowerUpType.None;
-    public int Cost => GamePowerUp?.Cost(usageContext) ?? 0;
+    public int UseCost => GamePowerUp?.Cost(usageContext) ?? 0;
 
     public void SetPowerUp(GamePowerUp? powerUp, GamePowerUp.UsageContext context)
     {
@@ -45,7 +45,7 @@ public sealed class PowerUpView : PowerUpKey
     {
         if (GamePowerUp is not { } powerUp) return;
         var free = powerUp.IsFreeImpulsePurchase(usageContext);
-        var amount = free ? powerUp.OldCostForFreeImpulsePurchase(usageContext) : Cost;
+        var amount = free ? powerUp.OldCostForFreeImpulsePurchase(usageContext) : UseCost;
         (Price.Text, Price.TooDear) = (TextFormatter.Cash(amount), !powerUp.CanAfford(usageContext, Vesker.User));
         if (initialization) Price.Active = amount > 0 || free;
         (Free.Text, Free.Active) = (TranslationStore.GetTranslation("free"), free && Price.Active);

@@ -77,7 +77,7 @@ public sealed class PowerUps : Node
         if (logic?.SelectedQuestion is not { TimerStarted: true } || button.GamePowerUp is not { } powerUp) return;
         // Selected first: the screen reacts inside the use, and flies the newest selection.
         selectedPowerUps.Add(button);
-        var cost = button.Cost;
+        var cost = button.UseCost;
         if (!powerUpAction!(powerUp, Array.IndexOf(powerUps, button)))
         {
             RemoveNewestPowerup();

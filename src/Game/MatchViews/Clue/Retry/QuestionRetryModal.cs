@@ -15,7 +15,7 @@ public sealed partial class QuestionRetryModal : Modal, IRewardedAdRewardAnimato
     public void Initialize(ICommonModalOwner modalOwner, QuestionRetryModalData retry, IModalCloseAction closeAction)
     {
         (data, close, accepted) = (retry, closeAction, false);
-        yesButton.Cost = (ItemIcons.For(data.Cost.ItemReference), TextFormatter.Cash(data.Cost.Amount));
+        yesButton.Cost = (ItemIcons.For(data.Cost.ItemReference) ?? "gem", TextFormatter.Cash(data.Cost.Amount));
         freeIndicator.Active = data.Free;
         objectShower?.Reset();
         objectShower = new ObjectShower(this, data.MiniHardCurrencyBar);

@@ -51,6 +51,6 @@ public sealed class PreGamePowerUpContainerPremiumShuffler() : PreGamePowerUpCon
 
     void Mark(string target)
     {
-        foreach (var (subject, button) in collectiblesButtons) button.Selected = subject == target && target != None;
+        foreach (var (subject, button) in collectiblesButtons) button.IsSelected = subject == target && target != None;
     }
 }

@@ -1,0 +1,27 @@
+namespace Brindlex.Lobby;
+
+/// <summary>A subject that can be picked: its picture over its name, about 130 x 124. The picked one wears a mint ring and a tick.</summary>
+public sealed class SubjectButton : ZButton
+{
+    static readonly ButtonStyle selected = Kit.Secondary with { Ring = Kit.Mint };
+
+    readonly Picture subjectImage = new() { Place = Fill(12, 10, 12, 36) };
+    readonly ZText categoryLabel = new("", 18) { Place = AcrossBottom(6, 28, 6), Wrap = false };
+    readonly Mark selectedDecoration = new(right: true) { Place = FromRight(-8, -10, 36, 36), Active = false };
+
+    public SubjectButton() : base(Kit.Secondary) => Front.Children = [subjectImage, categoryLabel, selectedDecoration];
+
+    public ZButton SelectButton => this;
+
+    public bool IsSelected
+    {
+        get => selectedDecoration.Active;
+        set => (selectedDecoration.Active, Style) = (value, value ? selected : Kit.Secondary);
+    }
+
+    public void Initialize(Collectible collectible, Action<Collectible> onButtonPress)
+    {
+        (subjectImage.Path, categoryLabel.Text, IsSelected) = (collectible.Icon(), collectible.Name, false);
+        SetAction(onButtonPress, collectible);
+    }
+}
