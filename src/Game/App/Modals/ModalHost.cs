@@ -28,6 +28,7 @@ public abstract partial class ModalHost : Node, ICommonModalOwner
     PrivacyPolicyAndTOSModal PrivacyPolicyAndTOS => field ??= new();
     ReviewPromptModal ReviewPrompt => field ??= new();
     InfoOverlayModal ClickAnywhere => field ??= new();
+    RewardedAdModal AdReward => field ??= new();
     VeskerModal Speech => field ??= new();
 
     public void Open(IModal modal) => modalView.Open(modal);
@@ -97,7 +98,8 @@ public abstract partial class ModalHost : Node, ICommonModalOwner
         return wrapped;
     }
 
-    public void ShowRewardedAdModal(IAdExplosionAnimationHooks explosionAnimationHooks, Action afterAnimate) => afterAnimate();
+    public void ShowRewardedAdModal(IAdExplosionAnimationHooks explosionAnimationHooks, Action afterAnimate) =>
+        Show(AdReward, _ => AdReward.Initialize(explosionAnimationHooks, CreateForceCloseAction(modalView.Wrap(AdReward), afterAnimate)));
 
     public void CloseProcessingModal() => Close(modalView.Wrap(Processing));
     public void CloseInformationModal() => Close(modalView.Wrap(Information));

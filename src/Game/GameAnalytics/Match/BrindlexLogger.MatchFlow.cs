@@ -107,6 +107,7 @@ public static partial class BrindlexLogger
     public static void InGameWatchAdButtonAppear(string context, string? stageReference, string roundName) =>
         SendUi(context + "_ad_button_appear", ("game_id", gameId), ("source_sink", stageReference), ("round_reference", roundName));
 
+    public static void ChallengeCreateButtonAppear() => SendUi("challenge_create_button_appear", ("game_id", gameId));
     public static void JourneyChallengePromptAppear() => SendUi("journey_challenge_prompt_appear");
 
     public static void RecommendedStageAppear(string stageReference) =>

@@ -30,4 +30,13 @@ public class HostBox : Node
         get => Host.Mood;
         set => (Host.Mood, paws.Active) = (value, value is not (HostMood.Surprised or HostMood.Thinking));
     }
+
+    /// <summary>He waits behind the paper until <see cref="RaiseHost"/>.</summary>
+    public void HideHost() => (Host.Offset, paws.Alpha) = ((0, -200), 0);
+
+    public Tween RaiseHost()
+    {
+        paws.FadeTo(1, .1f).After(.1f);
+        return Host.ShiftTo(0, .36f, Ease.OutBack);
+    }
 }

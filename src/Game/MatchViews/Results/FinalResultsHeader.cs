@@ -1,0 +1,35 @@
+namespace Brindlex.MatchViews;
+
+/// <summary>The title over the standings. It keeps the verdict to itself until the scores have been counted.</summary>
+public sealed class FinalResultsHeader : Node
+{
+    readonly Rays rays;
+    readonly ZText title;
+    readonly Confetti confetti;
+
+    public FinalResultsHeader()
+    {
+        Alpha = 0;
+        Children =
+        [
+            rays = new Rays { Place = Anchored((.5f, .72f), 1280, 1280), Active = false },
+            confetti = new Confetti { Place = Fill(bottom: 240), Active = false, Bleed = true },
+            title = ZText.Title(TranslationStore.GetTranslation("results.title"), 65, Anchored((.5f, .93f), 600, 96)),
+        ];
+    }
+
+    public void SlideIn()
+    {
+        this.FadeTo(1, .2f);
+        title.SlideFrom((0, 120), .35f, Ease.OutBack);
+    }
+
+    public void ShowVerdict(bool won)
+    {
+        if (!won) return;
+        (title.Text, title.TextSize, title.Color) = (TranslationStore.GetTranslation("results.you_win"), 80, Kit.Gold);
+        title.Slam();
+        rays.Appear(.5f);
+        confetti.Throw();
+    }
+}

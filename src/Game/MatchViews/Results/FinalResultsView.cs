@@ -1,0 +1,148 @@
+namespace Brindlex.MatchViews;
+
+/// <summary>The end of every match. It puts the screen together from the match's record; its animator plays it.</summary>
+public sealed partial class FinalResultsView : Node
+{
+    readonly FinalResultsHeader header;
+    readonly Node standings, rewardsGroup, offers, masteryHolder;
+    readonly Player playerOnRewardsPanel;
+    readonly FinalResultsRewards rewards;
+    readonly FinalResultsCollectibleTier collectibleTier;
+    readonly FinalResultsAdPause adPause;
+    readonly ResultsVeskerMessage veskerMessage;
+    readonly Pressable hurryButton;
+    FinalResultsData data = new();
+    FinalResultsActions actions = new();
+    ResultsPlayersAnimator? playersAnimator;
+
+    public FinalResultsViewAnimator? Animator { get; private set; }
+
+    bool ShouldCongratulatePlayer => data.PlayerWon && (data.Score >= 1 || data.PlayersSortedByWinnings.Count > 1);
+
+    /// <summary>Once. The sequence begins with the next frame.</summary>
+    public void Initialize(FinalResultsData resultData, FinalResultsActions actions, ICommonModalOwner modalOwner, EventPoints? eventPoints,
+        bool showReplay, bool useChallengeReplayButtons)
+    {
+        (data, this.actions, Active) = (resultData, actions, true);
+        var jackpot = data.Stage.IsJackpotStage ? AddJackpotBucket() : null;
+        if (jackpot == null) AddPlayers();
+        PopulateRewards();
+        InitializeRewardedAdButton(modalOwner, eventPoints);
+        InitializeVeskerMessage();
+
+        Animator = AddComponent(new FinalResultsViewAnimator(new(data, actions)
+        {
+            Header = header,
+            VeskerMessage = veskerMessage,
+            PlayersAnimator = playersAnimator,
+            JackpotBucketAnimator = jackpot,
+            RewardsAnimator = new(data, rewards, playerOnRewardsPanel, rewardsGroup),
+            CollectibleViews = rewards.CollectibleViews,
+            CollectibleTier = collectibleTier.Active ? collectibleTier : null,
+            AdPause = adPause,
+            ShowContinueButton = adPause.AdButton.Container.Active,
+            ShowOffersWithVesker = () => PrepareSecondAppearance(showReplay),
+            ShouldCongratulatePlayer = ShouldCongratulatePlayer,
+            ShowReplay = showReplay,
+            ShowReturnToLobby = AchievementHelper.EligibleForGameFirstShowFinished() || !AchievementHelper.EligibleForGameSecondShowFinished(),
+            UseChallengeReplayButtons = useChallengeReplayButtons,
+            RemainingChallenges = ChallengeStore.ActiveInboundChallenges.Count,
+        }));
+        hurryButton.SetAction(Animator.Hurry);
+    }
+
+    public void ShowChallengePromptText() => veskerMessage.ChallengePrompt.ShowText();
+
+    JackpotBucketAnimator AddJackpotBucket()
+    {
+        var bet = data.Bet ?? new NoMultiplierBetTier();
+        var bucket = Add(new JackpotBucket());
+        bucket.Initialize(bet);
+        playerOnRewardsPanel.Active = false;
+        return new(bucket, bet);
+    }
+
+    void AddPlayers()
+    {
+        var players = standings.Add(new Players());
+        players.Initialize(PlayerMode.FinalResults, data.PlayersSortedByWinnings, data.ShouldDecorateLeadingPlayerWithCrown,
+            data.GameWagerTransformer, data.CurrencyWinningsByRank);
+        players.PrepareToAnimatePlayers();
+        playersAnimator = players.AddComponent(new ResultsPlayersAnimator(players));
+        playerOnRewardsPanel.InitializeStandalone(data.Player, data.GameWagerTransformer, Player.ResultsWidth,
+            showCrown: data.PlayerWon && data.ShouldDecorateLeadingPlayerWithCrown, showRank: data.PlayersSortedByWinnings.Count > 1);
+    }
+
+    void PopulateRewards()
+    {
+        rewards.PopulateCollectibles(data);
+        rewards.PopulatePlayerResultsOverview(data.XPWon?.BaseAmount, data.WinRewardCurrencyAmountBeforeBonuses, data.WinRewardCurrencyType);
+        if (data.RewardedMasteryItems is { } items) rewards.PopulateMasteryItemResultsOverview(StageMasteryHelper.GetItemCount(items));
+        if (data.EventPointsReward is { } points) rewards.PopulateInstantRewardEventResultsOverview(points.Icon, points.BaseAmount);
+        if (data.RewardGeneratorEventRewards is { } generators)
+            rewards.PopulateRewardGeneratorEventResultsOverview(generators.CollectionEvent.Icon(), generators.BaseAmount);
+
+        collectibleTier.Active = data.TotalCollectiblesGranted.TotalQuantity() != 0
+            && (Vesker.User.CurrentTier?.SetLevel ?? 0) < PlayerCollectibleStore.MaxLevel;
+        if (collectibleTier.Active) collectibleTier.Initialize(data.TotalCollectiblesGranted, data.InitialCollectibleTier);
+    }
+
+    void InitializeRewardedAdButton(ICommonModalOwner modalOwner, EventPoints? eventPoints)
+    {
+        if (data.EventPointsReward is not { } reward || eventPoints == null) return;
+        var logic = new CollectionEventPointsRewardedAdPlacementLogic(eventPoints, data, Vesker.User);
+        var quantity = logic.RewardToGrant.Quantity;
+        var hooks = rewards.EventRewardsView.CreateAdAnimationLogic(reward.TotalAmount, quantity, adPause.ResumeAnimationsAfterRewards);
+        var animator = new CollectionEventRewardedAdAnimator(adPause, new RewardedAdModalAnimator(modalOwner, hooks),
+            () => BrindlexLogger.RewardedAdCurrencyCollect("event_pts", quantity, "match_end_reward", data.EventReference));
+        var controller = RewardedAdControllerFactory.GetCollectionEventPointsPlacement(Vesker.User, modalOwner, logic,
+            new CustomIconRewardedAdButtonView(adPause.AdButton, "", reward.Icon), animator);
+        controller.Initialize();
+        adPause.ShowAdButton = controller.Initialize;
+    }
+
+    void InitializeVeskerMessage()
+    {
+        veskerMessage.ChallengePrompt.Initialize(data.ChallengePromptType, actions.ShowFriendPickerModal, actions.Rematch,
+            data.EventPointsReward?.Icon);
+        veskerMessage.ReturnToLobbyButton.SetAction(actions.BackToLobby);
+        veskerMessage.ReplayButton.SetAction(() => actions.Replay?.Invoke(data.Stage, Parameters.LaunchLocations.Replay, false));
+        veskerMessage.CreateChallengeButton.SetAction(actions.CreateChallenge);
+        veskerMessage.NextChallengeButton.SetAction(actions.NextChallenge);
+
+        var maker = data.ResultsMessageMaker;
+        var text = TranslationStore.GetTranslation(data.PlayerDisqualifiedEarly && !ShouldCongratulatePlayer
+            ? maker.BeforeRewardsAfterDoubleBrindlex(data.PlayerRank, data.Score)
+            : maker.BeforeRewardsAfterFinalBrindlex(data.PlayerRank, data.Score));
+        if (ShouldCongratulatePlayer) veskerMessage.SetCongratulationsText(text);
+        else veskerMessage.SetMessageText(text);
+    }
+
+    void PrepareSecondAppearance(bool showReplay)
+    {
+        var maker = data.ResultsMessageMaker;
+        veskerMessage.SetMessageText(TranslationStore.GetTranslation(data.PlayerDisqualifiedEarly
+            ? maker.VeryEndOfGameAfterDoubleBrindlex(data.PlayerRank, data.Score)
+            : maker.VeryEndOfGameAfterFinalBrindlex(data.PlayerRank, data.Score)));
+
+        if (showReplay && data.PlayerWon && data.RecommendedStage is { } next) ShowRecommendNextStage(next);
+        else if (showReplay && data.HasGhostOpponents && !ChallengeStore.Unauthorized()) ShowGhostReplayChallenge();
+        else if (data.GotRewards) playersAnimator?.ReturnToScreen();
+        if (offers.Children.Count > 0) standings.Active = false;
+    }
+
+    void ShowRecommendNextStage(Stage next)
+    {
+        var segment = offers.Add(new StageRecommendation());
+        segment.Initialize(() => actions.Replay?.Invoke(next, Parameters.LaunchLocations.RecommendedStage, false), next,
+            data.GameplaySettings, Vesker.User);
+        segment.SlideIn();
+    }
+
+    void ShowGhostReplayChallenge()
+    {
+        var segment = offers.Add(new GhostReplayChallenge());
+        segment.Initialize(data.Ghosts, data.GameWagerTransformer, actions.ShowImpulseChallengeEnergyStore, actions.ChallengePlayer);
+        Repeat(1, () => segment.UpdateEnergy(ChallengeEnergyStore.CurrentChallengeEnergy, ChallengeEnergyStore.ChallengeEnergyCapacity));
+    }
+}

@@ -1,0 +1,165 @@
+using System.Collections;
+using static Brindlex.MatchViews.ResultsSequence;
+
+namespace Brindlex.MatchViews;
+
+/// <summary>The running order of the results: standings, rewards, the modals after them, the host's last words and the buttons.</summary>
+public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Component
+{
+    const float DelayBeforeAnimationsBegin = .15f, TimeToShowCongratulations = 3, TimeToShowConsolation = 2.6f, DelayBetweenRankChanges = .5f;
+
+    readonly FinalResultsData record = data.FinalResultsData;
+    readonly FinalResultsActions actions = data.Actions;
+    readonly ResultsVeskerMessage veskerMessage = data.VeskerMessage;
+    readonly FinalResultsRewardsAnimator rewardsAnimator = data.RewardsAnimator;
+    bool autoReplayInterrupted, hurried;
+
+    /// <summary>The buttons are there.</summary>
+    public bool Finished { get; private set; }
+
+    ResultsVeskerMessageAnimator Vesker => veskerMessage.Animator;
+
+    /// <summary>The player tapped during the standings: the host's message is not lingered over.</summary>
+    public void Hurry() => hurried = true;
+
+    protected override void Started()
+    {
+        foreach (var button in (ZButton[])[veskerMessage.ReturnToLobbyButton, veskerMessage.ReplayButton,
+            veskerMessage.NextChallengeButton, veskerMessage.CreateChallengeButton, veskerMessage.NextRoundButton]) button.Active = false;
+        Run(Play([.. Standings(), .. Rewards(), .. Modals(), .. Finale()]));
+    }
+
+    protected override void Update() => autoReplayInterrupted |= Input.PointerHeld;
+
+    IEnumerable<ResultsStep?> Standings()
+    {
+        yield return done => Schedule(DelayBeforeAnimationsBegin, done);
+        yield return Immediate(data.Header.SlideIn);
+        if (data.JackpotBucketAnimator is { } bucket)
+        {
+            yield return bucket.EnterScreen;
+            yield return done => bucket.Animate(record.Score, done);
+            yield return bucket.ExitScreen;
+        }
+        if (data.PlayersAnimator is { } players)
+        {
+            var congratulate = data.ShouldCongratulatePlayer;
+            yield return players.PlayEntryAnimations;
+            yield return Immediate(() => players.AnimateScores(() => data.Header.ShowVerdict(congratulate)));
+            yield return Immediate(() => Audio.Play(record.ResultSoundEvent));
+            yield return Vesker.SlideIn;
+            yield return congratulate ? Vesker.ShowCongratulations : Vesker.ShowConsolation;
+            yield return done => this.WaitUntil(() => hurried, done, congratulate ? TimeToShowCongratulations : TimeToShowConsolation);
+            yield return congratulate ? Vesker.HideCongratulations : Vesker.HideConsolation;
+            yield return Vesker.HideBeforeRewards;
+        }
+        yield return Immediate(() => data.Header.FadeOut());
+        if (record.GotRewards && data.PlayersAnimator != null) yield return data.PlayersAnimator.LeaveScreen;
+    }
+
+    IEnumerable<ResultsStep?> Rewards()
+    {
+        yield return Immediate(() => TopBarPro.ShowBar());
+        yield return Immediate(() => actions.ShowClickAnywhereModalForRewardsSpeedup?.Invoke(() => rewardsAnimator.ShouldSkipRewardsAnims = true));
+        if (record.GotRewards) yield return rewardsAnimator.BeginAnimation;
+        yield return rewardsAnimator.ShowRewardBoosts;
+        yield return AnimateCollectibleRewards;
+        yield return Immediate(SetEventRewardsLastSeen);
+        if (data.ShouldShowMasteryItemProgress) yield return data.ShowStageMasteryProgressAction;
+        if (!record.GotRewards) yield break;
+        yield return done => rewardsAnimator.SendCurrenciesUp(record.WinRewardCurrencyType, record.WinRewardCurrencyAmount ?? 0, done);
+        yield return actions.CurrencyAnimationsFinished;
+    }
+
+    IEnumerable<ResultsStep?> Modals()
+    {
+        yield return actions.ShowRewardGeneratorGrantModal;
+        yield return actions.ShowInGameQuestRewardModal;
+        yield return actions.ShowShortDailyCalendarModal;
+        yield return Immediate(actions.HideClickAnywhereModal);
+        if (data.ShowContinueButton) yield return data.AdPause.Begin;
+        yield return actions.ShowWinStreakModal;
+        yield return CheckForLeaderboardRankChanges;
+        if (record.GotRewards) yield return Immediate(rewardsAnimator.HideRewards);
+        if (data.ShouldShowMasteryStarProgress) yield return data.ShowStageMasteryProgressAction;
+        if (record.NewUnlockedLimitedTimeStage is { } unlocked && actions.ShowLimitedTimeStageUnlockedModal is { } showUnlocked)
+            yield return done => showUnlocked(unlocked, done);
+    }
+
+    IEnumerable<ResultsStep?> Finale()
+    {
+        // Not all that a match pays has a flight of its own: a level's second reward, an event's gifts.
+        yield return Immediate(TopBarPro.UpdateContents);
+        yield return ShowVeskerAgainAfterRewards;
+        yield return actions.ShowDecorationReceivedModal;
+        yield return PopInButtons;
+        if (record.ChallengePromptType != FinalResultsChallengePromptType.None) yield return Immediate(ShowChallengePrompt);
+        yield return Immediate(actions.ShowChallengeResultModal);
+        if (data.ShowReplay && Feature.Enabled(Feature.AutoReplay)) yield return Immediate(() => Run(RunCountdownToNextMatch()));
+        yield return Immediate(() => Finished = true);
+    }
+
+    void AnimateCollectibleRewards(Action done)
+    {
+        if (data.CollectibleTier is { } tier && !rewardsAnimator.ShouldSkipRewardsAnims) tier.Animator.BeginAnimation(data.CollectibleViews, done);
+        else done();
+    }
+
+    void SetEventRewardsLastSeen()
+    {
+        if (!string.IsNullOrEmpty(record.EventReference))
+            PlayerEventParticipationStore.Get(record.EventReference).SetLastPointsSeen(record.EventCurrentTotalPoints);
+    }
+
+    void CheckForLeaderboardRankChanges(Action done)
+    {
+        if (actions.ShowRankChange is not { } show)
+        {
+            done();
+            return;
+        }
+        var changes = new LeaderboardRankChangeAnimator(LeaderboardStore.LastRankChanges,
+            (change, next) => show(change, () => Schedule(DelayBetweenRankChanges, next)), record.Stage.Name);
+        TopBarPro.PutOnDefaultLayer();
+        changes.Animate(App.Vesker.User.Id, TopBarPro.PutOnModalsLayer + done);
+    }
+
+    void ShowVeskerAgainAfterRewards(Action done)
+    {
+        Audio.Play("veskerFinale");
+        data.ShowOffersWithVesker();
+        Vesker.ShowAfterRewards(done);
+        if (!record.GotRewards && record.UpdatedMasteryTier <= 0) done();
+    }
+
+    void PopInButtons(Action done)
+    {
+        if (data.ShowReplay) veskerMessage.ReplayButton.Active = true;
+        else if (data.UseChallengeReplayButtons)
+        {
+            veskerMessage.SetSocialCollectionBlurb(record.EventPointsReward?.Icon);
+            veskerMessage.SetNextChallengesQueued(data.RemainingChallenges);
+            (data.RemainingChallenges != 0 ? veskerMessage.NextChallengeButton : veskerMessage.CreateChallengeButton).Active = true;
+        }
+        veskerMessage.ReturnToLobbyButton.Active = data.ShowReturnToLobby;
+        Vesker.ShowButtonsAtGameEnd(done);
+    }
+
+    void ShowChallengePrompt()
+    {
+        BrindlexLogger.ChallengeCreateButtonAppear();
+        Vesker.ShowChallengePrompt(null);
+    }
+
+    IEnumerator RunCountdownToNextMatch()
+    {
+        autoReplayInterrupted = false;
+        for (var left = SettingStore.GetInt("auto_replay_time"); left >= 0; left--)
+        {
+            yield return Wait.Seconds(1);
+            veskerMessage.SetSecondaryMessageText(autoReplayInterrupted ? "" : TranslationStore.GetTranslation("vesker.replay_countdown", left));
+            if (autoReplayInterrupted) yield break;
+        }
+        actions.Replay?.Invoke(record.Stage, Parameters.LaunchLocations.AutoReplay, true);
+    }
+}

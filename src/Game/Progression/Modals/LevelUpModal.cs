@@ -1,0 +1,32 @@
+namespace Brindlex.Progression;
+
+/// <summary>Announces a new level with its reward and what it opens. Only its button closes it.</summary>
+public sealed partial class LevelUpModal : Modal
+{
+    readonly LevelBadge level;
+    readonly Amount winnings;
+    readonly ZText nextLevelText;
+    readonly ZButton actionButton;
+    readonly LevelUpModalAnimator levelUpAnimator;
+    LevelUpData data;
+    IModalCloseAction action = null!;
+
+    public override ModalDismissability Dismissability => ModalDismissability.NotDismissable;
+
+    public void Initialize(LevelUpData data, IModalCloseAction submitAction) => (this.data, action) = (data, submitAction);
+
+    public override void OnOpen()
+    {
+        level.Level = data.LevelData.Level;
+        (winnings.Icon, winnings.Text) = (ItemIcons.For(data.ItemReference), TextFormatter.Cash(data.Winnings));
+        nextLevelText.Text = data.Message;
+        Bind(actionButton, action);
+        levelUpAnimator.Play(data.ItemReference, data.Winnings);
+    }
+
+    public override void ImmediatelyOnClose()
+    {
+        base.ImmediatelyOnClose();
+        levelUpAnimator.Stop();
+    }
+}

@@ -1,0 +1,76 @@
+namespace Brindlex.Progression;
+
+/// <summary>Offers to keep, for gems, the streak that a lost match has ended.</summary>
+public sealed class SaveWinStreakModal : Modal
+{
+    const float RollDelay = .6f, RollTime = .6f, TimeToEnjoy = .6f;
+
+    readonly WinStreakHeader header;
+    readonly ZButton closeButton, submitButton;
+    readonly DiscountHolder discount;
+    readonly PreviousCost previousCost;
+    readonly NoticeBox box;
+    Action? onSubmit, onClose;
+    IModalCloseAction closeAction = null!;
+    int winStreak;
+    bool paid;
+
+    public SaveWinStreakModal() => Content.Children =
+    [
+        box = new NoticeBox(HostMood.Sorry, "win_streak.saver.title", "win_streak.saver.description")
+        {
+            Pictures = [header = new WinStreakHeader()],
+            Children =
+            [
+                closeButton = NoticeBox.SideButton("win_streak.saver.decline", NoticeBox.ButtonAt(40, 190)),
+                submitButton = new ZButton(Kit.Premium, TranslationStore.GetTranslation("win_streak.saver.keep"))
+                    { Place = NoticeBox.ButtonAt(246, 274), UIEventName = "save_win_streak" },
+                discount = new DiscountHolder { Place = FromBottomRight(28, 92, 36, 36) },
+                previousCost = new PreviousCost(20, Kit.SoftInk) { Place = FromBottomRight(110, 104, 60, 24) },
+            ],
+        },
+    ];
+
+    public override ModalDismissability Dismissability => paid ? ModalDismissability.NotDismissable : ModalDismissability.Dismissable;
+
+    public void Initialize(int winStreak, ICost cost, Action onSubmit, Action onClose, IModalCloseAction closeAction)
+    {
+        (this.winStreak, this.onSubmit, this.onClose, this.closeAction, paid) = (winStreak, onSubmit, onClose, closeAction, false);
+        submitButton.Cost = ("gem", TextFormatter.Cash(cost.FinalCost));
+        previousCost.Initialize(cost);
+        discount.Initialize(cost.BaseCost > 0 ? (float)cost.FinalCost / cost.BaseCost : 1);
+    }
+
+    public override void OnOpen()
+    {
+        BrindlexLogger.WinStreakSaverAppear();
+        TopBarPro.ShowBar();
+        Bind(closeButton, closeAction);
+        Bind(submitButton, () => onSubmit?.Invoke());
+        header.Initialize(winStreak);
+        Schedule(RollDelay, () => header.AnimateAmountChange(0, RollTime).Then(() => submitButton.Gleam()));
+    }
+
+    public void AnimateCharge(int amount, Action onComplete)
+    {
+        paid = true;
+        StopRoutines();
+        header.Initialize(0);
+        box.Host.React(HostMood.Happy);
+        Audio.Play("purchaseSuccess");
+        TopBarPro.AddAndCommitHardCurrency(-amount, new() { ShowQuantityChange = true, RevertTopBarStateAfter = true });
+        header.AnimateAmountChange(winStreak, RollTime).Then(() => Schedule(TimeToEnjoy, onComplete));
+    }
+
+    public override void OnDismiss()
+    {
+        BrindlexLogger.WinStreakSaverDecline();
+        Audio.Play("winStreakBreak");
+    }
+
+    public override void OnClose()
+    {
+        (var closed, onClose) = (onClose, null);
+        closed?.Invoke();
+    }
+}
