@@ -82,15 +82,15 @@ public sealed class HeadlessHost : IDisposable
     }
 
     /// <summary>All that is active and not faded out and has this name or shows this text.</summary>
-    public List<Node> FindAll(string nameOrText) => Shown().FindAll(node => node.Name == nameOrText || node.ShownText == nameOrText);
+    public List<Node> FindAll(string nameOrText) => Sight.Shown().FindAll(node => node.Name == nameOrText || node.ShownText == nameOrText);
 
     public bool Shows(string nameOrText) => FindAll(nameOrText).Count > 0;
 
-    public List<string> ShownTexts() => [.. Shown().Select(node => node.ShownText).OfType<string>().Where(text => text != "")];
+    public List<string> ShownTexts() => [.. Sight.Shown().Select(node => node.ShownText).OfType<string>().Where(text => text != "")];
 
     public bool CanTap(string nameOrText) => FindAll(nameOrText).Exists(CanTap);
 
-    public bool CanTap(Node node) => Obstacle(node) == null;
+    public bool CanTap(Node node) => Sight.Obstacle(node) == null;
 
     /// <summary>Taps the first of that name or text that can be tapped; fails, naming what is in the way, if none can.</summary>
     public void Tap(string nameOrText)
@@ -102,7 +102,7 @@ public sealed class HeadlessHost : IDisposable
 
     public void Tap(Node node)
     {
-        if (Obstacle(node) is { } obstacle) throw new InvalidOperationException($"{node} cannot be tapped: {obstacle}.");
+        if (Sight.Obstacle(node) is { } obstacle) throw new InvalidOperationException($"{node} cannot be tapped: {obstacle}.");
         TapAt(node.CanvasCentre);
     }
 
@@ -157,22 +157,5 @@ public sealed class HeadlessHost : IDisposable
     {
         Draw();
         return surface!.Snapshot();
-    }
-
-    static List<Node> Shown() => World.Root.FindAll<Node>().FindAll(IsSeen);
-
-    static bool IsSeen(Node? node) => node == null || node is { ActiveInScene: true, Alpha: > 0, Scale: { X: not 0, Y: not 0 } } && IsSeen(node.Parent);
-
-    static string? Obstacle(Node node)
-    {
-        World.Loop.Settle();
-        if (!node.ActiveInScene) return "it is not active";
-        if (!Input.Enabled) return "input is switched off";
-        var (point, canvas) = (node.CanvasCentre, World.CanvasSize);
-        if (Math.Abs(point.X) > canvas.X / 2 + World.View.Side || Math.Abs(point.Y) > canvas.Y / 2) return "it is off the screen";
-        if (World.Loop.Order.Catch(point) is not { } caught) return "nothing catches the pointer there";
-        var target = caught.FindAbove<IPressTarget>();
-        if (!caught.IsWithin(node) && (target == null || target != node.FindAbove<IPressTarget>())) return $"{caught} is in the way";
-        return target == null ? "it does not answer taps" : target.Usable ? null : "it is not usable";
     }
 }

@@ -4,6 +4,7 @@ namespace Brindlex.Engine;
 interface IHost
 {
     string Clipboard { get; set; }
+    void SetIcon(string picture) { }
     void OpenLink(string address);
     void Quit();
 }

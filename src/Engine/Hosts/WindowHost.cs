@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Brindlex.Engine;
@@ -40,6 +41,23 @@ public sealed unsafe partial class WindowHost : IHost
             SDL_Quit();
         }
         return 0;
+    }
+
+    void IHost.SetIcon(string picture)
+    {
+        const int size = 256;
+        var (source, info) = (Pictures.Find(picture), new SKImageInfo(size, size, SKColorType.Bgra8888, SKAlphaType.Unpremul));
+        using var pixels = new SKBitmap(info);
+        using (var canvas = new SKCanvas(pixels))
+        {
+            canvas.Clear();
+            canvas.Scale(size / source.Area.Width, size / source.Area.Height);
+            if (source.Strokes != null) canvas.DrawPicture(source.Strokes);
+            else canvas.DrawImage(source.Image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear));
+        }
+        var icon = SDL_CreateSurfaceFrom(size, size, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes);
+        SDL_SetWindowIcon(surface.Window, icon);
+        SDL_DestroySurface(icon);
     }
 
     void IHost.OpenLink(string address)

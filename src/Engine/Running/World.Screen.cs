@@ -37,6 +37,9 @@ public static partial class World
         else Log.Warning($"\"{address}\" is not a link that can be opened.");
     }
 
+    /// <summary>Gives the window a square picture as its icon.</summary>
+    public static void SetIcon(string picture) => Home.Host.SetIcon(picture);
+
     /// <summary>Closes the window after this frame.</summary>
     public static void Quit() => Home.Host.Quit();
 }

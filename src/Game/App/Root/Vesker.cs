@@ -80,6 +80,10 @@ public static partial class Vesker
     public static void OnGameLoad(Action? onAdsInitialized = null)
     {
         ForceReload();
+        AssetBundleManager.Initialize(SettingStore.GetInt("asset_bundle_expiration_time"), SettingStore.GetInt("asset_bundle_max_total_cache_size"));
+        if (Feature.Enabled(Feature.OptimizeAssetBundleDownloads))
+            AssetBundleDownloader.LoadOrDownloadUpTo(new LevelBasedDownloadRequirement(User.Level));
+        else AssetBundleDownloader.LoadOrDownloadAll();
         CheckOnline();
         if (AdManager.Initialized)
         {

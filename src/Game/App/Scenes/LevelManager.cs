@@ -10,7 +10,7 @@ public sealed class LevelManager : Node, ISceneLoader
     static LevelManager? instance;
     Routine? transition;
 
-    static LevelManager() => Scenes.Register(Loader, () => new Drapes { Touchable = true, Components = [new AboveAll()] });
+    static LevelManager() => Scenes.Register(Loader, () => new LoadingView());
 
     LevelManager() { }
 
@@ -37,18 +37,11 @@ public sealed class LevelManager : Node, ISceneLoader
         Scenes.Load(scene);
     }
 
-    protected override void Created()
-    {
-        Vesker.Scenes = this;
-        World.PauseChanged += Vesker.OnApplicationPause;
-        World.Quitting += Vesker.Shutdown;
-        AdManager.SilenceChanged += AudioWrapper.SetSilenced;
-    }
+    protected override void Created() => Vesker.Scenes = this;
 
     protected override void Destroyed()
     {
         if (Vesker.Scenes == this) Vesker.Scenes = null;
-        AdManager.SilenceChanged -= AudioWrapper.SetSilenced;
     }
 
     IEnumerator Change(string scene)
@@ -73,10 +66,5 @@ public sealed class LevelManager : Node, ISceneLoader
         }
         finally { IsTransitioning = false; }
         BrindlexLogger.LoadingScreenEnd(scene);
-    }
-
-    sealed class AboveAll : Component
-    {
-        protected override void Created() => Node.Lift(SortingLayer.Fade, 1);
     }
 }

@@ -36,13 +36,14 @@ public sealed class NetworkEventManager
             },
             response =>
             {
-                Log.Error("Failed to send request:" + url);
-                ExecuteJSON(response.Body);
+                // Being offline is no error of the game's, and leaves no reply to read.
+                Log.Warning("Failed to send request:" + url);
+                if (!string.IsNullOrEmpty(response.Body)) ExecuteJSON(response.Body);
                 onFailure.SafeInvoke(response);
             },
             onTimeout == null ? null : () =>
             {
-                Log.Error("Failed to send request due to timeout");
+                Log.Warning("Failed to send request due to timeout");
                 onTimeout();
             },
             timeout);

@@ -20,6 +20,10 @@ public sealed class HTTPRequest(string method, string url, byte[]? postData = nu
     public byte[]? PostData => postData;
     public Dictionary<string, string> Headers { get; } = new(HTTP.DefaultHeaders);
     public bool InFlight { get; private set; }
+
+    /// <summary>A try that has no answer after this long has failed; with 0 it is waited for without end.</summary>
+    public double SecondsForEachTry { get; set; }
+
     public bool HasTimeOutHandler() => onTimeout != null;
 
     public HTTPRequest EnableAuth()
@@ -56,7 +60,7 @@ public sealed class HTTPRequest(string method, string url, byte[]? postData = nu
         while (InFlight) yield return Engine.Wait.Seconds(1);
     }
 
-    WebTransfer Start() => new(PostData == null ? HttpMethod.Get : HttpMethod.Post, URL, PostData, Headers);
+    WebTransfer Start() => new(PostData == null ? HttpMethod.Get : HttpMethod.Post, URL, PostData, Headers, SecondsForEachTry);
 
     IEnumerator Retrying()
     {

@@ -21,7 +21,11 @@ public sealed class WebTransfer : IDisposable
         if (seconds > 0) cancellation.CancelAfter(TimeSpan.FromSeconds(seconds));
         // Never on the caller's thread: making a connection may look up names.
         Finished = Task.Run(() => Exchange(method, url, body, [.. headers]));
+        Started?.Invoke(this);
     }
+
+    /// <summary>For a host whose clock runs ahead of the real one, and must not do so while an answer is due.</summary>
+    public static event Action<WebTransfer>? Started;
 
     /// <summary>Ends in every case without an error of its own.</summary>
     public Task Finished { get; }

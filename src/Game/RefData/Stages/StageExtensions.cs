@@ -15,6 +15,5 @@ public static class StageExtensions
         BundlePicture(stage.AssetBundleName, "event_mini_stage") ?? "sets/" + stage.Scenery();
 
     /// <summary>A picture of an event's content, if it is on this device.</summary>
-    public static string? BundlePicture(string? bundleName, string picture) =>
-        !string.IsNullOrEmpty(bundleName) && $"events/{bundleName}/{picture}" is var path && Pictures.Exists(path) ? path : null;
+    public static string? BundlePicture(string? bundleName, string picture) => AssetBundleManager.LoadAsset(bundleName, picture);
 }

@@ -63,10 +63,13 @@ public static partial class AuthenticationStore
         else callback(credential.AuthResultType == Credential.ResultType.Cancelled ? AuthenticationStatus.Cancelled : AuthenticationStatus.Failed);
     }
 
-    static void CreateAccount(AuthRequest request, Action<AuthenticationStatus> callback) =>
-        HTTP.POSTJson(HTTP.URLFor("/api/create_account"), request).Send(
-            response => callback(HandleServerResponse(request, response)),
-            _ => callback(AuthenticationStatus.Failed));
+    static void CreateAccount(AuthRequest request, Action<AuthenticationStatus> callback)
+    {
+        var post = HTTP.POSTJson(HTTP.URLFor("/api/create_account"), request);
+        // The start-up scene has no buttons while it waits for this.
+        post.SecondsForEachTry = 10;
+        post.Send(response => callback(HandleServerResponse(request, response)), _ => callback(AuthenticationStatus.Failed));
+    }
 
     static AuthenticationStatus HandleServerResponse(AuthRequest request, HTTPResponse response)
     {

@@ -1,0 +1,27 @@
+using System.Globalization;
+using System.Text.Json;
+using Brindlex.Engine;
+
+namespace Brindlex.Desktop;
+
+/// <summary>
+/// The eyes of a test that plays in the real window. Every line on standard input is answered with a <see cref="Glance"/> on
+/// standard output; a number also sets how fast the game's time runs. The end of the input closes the window.
+/// </summary>
+sealed class Driver : Node
+{
+    protected override void Created() => new Thread(Listen) { IsBackground = true, Name = "Driver" }.Start();
+
+    static void Listen()
+    {
+        while (Console.ReadLine() is { } line)
+        {
+            World.Post(() =>
+            {
+                if (double.TryParse(line, CultureInfo.InvariantCulture, out var speed)) World.TimeScale = speed;
+                Console.WriteLine(JsonSerializer.Serialize(Glance.Take()));
+            });
+        }
+        World.Post(World.Quit);
+    }
+}

@@ -1,0 +1,40 @@
+using Brindlex.Engine;
+
+namespace Brindlex.Desktop;
+
+/// <summary>
+/// Writes the log of this run, and keeps that of the run before. It also holds a lock on its folder: two games on one
+/// data folder would overwrite each other's saves.
+/// </summary>
+sealed class LogFile : IDisposable
+{
+    readonly FileStream folderLock;
+    readonly TextWriter writer;
+
+    LogFile(FileStream folderLock, string path)
+    {
+        this.folderLock = folderLock;
+        if (File.Exists(path)) File.Move(path, path + ".old", overwrite: true);
+        writer = TextWriter.Synchronized(new StreamWriter(path) { AutoFlush = true });
+        Log.Written += Write;
+        AppDomain.CurrentDomain.UnhandledException += WriteCrash;
+    }
+
+    public static LogFile? TryOpen(string path)
+    {
+        try { return new(new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.Write, FileShare.None), path); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return null; }
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Write;
+        AppDomain.CurrentDomain.UnhandledException -= WriteCrash;
+        writer.Dispose();
+        folderLock.Dispose();
+    }
+
+    void Write(LogLevel level, string text, Exception? error) => writer.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {level}: {error?.ToString() ?? text}");
+
+    void WriteCrash(object sender, UnhandledExceptionEventArgs crash) => Write(LogLevel.Error, $"{crash.ExceptionObject}", null);
+}

@@ -1,0 +1,45 @@
+using Brindlex.Server;
+
+namespace Brindlex.Desktop;
+
+/// <summary>What the command line asks for.</summary>
+sealed record Options
+{
+    public const string Usage = """
+        --data FOLDER         keep the player's data, the server's and the log here
+        --size WIDTHxHEIGHT   of the window, such as 540x960; F11 switches to the full screen
+        --server URL          play on this server, not on the one inside the program
+        --faults LIST         make the inner server misbehave: "gone", or by route, "packs=slow,time=silent,login=wrong"
+        --demand-version V    make the inner server ask for an update
+        --drive               answer a test's questions on standard input
+        """;
+
+    public string? DataFolder { get; init; }
+    public (int Width, int Height)? Size { get; init; }
+    public string? Server { get; init; }
+    public string? Faults { get; init; }
+    public string? DemandedVersion { get; init; }
+    public bool Drive { get; init; }
+
+    /// <returns>Null if anything is not understood.</returns>
+    public static Options? Parse(string[] arguments) => arguments switch
+    {
+        [] => new(),
+        ["--data", var folder, .. var rest] when Parse(rest) is { } others => others with { DataFolder = folder },
+        ["--size", var text, .. var rest] when SizeOf(text) is { } size && Parse(rest) is { } others => others with { Size = size },
+        ["--server", var url, .. var rest] when IsWebAddress(url) && Parse(rest) is { } others => others with { Server = url },
+        ["--faults", var list, .. var rest] when AreFaults(list) && Parse(rest) is { } others => others with { Faults = list },
+        ["--demand-version", var version, .. var rest] when Parse(rest) is { } others => others with { DemandedVersion = version },
+        ["--drive", .. var rest] when Parse(rest) is { } others => others with { Drive = true },
+        _ => null,
+    };
+
+    static (int, int)? SizeOf(string text) =>
+        text.Split('x') is [var across, var down] && int.TryParse(across, out var width) && int.TryParse(down, out var height) && width > 0 && height > 0
+            ? (width, height)
+            : null;
+
+    static bool IsWebAddress(string text) => Uri.TryCreate(text, UriKind.Absolute, out var url) && url.Scheme is "http" or "https";
+
+    static bool AreFaults(string list) => list.Split(',').All(entry => Enum.TryParse<Fault>(entry.Split('=')[^1], ignoreCase: true, out _));
+}

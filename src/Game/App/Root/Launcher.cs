@@ -1,0 +1,21 @@
+namespace Brindlex.App;
+
+/// <summary>Puts the game together in a running world: the one place that knows all scenes. The program and the tests both start here.</summary>
+public static class Launcher
+{
+    /// <param name="serverUrl">Left out when the build names a server.</param>
+    public static void Start(string? serverUrl)
+    {
+        Scenes.Register("Splash", () => new SplashController());
+        Scenes.Register("ForceUpdate", () => new ForceUpdateController());
+        Scenes.Register("ForceRestart", () => new ForceRestartController());
+
+        Vesker.Initialize(serverUrl);
+        World.PauseChanged += Vesker.OnApplicationPause;
+        World.FocusChanged += BrindlexLogger.OnApplicationFocus;
+        World.Quitting += Vesker.Shutdown;
+        AdManager.SilenceChanged -= AudioWrapper.SetSilenced;
+        AdManager.SilenceChanged += AudioWrapper.SetSilenced;
+        LevelManager.Instance.Load("Splash");
+    }
+}

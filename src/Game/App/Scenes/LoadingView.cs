@@ -1,0 +1,15 @@
+namespace Brindlex.App;
+
+/// <summary>The scene between two scenes: the closed curtain, or the art of a promotion that is running.</summary>
+public sealed class LoadingView : Node
+{
+    public LoadingView() => Children = [new Drapes { Touchable = true }];
+
+    protected override void Created()
+    {
+        Lift(SortingLayer.Fade, 1);
+        var promotion = Vesker.StoresLoaded ? PromotionStore.CurrentEvent(Vesker.User.Level) : null;
+        if (AssetBundleManager.LoadAsset(promotion?.AssetBundleName, "loading_screen_template") is { } art)
+            Add(new Picture(art, Fit.Cover) { Bleed = true });
+    }
+}

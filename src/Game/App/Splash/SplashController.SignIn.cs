@@ -1,0 +1,123 @@
+using static Brindlex.Social.AuthState;
+
+namespace Brindlex.App;
+
+public sealed partial class SplashController
+{
+    void BeginSignIn()
+    {
+        splashView.GuestButton.SetAction(() => modals.ShowGuestLoginWarningModal(TryGuestLogin));
+        splashView.GooglePlayButton.SetAction(() => TryGamePlatformLogin(showModalOnError: true));
+        splashView.FacebookButton.SetAction(TryFacebookLogin);
+
+        if (AuthenticationStore.CredentialTokenExists() && !AuthenticationStore.CredentialEnvironmentMatches()) AuthenticationStore.DeleteAuthInfo();
+        firstAuthOnDevice = !AuthenticationStore.CredentialTokenExists();
+        ShowAuthenticating();
+        if (firstAuthOnDevice)
+        {
+            foreach (var channel in new[] { Audio.Sounds, Audio.Music })
+                if (channel is not { Muted: false, Volume: 1 }) (channel.Muted, channel.Volume) = (false, 1);
+            TryGamePlatformLogin(showModalOnError: false);
+            BrindlexLogger.ApplicationInstall();
+        }
+        BrindlexLogger.StartScreenAppear();
+        AuthenticationStore.Load(AuthSuccess, AuthFailure);
+    }
+
+    void ShowAuthenticating() => splashView.ShowInfoText(TranslationStore.GetTranslation("splash.authenticating"));
+
+    void AuthSuccess()
+    {
+        if (!this.Exists()) return;
+        splashView.ShowInfoText(TranslationStore.GetTranslation("splash.loading"));
+        AuthenticationStore.LogIn(ProfileSetupSuccess);
+        splashView.ShowTroubleshootButton();
+    }
+
+    void AuthFailure() => AuthFailure(() => modals.ShowConnectionErrorModal(credentialType: null));
+
+    void AuthFailure(Action? errorToShow)
+    {
+        if (!this.Exists()) return;
+        firstAuthOnDevice = true;
+        BrindlexLogger.LoginScreenAppeared();
+        splashView.ShowConnectButtons();
+        errorToShow?.Invoke();
+        splashView.ShowTroubleshootButton();
+    }
+
+    void TryGuestLogin()
+    {
+        ShowAuthenticating();
+        AuthenticationStore.AuthenticateUniqueId(status =>
+            Answered(CREDENTIAL_TYPE_UNIQUE_IDENTIFIER, status, BrindlexLogger.GuestAuthSuccess, BrindlexLogger.GuestAuthFailure));
+    }
+
+    void TryFacebookLogin()
+    {
+        ShowAuthenticating();
+        AuthenticationStore.AuthenticateFacebook(status =>
+            Answered(CREDENTIAL_TYPE_FACEBOOK, status, BrindlexLogger.FacebookAuthSuccess, BrindlexLogger.FacebookAuthFailure));
+        BrindlexLogger.FacebookLoginButtonClicked();
+    }
+
+    void TryGamePlatformLogin(bool showModalOnError)
+    {
+        ShowAuthenticating();
+        Providers.GamePlatform.SignIn(signedIn =>
+        {
+            if (signedIn && AuthenticationStore.ValidateGooglePlayGamesAuth()) AuthenticationStore.AuthenticateGamePlatform(Done);
+            else Done(AuthenticationStatus.Failed);
+        });
+        BrindlexLogger.GooglePlayLoginButtonClicked();
+
+        void Done(AuthenticationStatus status) =>
+            Answered(CREDENTIAL_TYPE_PLAY_GAMES, status, BrindlexLogger.GooglePlayAuthSuccess, BrindlexLogger.GooglePlayAuthFailure, showModalOnError);
+    }
+
+    // After a success the store itself has called AuthSuccess.
+    void Answered(string credentialType, AuthenticationStatus status, Action logSuccess, Action logFailure, bool showModalOnError = true)
+    {
+        switch (status)
+        {
+            case AuthenticationStatus.Failed:
+                AuthFailure(showModalOnError ? () => modals.AuthModalActions.ShowGenericAuthErrorModal(credentialType) : null);
+                logFailure();
+                break;
+            case AuthenticationStatus.Cancelled:
+                AuthFailure(() => modals.AuthModalActions.ShowSignInCancelledModal(credentialType));
+                break;
+            default:
+                logSuccess();
+                BrindlexLogger.NewUser(status);
+                break;
+        }
+    }
+
+    static void SetUpAccount()
+    {
+        AuthenticationStore.UpdateAuthStateAfterSignIn();
+        if (AuthenticationStore.LoggedInWithFacebook && AuthenticationStore.AuthenticatedWithFacebook)
+        {
+            FacebookHelper.RecordFbConnected();
+            AuthenticatedUserSocialDataManager.FetchFbFriendsCount(BrindlexLogger.FacebookFriendsCountLog, _ => { });
+        }
+        AuthenticatedUserSocialDataManager.SetUserDetailsForAuthenticatedSocialPlatforms();
+        AuthenticationStore.SetBestAvatar();
+        BrindlexLogger.UpdateUser();
+        BrindlexLogger.FTUEWelcomeScreenAppeared();
+    }
+
+    void AutoLinkGamePlatform()
+    {
+        waitingFor.Add(StartRequirement.GooglePlayAutoLink);
+        Providers.GamePlatform.SignIn(signedIn =>
+        {
+            if (signedIn && this.Exists())
+                StandaloneAuthenticationHelper.SignInToAccount(CREDENTIAL_TYPE_PLAY_GAMES, modals.AuthModalActions, TransitionToScene, Over, Over, true);
+            else Over();
+        });
+
+        void Over() => RequirementComplete(StartRequirement.GooglePlayAutoLink);
+    }
+}

@@ -1,0 +1,157 @@
+using System.Collections;
+
+namespace Brindlex.App;
+
+/// <summary>
+/// The first scene: signs the player in, brings catalogue and player data up to date, loads the game, and leaves for the
+/// lobby or the tutorial once nothing is left to wait for.
+/// </summary>
+public sealed partial class SplashController : MasterController
+{
+    public enum StartRequirement { BulkUpdate, PressPlay, LoadAssetBundles, GooglePlayAutoLink, AdManagerInitialized }
+
+    const float SplashDownloadTimeoutSeconds = 30, RefdsDownloadTimeoutSeconds = 40, MaxSecondsToShowTroubleshootButton = 10;
+
+    readonly SplashView splashView;
+    readonly SplashModals modals;
+    readonly List<StartRequirement> waitingFor = [StartRequirement.BulkUpdate, StartRequirement.PressPlay, StartRequirement.AdManagerInitialized];
+    bool firstAuthOnDevice, updating;
+    Routine? progress;
+
+    public SplashController() => Children = [splashView = new SplashView(), modals = new SplashModals()];
+
+    protected override void Started()
+    {
+        splashView.Initialize(modals.ShowCustomerSupportModal);
+        splashView.PlayButton.SetAction(EnterGameButtonPressed);
+        BeginSignIn();
+        Schedule(MaxSecondsToShowTroubleshootButton, splashView.ShowTroubleshootButton);
+        Audio.PlayMusic("lobby");
+    }
+
+    protected override void HandleBackButtonPressed()
+    {
+        if (!modals.CloseModalViaBackButton()) World.Quit();
+    }
+
+    void ProfileSetupSuccess()
+    {
+        if (!this.Exists()) return;
+        BrindlexLogger.StartButtonAppear();
+        splashView.ShowPlayButton(AchievementHelper.EligibleForGameFirstShowFinished()
+            ? TranslationStore.GetTranslation("welcome_to_brindlex")
+            : TranslationStore.GetTranslation("vesker.welcome_back"));
+        StartBulkUpdate();
+    }
+
+    void StartBulkUpdate()
+    {
+        updating = true;
+        var cutShort = firstAuthOnDevice ? null : Schedule(RefdsDownloadTimeoutSeconds, () =>
+        {
+            BulkUpdater.FlushCallbacksIfMostlyDone();
+            BrindlexLogger.RefdataDownloadSkipped();
+        });
+        BulkUpdater.Update(AbTestStore.Loaded ? null : AbTestStore.Parse(AbTestStore.ReadSavedDataJson()), SplashDownloadTimeoutSeconds, result =>
+        {
+            if (!this.Exists() || !AuthenticationStore.IsAuthenticated) return;
+            updating = false;
+            cutShort?.Stop();
+            if (!result.AllSuccessful && firstAuthOnDevice)
+            {
+                BulkUpdateFailed();
+                return;
+            }
+            if (result[UpdateType.RemoteData] != RequestResult.Success && !RemoteDataStore.Conflict)
+                splashView.Say(TranslationStore.GetTranslation("splash.offline"));
+            BulkUpdateSucceeded();
+        });
+    }
+
+    // With nothing stored to play from, the play button tries again.
+    void BulkUpdateFailed()
+    {
+        BrindlexLogger.FailedBulkUpdate();
+        modals.ShowConnectionErrorModal(credentialType: null);
+        progress?.Stop();
+        splashView.ShowPlayButton(TranslationStore.GetTranslation("splash.update_failed"), retry: true);
+    }
+
+    void BulkUpdateSucceeded()
+    {
+        RemoteDataStore.ApplyDownloadData(force: false);
+        Vesker.OnGameLoad(() => RequirementComplete(StartRequirement.AdManagerInitialized));
+        var user = Vesker.User;
+        if (user.Id == -1)
+        {
+            AuthenticationStore.DeleteAuthInfo();
+            AuthenticationStore.Load(AuthSuccess, AuthFailure);
+            AuthFailure();
+            return;
+        }
+        CrashReports.SetUserId($"{user.Id}");
+        CrashReports.SetKey("environment", $"{BuildSettings.GetActiveEnvironment()?.Name}".ToLowerInvariant());
+        BrindlexLogger.InitialGrantedItemsReceipt(user.GrantStartingItemsIfApplicable());
+        SetUpAccount();
+        if (AssetBundleManager.PendingDownloads > 0)
+        {
+            BrindlexLogger.AssetBundleDownloadStart();
+            waitingFor.Add(StartRequirement.LoadAssetBundles);
+        }
+        if (!AuthenticationStore.AuthenticatedWithGooglePlayGames) AutoLinkGamePlatform();
+        RequirementComplete(StartRequirement.BulkUpdate);
+        OnlyShowCalendarIfUserIsNew(user.JustStarted);
+        AdManager.SetCustomLevelRequirements();
+    }
+
+    static void OnlyShowCalendarIfUserIsNew(bool justStarted)
+    {
+        if (justStarted || !PlayerAchievementStore.IsAchievementStored(AchievementType.ShortDailyCalendarFinished))
+            PlayerAchievementStore.Add(AchievementType.ShortDailyCalendarFinished, completed: !justStarted);
+    }
+
+    void EnterGameButtonPressed()
+    {
+        if (!updating && waitingFor.Contains(StartRequirement.BulkUpdate)) StartBulkUpdate();
+        RequirementComplete(StartRequirement.PressPlay);
+        CompleteAssetBundlesIfLoaded();
+        if (waitingFor.Count == 0) return;
+        splashView.ShowProgressSlider();
+        progress?.Stop();
+        progress = Run(FollowAssetBundles());
+    }
+
+    IEnumerator FollowAssetBundles()
+    {
+        while (!waitingFor.Contains(StartRequirement.LoadAssetBundles)) yield return null;
+        var downloads = AssetBundleManager.PendingDownloads;
+        Schedule(SettingStore.GetFloat("splash.skip_button_delay"), () => splashView.ShowSkipButton(() =>
+        {
+            BrindlexLogger.AssetBundleDownloadSkipped();
+            RequirementComplete(StartRequirement.LoadAssetBundles);
+        }));
+        while (waitingFor.Contains(StartRequirement.LoadAssetBundles))
+        {
+            splashView.SetProgressSlider(AssetBundleManager.DownloadCompletion(downloads));
+            CompleteAssetBundlesIfLoaded();
+            yield return null;
+        }
+    }
+
+    void CompleteAssetBundlesIfLoaded()
+    {
+        if (!waitingFor.Contains(StartRequirement.LoadAssetBundles) || AssetBundleManager.PendingDownloads > 0) return;
+        BrindlexLogger.AssetBundleDownloadComplete();
+        RequirementComplete(StartRequirement.LoadAssetBundles);
+    }
+
+    void RequirementComplete(StartRequirement requirement)
+    {
+        if (!this.Exists() || !waitingFor.Remove(requirement) || waitingFor.Count > 0) return;
+        var owesTutorial = AchievementHelper.EligibleForGameFirstShowFinished() || AchievementHelper.EligibleForGameSecondShowFinished();
+        if (owesTutorial) Vesker.CurrentGameParameters = Parameters.Journey(StageStore.LastUnlockedStage(1), Parameters.LaunchLocations.Carousel, null);
+        BrindlexLogger.StartShowButtonClicked();
+        splashView.SetProgressSlider(1);
+        TransitionToScene(owesTutorial ? "Game" : "Lobby");
+    }
+}

@@ -1,0 +1,28 @@
+namespace Brindlex.App;
+
+/// <summary>The modal host of the start-up scene.</summary>
+public sealed class SplashModals : ModalHost
+{
+    public SplashModals() => SetHelpAction(() => ShowCustomerSupportModal());
+
+    CustomerSupportModal CustomerSupport => field ??= new();
+
+    public void ShowGuestLoginWarningModal(Action onSubmit)
+    {
+        ShowConfirmationModal(new() { Description = new Translateable("splash.guest_warning"), ActionButtonText = new Translateable("splash.guest") },
+            confirmed =>
+            {
+                if (confirmed) onSubmit();
+            });
+        BrindlexLogger.GuestLoginButtonClicked();
+    }
+
+    public void ShowCustomerSupportModal() =>
+        Show(CustomerSupport, close => CustomerSupport.Initialize(close(ShowHelpSupportModal), () => ShowModalFlowForResetUserData(StartOver), close()));
+
+    void StartOver()
+    {
+        Close(modalView.Wrap(CustomerSupport));
+        BaseController.TransitionToScene("Splash");
+    }
+}

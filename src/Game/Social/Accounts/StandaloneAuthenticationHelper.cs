@@ -1,0 +1,141 @@
+using static Brindlex.Social.AuthState;
+using static Brindlex.Social.CredentialLinkManager;
+using Credential = Brindlex.Social.AuthenticateStandaloneResult;
+
+namespace Brindlex.Social;
+
+/// <summary>Lets a player who has an account already link a provider's credential to it, and take one off again.</summary>
+public static class StandaloneAuthenticationHelper
+{
+    const float UploadTimeout = 10;
+
+    public static string GetDeviceGamePlatformCredentialType() => CREDENTIAL_TYPE_PLAY_GAMES;
+
+    /// <summary>Ends in exactly one of its two callbacks, or in a restart on another account.</summary>
+    /// <param name="suppressPlayGamesFailModal">For an attempt that the player did not ask for.</param>
+    public static void SignInToAccount(string credentialType, AuthenticationModalActions modals, Action<string> transitionToScene,
+        Action? onSuccess = null, Action? onFailure = null, bool suppressPlayGamesFailModal = false)
+    {
+        modals.ShowAuthProcessingModal();
+        switch (credentialType)
+        {
+            case CREDENTIAL_TYPE_FACEBOOK: AuthenticationStore.AuthenticateFacebookStandalone(Link); break;
+            case CREDENTIAL_TYPE_PLAY_GAMES or CREDENTIAL_TYPE_GAME_CENTER: AuthenticationStore.AuthenticateGamePlatformStandalone(Link); break;
+            case CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE: AuthenticationStore.AuthenticateSignInWithAppleStandalone(Link); break;
+            default: Fail(); break;
+        }
+
+        void Link(Credential credential)
+        {
+            if (credential is { CredentialId: { } id, CredentialParams: { } proof }) LinkCredential(credentialType, id, proof, result => Linked(id, result));
+            else if (credential.AuthResultType == Credential.ResultType.Failure) Fail();
+            else
+            {
+                modals.ShowSignInCancelledModal(credentialType);
+                onFailure?.Invoke();
+            }
+        }
+
+        void Linked(string id, LinkCredentialResult result)
+        {
+            modals.HideProcessingModal();
+            if (result.Type == ResultType.Success)
+            {
+                BrindlexLogger.LoginSuccess(credentialType);
+                Succeed(id, "", modals.ShowSignInSuccessModal);
+            }
+            else if (result.ConflictData is { } other)
+            {
+                if (credentialType == CREDENTIAL_TYPE_FACEBOOK) BrindlexLogger.LoginSuccess(credentialType);
+                modals.ShowAuthConflictModal(other, () => TakeOver(id, other), () => SwitchTo(id, other), onFailure);
+            }
+            else
+            {
+                if (credentialType == CREDENTIAL_TYPE_FACEBOOK) AuthenticationStore.LogOutOfLocalFacebook();
+                Fail();
+            }
+        }
+
+        void TakeOver(string id, LinkCredentialConflictData other) => LinkCredentialExisting(credentialType, other.ApiToken, linked =>
+        {
+            if (linked) Succeed(id, other.Name, modals.ShowLinkCredentialExistingSuccessModal);
+            else Fail();
+        });
+
+        // Switching empties this device, so nothing of the account that is left may be unsent.
+        void SwitchTo(string id, LinkCredentialConflictData other)
+        {
+            modals.ShowAuthProcessingModal();
+            RemoteDataStore.UploadData(false, null, UploadTimeout);
+            LevelManager.Instance.WaitUntil(() => !RemoteDataStore.Syncing, () =>
+            {
+                if (RemoteDataStore.HaveUnsyncedData())
+                {
+                    Fail();
+                    return;
+                }
+                AuthenticationStore.SignInToOtherAccount(credentialType, id, other.Name, other.ApiToken);
+                transitionToScene("Splash");
+            }, UploadTimeout);
+        }
+
+        void Succeed(string id, string? name, Action tell)
+        {
+            AuthenticationStore.AddCredentialStandalone(credentialType, id, name);
+            AuthenticatedUserSocialDataManager.SetUserDetailsForAuthenticatedSocialPlatforms();
+            AuthenticationStore.SetBestAvatar();
+            tell();
+            if (credentialType == CREDENTIAL_TYPE_FACEBOOK) FacebookHelper.RecordFbConnected();
+            onSuccess?.Invoke();
+        }
+
+        void Fail()
+        {
+            BrindlexLogger.LoginFailure(credentialType);
+            if (suppressPlayGamesFailModal && credentialType == CREDENTIAL_TYPE_PLAY_GAMES) modals.HideProcessingModal();
+            else modals.ShowGenericAuthErrorModal(credentialType);
+            onFailure?.Invoke();
+        }
+    }
+
+    public static void SignOutOfAccount(string credentialType, AuthenticationModalActions modals, Action? onSuccess = null)
+    {
+        modals.ShowSignOutProcessingModal();
+        UnlinkCredential(credentialType, result =>
+        {
+            if (result != UnlinkCredentialResultType.Success)
+            {
+                BrindlexLogger.LogoutFailure(credentialType);
+                if (result == UnlinkCredentialResultType.FailureFromServer) modals.ShowSignOutFromOneAccountErrorModal();
+                else modals.ShowSignOutConnectionErrorModal();
+                return;
+            }
+            if (credentialType == CREDENTIAL_TYPE_FACEBOOK) AuthenticationStore.LogOutOfLocalFacebook();
+            BrindlexLogger.LogoutSuccess(credentialType);
+            AuthenticationStore.SignOutOfAccount(credentialType);
+            modals.ShowSignOutSuccessModal();
+            onSuccess?.Invoke();
+        });
+    }
+
+    /// <summary>Turns the account into a guest's, if the player confirms.</summary>
+    public static void OptOutOfPII(AuthenticationModalActions modals, Action<string> transitionToScene) => modals.ShowPIIOptOutModal(() =>
+    {
+        var guestId = $"{Guid.NewGuid()}";
+        modals.ShowAuthProcessingModal();
+        PIIOptOut(done =>
+        {
+            if (!done)
+            {
+                modals.ShowPIIOptOutFailedModal();
+                return;
+            }
+            modals.HideProcessingModal();
+            AuthenticationStore.DeleteAllLocalCredentials();
+            AuthenticationStore.AddCredentialStandalone(CREDENTIAL_TYPE_UNIQUE_IDENTIFIER, guestId, $"Guest{Vesker.User.Id}");
+            AuthenticatedUserSocialDataManager.SetupUserNameForGuest();
+            AuthenticationStore.SetBestAvatar();
+            transitionToScene("Lobby");
+        }, guestId);
+    });
+}
