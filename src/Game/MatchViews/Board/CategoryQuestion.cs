@@ -1,0 +1,85 @@
+namespace Brindlex.MatchViews;
+
+/// <summary>One clue of the board.</summary>
+public sealed class CategoryQuestion : ClueCell
+{
+    const float REVEAL_ANIMATION_TIME = 2, REVEAL_IMAGE_PULSE_ALPHA = .5f;
+
+    readonly Picture background;
+    readonly GameWagerView wager;
+    Func<Logic.QuestionSelectionState>? selectAction;
+    Tween? revealTween;
+    bool revealAnimation;
+
+    public CategoryQuestion(int row) : base(row) => Content =
+    [
+        background = new Picture(null, Fit.Cover, radius: 20),
+        wager = new GameWagerView(42, Kit.Ink) { Place = Fill(left: 5, right: 5) },
+    ];
+
+    /// <summary>The clue has been played.</summary>
+    public bool Selected { get; private set; }
+
+    public string? BackgroundSprite => background.Path;
+
+    /// <param name="reveal">The picture that gives its subject away, if that is known.</param>
+    /// <param name="reactivate">For a new round. Without it the cell stays played, stamped or marked, and keeps its amount.</param>
+    public void Initialize(Category category, IGameTheme theme, Func<Logic.QuestionSelectionState> select, GameWager amount, string? reveal,
+        bool reactivate)
+    {
+        theme.SetQuestionCellBackground(category, background);
+        if (reactivate)
+        {
+            (Stamp, Double, Selected, selectAction) = (null, false, false, select);
+            SetAmount(amount);
+            SetAction(Choose);
+        }
+        (Taken, wager.Active) = (Selected, !Double);
+        StopRevealAnimation();
+        if (Selected || reveal == null) return;
+        (Subject, SubjectToken.Active, revealAnimation) = (reveal, false, true);
+    }
+
+    public void SetAmount(GameWager amount) => wager.Initialize(amount);
+
+    public void SetInactive()
+    {
+        StopRevealAnimation();
+        (Taken, Double, Picked) = (true, false, false);
+    }
+
+    public void StartRevealAnimation()
+    {
+        if (!revealAnimation) return;
+        revealTween?.Cancel();
+        (SubjectToken.Active, SubjectToken.Alpha) = (true, 0);
+        revealTween = SubjectToken.FadeTo(REVEAL_IMAGE_PULSE_ALPHA, REVEAL_ANIMATION_TIME)
+            .Then(() => revealTween = SubjectToken.FadeTo(1, 1).PingPong().Idle());
+    }
+
+    public void StopRevealAnimation()
+    {
+        revealTween?.Cancel();
+        (revealAnimation, Subject) = (false, null);
+    }
+
+    public void TryToShowStamp(AnswerQuestionResult result)
+    {
+        if (!result.Correct || ItemStore.Get(PlayerDecorationHelper.GetActiveStamp()) is not { } stamp) return;
+        (Stamp, StampPicture.Alpha) = (ItemIcons.For(stamp.Reference), 0);
+        TweenHelper.PopAndFadeInImage(StampPicture, 1.1f, .5f);
+    }
+
+    public void MarkDailyDouble()
+    {
+        if (!Double) this.Pulse(1.2f, .4f);
+        (Double, wager.Active, background.Path) = (true, false, null);
+    }
+
+    void Choose()
+    {
+        if (Selected || selectAction == null) return;
+        SetInactive();
+        Selected = selectAction() != Logic.QuestionSelectionState.Rejected;
+    }
+}

@@ -1,0 +1,65 @@
+namespace Brindlex.MatchViews;
+
+public sealed partial class CategoryView
+{
+    const float MostCellGrowth = 24;
+
+    readonly Node board, floor;
+
+    public CategoryView(ICommonModalOwner modalOwner)
+    {
+        (this.modalOwner, Active) = (modalOwner, false);
+        Node shuffleFade;
+        var counterAnimator = new QuestionCounterAnimator();
+        Children =
+        [
+            backdrop = new Backdrop(),
+            floor = new Node { Children =
+            [
+                host = new HostFigure { Place = HostFigure.Standing(30, 8, 136) },
+                inGameQuestMiniView = new InGameQuestMiniView { Place = At(486, 22, 134, 84), Active = false },
+                Players = new Players { Place = TopCentre(0, 640, 248) },
+            ] },
+            .. powerups = [categoryShuffler = new CategoryShuffler(), premiumShuffler = new PremiumShuffler(), dailyDoubleFinder = new DailyDoubleFinder()],
+            quitButton = new IconButton(Glyph.Back) { Place = At(16, 14, 56, 56), UIEventName = "quit" },
+            privacyAndTOSButton = new IconButton(Glyph.Info) { Place = At(16, 14, 56, 56), UIEventName = "privacy_and_tos", Active = false },
+            shuffleFade = new Box(Kit.Night) { Bleed = true, Alpha = 0 },
+            board = new Node { Children =
+            [
+                themedBorderContainer = new Node(),
+                categories = new BoardGrid { Place = Fill(15, 16, 15, 14) },
+                roundTitle = ZText.Title("", 80, Across(130, 100, 24), Kit.Gold),
+            ] },
+            roundHeader = new RoundHeader(),
+            questionCounter = new Counter { Place = TopCentre(54, 360, 40), Components = [counterAnimator] },
+        ];
+        Components =
+        [
+            animator = new CategoryViewAnimator
+            {
+                RoundHeader = roundHeader, RoundTitle = roundTitle, QuestionCounterAnimator = counterAnimator, Players = Players,
+                Categories = categories.AddComponent(new CategoriesAnimator(categories)), ShuffleFade = shuffleFade,
+            },
+            new RandomLoopingAnimator(GleamAnOpenClue) { InitialDelay = 3, AnimationLength = .55f, LoopSeconds = (.6f, 2) },
+        ];
+        categoryShuffler.InfoButton.Initialize(modalOwner);
+    }
+
+    float ExtraHeight => Math.Max(0, Height - Viewport.LeastHeight);
+
+    /// <summary>A taller window first makes the cells higher, and what is left goes around the players.</summary>
+    float CellGrowth => MathF.Floor(Math.Min(ExtraHeight / CategoryCell.Rows, MostCellGrowth)) * CategoryCell.Rows;
+
+    protected override void Activated() => Resized();
+
+    protected override void Resized()
+    {
+        var floorTop = MathF.Round(654 + CellGrowth + (ExtraHeight - CellGrowth) * .4f);
+        board.Place = TopCentre(146, 628, 502 + CellGrowth);
+        floor.Place = Across(floorTop, 248);
+        (backdrop.Floor, backdrop.Glow) = (floorTop + 84 - ExtraHeight, ((floorTop + 60) * Viewport.LeastHeight / Height, 380));
+        RefreshHelpers();
+    }
+
+    Place HelperPlace(int anchor) => FromBottom(20 + anchor * 204, MathF.Round(78 + (ExtraHeight - CellGrowth) * .15f), 192, 84);
+}
