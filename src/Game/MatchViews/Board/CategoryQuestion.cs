@@ -66,7 +66,7 @@ public sealed class CategoryQuestion : ClueCell
     public void TryToShowStamp(AnswerQuestionResult result)
     {
         if (!result.Correct || ItemStore.Get(PlayerDecorationHelper.GetActiveStamp()) is not { } stamp) return;
-        (Stamp, StampPicture.Alpha) = (ItemIcons.For(stamp.Reference), 0);
+        (Stamp, StampPicture.Alpha) = (DecorationLook.Of(stamp).Emblem, 0);
         TweenHelper.PopAndFadeInImage(StampPicture, 1.1f, .5f);
     }
 
