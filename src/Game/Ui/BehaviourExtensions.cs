@@ -12,6 +12,9 @@ public static class BehaviourExtensions
     public static Routine WaitUntil(this Behaviour behaviour, Func<bool> condition, Action? callback, float timeoutSeconds) =>
         behaviour.Run(Until(condition, callback, timeoutSeconds));
 
+    /// <summary>A wait that, unlike a routine, also runs while the node is switched off. It ends no earlier than the next frame.</summary>
+    public static Tween Delay(this Node node, float seconds, Action? then) => new Tween(node, seconds, static _ => { }).Then(then);
+
     /// <summary>For late answers: does nothing if the node has been destroyed meanwhile.</summary>
     public static void SafeSetActive(this Node? node, bool active)
     {

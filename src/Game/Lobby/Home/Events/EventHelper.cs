@@ -5,6 +5,19 @@ public static class EventHelper
 {
     public static bool ShowFirstEventPlayMessage(User user, Stage eventStage) => StageHelper.ShouldShowNewIconForStage(eventStage, user);
 
+    /// <summary>The event's own picture where its content has one.</summary>
+    public static string IconOrTickets(Event? timed) => timed.Icon() is { } icon && Pictures.Exists(icon) ? icon : "tickets";
+
+    /// <summary>Shows the clock and runs it until just before the event's end.</summary>
+    public static void CountDownToEnd(this SimpleClock clock, ITimedFeature timed, Action? onEnd = null)
+    {
+        clock.Active = true;
+        clock.Initialize(TimeLeft, () => TimeLeft() < TimedFeatureHelper.SafeEndingTime, onEnd, null, handleOffline: false, isUnlimited: false);
+        clock.StartTicking();
+
+        TimeSpan TimeLeft() => Tollver.TimeUntil(timed.GetEndDate());
+    }
+
     public static string? GetLeaderboardEntryIcon(Event timed) => timed.Stage is { IsTurboZStage: true } ? "coin" : timed.Icon();
 
     public static int GetMaxEventPointsForStage(Stage stage, IBetTier betTier, User user, GameplaySettings gameplaySettings) =>

@@ -1,0 +1,80 @@
+namespace Brindlex.Lobby;
+
+/// <summary>A card that moves between the five places of the <see cref="Carousel"/>. Off the screen it is switched off.</summary>
+public abstract class CarouselCard : Box
+{
+    int index;
+
+    protected CarouselCard() => (Pivot, Active) = ((.5f, 1), false);
+
+    public CardState CurrentState { get; private set; }
+
+    /// <summary>What belongs to the move under way; the next move cancels it.</summary>
+    protected TweenCollection Cancellable { get; } = new();
+
+    bool Offscreen => CurrentState is CardState.OffscreenAbove or CardState.OffscreenBelow;
+
+    /// <summary>How far above the middle card's its top edge is in each place, and its size there.</summary>
+    (Vec2 Offset, float Scale) Slot => CurrentState switch
+    {
+        CardState.OffscreenAbove => ((0, 200), .72f),
+        CardState.Above => ((0, 100), .86f),
+        CardState.Middle => ((0, 0), 1),
+        CardState.Below => ((0, -758), .94f),
+        _ => ((0, -1516), .88f),
+    };
+
+    public void SetState(CardState state, bool animate)
+    {
+        CurrentState = state;
+        if (animate) MoveToSlot();
+        else Settle();
+    }
+
+    public void TransitionUp(int currentMiddleIndex) => Shift(CardStateHelper.MoveStateDown(CurrentState, index, currentMiddleIndex));
+
+    public void TransitionDown(int currentMiddleIndex) => Shift(CardStateHelper.MoveStateUp(CurrentState, index, currentMiddleIndex));
+
+    protected void Initialize(int index, CardState state)
+    {
+        this.index = index;
+        SetState(state, animate: false);
+    }
+
+    /// <summary>It sets out for <see cref="CurrentState"/>.</summary>
+    protected abstract void Moving();
+
+    /// <summary>It stands in <see cref="CurrentState"/>, whether it moved there or was put there.</summary>
+    protected abstract void Settled();
+
+    void Shift(CardState state)
+    {
+        if (state != CurrentState) SetState(state, animate: true);
+    }
+
+    void MoveToSlot()
+    {
+        if (Offscreen && !Active)
+        {
+            Settle();
+            return;
+        }
+        const float seconds = Carousel.TransitionTime;
+        Cancellable.Cancel();
+        Active = true;
+        // Only the top of the stair fades; at the bottom a card slides over the window's edge.
+        if (CurrentState == CardState.OffscreenAbove) Cancellable.Add(this.FadeTo(0, seconds / 2, Ease.OutCubic));
+        else if (Alpha < 1) Cancellable.Add(this.FadeTo(1, seconds / 3));
+        Cancellable.Add(this.ShiftTo(Slot.Offset, seconds, Ease.OutCubic));
+        Cancellable.Add(this.ScaleTo(Slot.Scale, seconds, Ease.OutCubic).Then(Settle));
+        Moving();
+    }
+
+    void Settle()
+    {
+        Cancellable.Cancel();
+        (Offset, Scale) = (Slot.Offset, Slot.Scale);
+        (Active, Alpha) = (!Offscreen, CurrentState == CardState.OffscreenAbove ? 0 : 1);
+        Settled();
+    }
+}

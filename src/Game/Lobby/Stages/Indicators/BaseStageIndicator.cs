@@ -1,0 +1,52 @@
+namespace Brindlex.Lobby;
+
+/// <summary>A small button beside the carousel that leads to a timed stage, with that stage's time below it.</summary>
+public abstract class BaseStageIndicator : Node
+{
+    readonly ZButton button;
+    readonly Picture logo = new() { Place = Inset(8) };
+    readonly Box lockIcon = new() { Skin = Kit.LockDisc, Place = FromBottomRight(-4, -6, 30, 30), Children = [new Glyph(Glyph.Lock) { Place = Inset(6) }] };
+
+    protected BaseStageIndicator()
+    {
+        (Place, Active) = (Centre(66, 96), false);
+        Children = [button = new ZButton(Kit.Secondary) { Place = TopCentre(0, 64, 64), Content = [logo, lockIcon] }, Clock];
+    }
+
+    public Stage? CurrentStage { get; private set; }
+
+    protected SimpleClock Clock { get; } = new() { Place = AcrossBottom(0, 26), Active = false };
+
+    /// <summary>To be called whenever the carousel has moved.</summary>
+    public void OnFocus(Stage? stageInFocus, Action<Stage> onClick)
+    {
+        if (!ShouldShowIndicator(stageInFocus))
+        {
+            Active = false;
+            return;
+        }
+        if (StageToShow() is var stage && stage != CurrentStage)
+        {
+            DestroyExistingLogo();
+            if (stage is null) return;
+            CurrentStage = stage;
+            button.SetAction(onClick, stage);
+            InitializeNewLogo(stage);
+        }
+        if (CurrentStage is not null && !Active) this.Appear();
+    }
+
+    protected abstract bool ShouldShowIndicator(Stage? stageInFocus);
+    protected abstract Stage? StageToShow();
+    protected abstract void InitializeNewLogo(Stage stage);
+
+    protected void ShowLogo(string picture, bool isLocked) =>
+        (logo.Path, logo.Alpha, lockIcon.Active, button.Style) = (picture, isLocked ? .5f : 1, isLocked, isLocked ? Kit.Disabled : Kit.Secondary);
+
+    protected void DestroyExistingLogo()
+    {
+        (CurrentStage, Active, Clock.Active) = (null, false, false);
+        Clock.StopTicking();
+        button.RemoveActions();
+    }
+}

@@ -1,0 +1,16 @@
+namespace Brindlex.Lobby;
+
+public sealed class StageCurrencyPerk() : StagePerk(Amount.Bare)
+{
+    CurrencyStagePerkLogic logic = null!;
+    GameplaySettings gameplaySettings = null!;
+
+    public override void Initialize(StagePerkLogicFactory logicFactory, GameplaySettings gameplaySettings, IBetTier currentBet)
+    {
+        (logic, this.gameplaySettings) = (logicFactory.CreateCurrencyStagePerkLogic(), gameplaySettings);
+        Icon = logic.ItemReference == Item.HARD_CURRENCY ? "gem" : "coin";
+        ShowAmount(logic.MaxCurrencyRewarded(gameplaySettings, currentBet), count: false);
+    }
+
+    public override void ChangeBet(IBetTier betTier) => ShowAmount(logic.MaxCurrencyRewarded(gameplaySettings, betTier), count: true);
+}
