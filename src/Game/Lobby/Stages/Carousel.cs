@@ -62,13 +62,14 @@ public sealed class Carousel : Node, IWheelTarget
     public void TransitionDown() => Move(-1);
 
     /// <summary>Steps card by card to a stage and plays its unlock. The player cannot interfere until that has ended.</summary>
-    public void ShowRecentlyUnlockedStage(string stageReference, Action<Stage>? onUnlockComplete)
+    public void ShowRecentlyUnlockedStage(string stageReference, Action? onUnlockComplete)
     {
         var target = IndexOf(stageReference);
         if (target < 0) return;
         (unlockingStage, stageForUnlock) = (true, stageViews[target]);
         InputManager.Disable(UnlockBlockReason);
         var pause = Math.Min(TransitionTime, LongestScroll / Math.Max(1, Math.Abs(target - middleIndex)));
+        Action release = () => InputManager.Enable(UnlockBlockReason);
         Step(stageForUnlock);
 
         void Step(StageCard card)
@@ -81,8 +82,8 @@ public sealed class Carousel : Node, IWheelTarget
                 return;
             }
             unlockingStage = false;
-            if (card.Exists()) card.Unlock(stage => { InputManager.Enable(UnlockBlockReason); onUnlockComplete?.Invoke(stage); });
-            else InputManager.Enable(UnlockBlockReason);
+            if (card.Exists()) card.Unlock(release + onUnlockComplete);
+            else release();
         }
     }
 

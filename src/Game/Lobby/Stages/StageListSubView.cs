@@ -46,7 +46,7 @@ public sealed partial class StageListSubView : Node
     public void FocusOnStage(string reference, bool animate) => carousel.FocusOnStage(reference, animate);
     public void ShowStageContentAfterUnlock(Action? onComplete) => carousel.ShowStageContentAfterUnlock(onComplete);
 
-    public void ShowRecentlyUnlockedStage(string stageReference, Action<Stage>? onUnlockComplete) =>
+    public void ShowRecentlyUnlockedStage(string stageReference, Action? onUnlockComplete) =>
         carousel.ShowRecentlyUnlockedStage(stageReference, onUnlockComplete);
 
     void SetArrows() => (upArrow.Active, downArrow.Active) = (!carousel.AtTop, !carousel.AtBottom);

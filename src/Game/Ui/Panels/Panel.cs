@@ -7,6 +7,10 @@ public abstract class Panel(LobbyPanelName? panelName) : Node
     public LobbyPanelName? PanelName => panelName;
     public bool IsFocused { get; set; }
 
+    /// <summary>Both are given by the bar that it is chosen from.</summary>
+    public NavBarCell? NavCell { get; set; }
+    public NavBarAnimator? NavigationBarAnimator { get; set; }
+
     protected Node PanelContent => field ??= Add(new Node { Name = "Content" });
 
     /// <summary>It comes in as screens do, unless the look sets its own lists.</summary>
@@ -26,6 +30,14 @@ public abstract class Panel(LobbyPanelName? panelName) : Node
 
     public void PlayByNameAnimation(string animationName, Action? onComplete = null) =>
         TweenAnimator.PlayAnimationByName(animationName, onComplete: onComplete);
+
+    public void SetNotificationBubble(int count, int maxLength)
+    {
+        if (count < 1) NavCell?.HideNotificationBubble();
+        else NavCell?.SetNotificationBubble(TextFormatter.CappedNumber(count, maxLength));
+    }
+
+    public void SetNotificationPrompt() => NavCell?.SetNotificationBubble("!");
 
     public void TogglePanelContentVisibility(bool isVisible) => PanelContent.Active = isVisible;
 }

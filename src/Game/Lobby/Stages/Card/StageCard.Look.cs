@@ -27,13 +27,13 @@ public sealed partial class StageCard
             ] },
             comingSoon = new Box { Skin = emptyStage, Place = At(8, ArtTop, 476, 630), Active = false },
             art = new Node { Children = [brindlexSet = new BrindlexSet(ArtRadius), unlockInfo = new StageLock(ArtRadius)] },
-            eventClock = new ClockWithInfoText { Place = FromRight(24, 80, 220, 44), Active = false },
+            eventClock = new ClockWithInfoText { Place = FromRight(24, 100, 0, 44), Align = TextAlign.Right, Active = false },
             hideableContent = new Node { Active = false, Children =
             [
                 ribbons = new StageRibbons(new Column(8) { CrossGravity = Gravity.Start }),
                 newContentIcon = new Badge(TranslationStore.GetTranslation("stage_card.new"), Badge.Mint)
                     { Place = At(24, 84, 0, 34), Align = TextAlign.Left },
-                winStreakLabel = new WinStreakLabel { Place = At(382, 80, 86, 52) },
+                winStreakLabel = new WinStreakLabel { Place = At(376, 80, 96, 48) },
                 mastery = new Node { Children =
                 [
                     masteryStars = new AnimatableStars { Place = Centre(186, 56) },

@@ -32,7 +32,7 @@ public sealed partial class StageCard : CarouselCard
 
     static User User => Vesker.User;
 
-    public ZButton GetPlayButton() => playButton;
+    public ZButton PlayButton => playButton;
 
     public void Initialize(int index, CardState state, Stage? stage, StageCardActions actions)
     {
@@ -63,7 +63,7 @@ public sealed partial class StageCard : CarouselCard
         brindlexSet.LoadScenery(StageModel);
     }
 
-    public void Unlock(Action<Stage> onUnlockAnimationComplete)
+    public void Unlock(Action onUnlockAnimationComplete)
     {
         var stage = StageModel!;
         ShowHideableContent();
@@ -71,7 +71,7 @@ public sealed partial class StageCard : CarouselCard
         ShowLock(!stage.Special);
         if (stage.Special)
         {
-            onUnlockAnimationComplete(stage);
+            onUnlockAnimationComplete();
             return;
         }
         brindlexSet.SetImagesEnabled(false);
@@ -80,7 +80,7 @@ public sealed partial class StageCard : CarouselCard
         {
             ShowLock(false);
             if (!stage.RecentlyUnlocked) PopUpStudio();
-            onUnlockAnimationComplete(stage);
+            onUnlockAnimationComplete();
         }));
     }
 

@@ -26,7 +26,7 @@ public sealed class StageLock : Node
 
     public void Close() => (shade.Alpha, padlock.Alpha, padlock.Offset, padlock.Scale, padlock.Rotation) = (1, 1, 0, 1, 0);
 
-    public void AnimateUnlock(Action onComplete)
+    public void AnimateUnlock(Action? onComplete)
     {
         padlock.Animate(0, 7, .5f, turn => padlock.Rotation = 16 * float.SinPi(turn));
         padlock.ScaleTo(1.3f, .14f, Ease.OutBack).After(.5f).OnStart(() => Audio.Play("eventCardZoom")).Then(() =>
@@ -37,7 +37,7 @@ public sealed class StageLock : Node
             padlock.ShiftTo((30, -260), .45f, Ease.InBack).Then(() =>
             {
                 (HasOpened, Active) = (true, false);
-                onComplete();
+                onComplete?.Invoke();
             });
         });
     }

@@ -15,7 +15,7 @@ public abstract class BaseStageIndicator : Node
 
     public Stage? CurrentStage { get; private set; }
 
-    protected SimpleClock Clock { get; } = new() { Place = AcrossBottom(0, 26), Active = false };
+    protected SimpleClock Clock { get; } = new(null) { Place = BottomCentre(0, 0, 26), Active = false };
 
     /// <summary>To be called whenever the carousel has moved.</summary>
     public void OnFocus(Stage? stageInFocus, Action<Stage> onClick)

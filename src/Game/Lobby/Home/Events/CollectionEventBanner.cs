@@ -1,0 +1,46 @@
+using static Brindlex.RefData.TranslationStore;
+
+namespace Brindlex.Lobby;
+
+/// <summary>The strip under the journey tile: the collection event that is running, and the way to its next reward.</summary>
+public sealed partial class CollectionEventBanner : Node
+{
+    readonly Node defaultBannerContainer;
+    readonly ZButton bannerButton, actionButton;
+    readonly Picture background, icon;
+    readonly ZText title;
+    readonly SimpleProgressBar progressBar;
+    readonly SimpleClock clock;
+    readonly NotificationBubble notification;
+
+    public void Initialize(EventBannerData? data, Action<int>? showFeatureLockedModal = null)
+    {
+        clock.StopTicking();
+        (defaultBannerContainer.Active, bannerButton.Active, clock.Active) = (data == null, data != null, false);
+        if (data == null) return;
+
+        var timed = data.TimedFeature as Event;
+        var claimable = !data.Locked && timed is { RewardClaimable: true };
+        var onClick = data.Locked ? () => showFeatureLockedModal?.Invoke(data.LockedLevel) : data.OnClick;
+        (background.Path, icon.Path, title.Text) = (data.BannerTemplate, EventHelper.IconOrTickets(timed), data.EventName.Translate());
+        (actionButton.Style, actionButton.Icon, actionButton.Text) =
+            data.Locked ? (Kit.Secondary, Glyph.Lock, $"{data.LockedLevel}")
+            : claimable ? (Kit.Premium, null, GetTranslation("money_pot.claim"))
+            : (Kit.Secondary, (string?)null, GetTranslation("home.go"));
+        bannerButton.SetAction(onClick);
+        actionButton.SetAction(onClick);
+        progressBar.Active = timed != null;
+        notification.SetNotification(new NotificationStatus(timed is { ClaimedAllRewards: false } && timed.GetPlayerParticipation().HasUnseenPoints()));
+        if (timed != null) ShowProgress(timed);
+        if (!data.Locked) clock.CountDownToEnd(data.TimedFeature, () => Initialize(null));
+    }
+
+    void ShowProgress(Event timed)
+    {
+        var maximum = timed.NextReward?.PointThreshold ?? 1;
+        progressBar.Initialize(maximum);
+        progressBar.SetProgress(timed.ClaimedAllRewards ? maximum : timed.GetPlayerParticipation().PointsEarned);
+        progressBar.SetComplete(timed.RewardClaimable);
+        if (timed.ClaimedAllRewards) progressBar.SetCustomText("Completed");
+    }
+}

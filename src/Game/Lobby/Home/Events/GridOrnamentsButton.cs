@@ -1,0 +1,58 @@
+using static Brindlex.RefData.TranslationStore;
+
+namespace Brindlex.Lobby;
+
+/// <summary>The tile of a reward-generator event, in the place of the clubs': how far the next generator is, and whether rewards wait.</summary>
+public sealed class GridOrnamentsButton : GridTile
+{
+    readonly Node contentContainer;
+    readonly SimpleProgressBar collectionProgressBar = new(Bar.Mint, 15) { Place = At(20, 50, 160, 22) };
+    readonly ZButton goNowButton = new(Kit.Secondary) { Place = At(20, 78, 84, 46) };
+    readonly SimpleClock clock = new(null) { Place = At(110, 86, 0, 28), Align = TextAlign.Left };
+    readonly ZText ornamentLevelDescriptor = new("", 18) { Place = FromRight(10, 96, 92, 28) };
+    readonly NotificationBubble upgradeBubble = new() { Place = FromRight(-8, -10, 36, 36) }, rewardsBubble = new() { Place = At(86, 68, 28, 28) };
+    Event? currentEvent;
+
+    public GridOrnamentsButton() : base(Teal, GetTranslation("home.collection"), "cupcake", GetTranslation("home.no_event"))
+    {
+        contentContainer = Front.Add(new Node { Children = [collectionProgressBar, goNowButton, clock, ornamentLevelDescriptor, upgradeBubble, rewardsBubble] });
+        (Title.Place, Title.TextSize, Art.Place) = (At(20, 12, 170, 34), 27, FromRight(12, 6, 88, 88));
+    }
+
+    public void Initialize(Action onClick, Action<int> showFeatureLockedModal, ICollectionEventButtonLogic logic)
+    {
+        currentEvent = logic.CurrentEvent;
+        var collection = currentEvent?.JourneyCollection;
+        OpenAt(collection?.UnlockLevel ?? 0, onClick, showFeatureLockedModal);
+        goNowButton.SetAction(onClick);
+        (contentContainer.Active, Line.Active) = (collection != null && !Locked, collection == null);
+        Title.Text = collection?.CollectionRoomTitle() ?? GetTranslation("home.collection");
+        UpdateCollectionBarAndIcon();
+        UpdateClaimButtons();
+        if (contentContainer.Active) clock.CountDownToEnd(currentEvent!);
+    }
+
+    public void UpdateCollectionBarAndIcon()
+    {
+        if (GridOrnamentsViewHelper.FetchDisplayData(currentEvent) is not { } data) return;
+        var reached = data.PercentageProgress >= 1;
+        Art.Path = data.Icon ?? EventHelper.IconOrTickets(currentEvent);
+        ornamentLevelDescriptor.Text = GetTranslation("ornament_grids_button.level", data.Level);
+        collectionProgressBar.SetProgress(data.PercentageProgress);
+        collectionProgressBar.SetComplete(data.IsMaxedOut || reached);
+        collectionProgressBar.SetCustomText(data.IsMaxedOut ? GetTranslation("ornament_grids_button.completed")
+            : reached ? GetTranslation("ornament_grids_button.upgrade_ornament")
+            : GetTranslation("ornament_grids_button.collect", data.CurrentProgress, data.RequiredProgress));
+        upgradeBubble.SetNotification(new NotificationStatus(reached && !data.IsMaxedOut));
+    }
+
+    protected override void Activated() => Repeat(1, UpdateClaimButtons);
+
+    void UpdateClaimButtons()
+    {
+        if (currentEvent is not { Active: true }) return;
+        var claimable = GridOrnamentsViewHelper.AreThereRewardGeneratorRewardsToClaim(currentEvent);
+        (goNowButton.Style, goNowButton.Text) = claimable ? (Kit.Premium, GetTranslation("money_pot.claim")) : (Kit.Secondary, GetTranslation("home.go"));
+        rewardsBubble.SetNotification(new NotificationStatus(claimable));
+    }
+}

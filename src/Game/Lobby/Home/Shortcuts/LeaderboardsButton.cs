@@ -1,0 +1,38 @@
+namespace Brindlex.Lobby;
+
+/// <summary>Its arrow says which way the player has gone in the league since it was last refreshed.</summary>
+public sealed class LeaderboardsButton : LobbyNotificationButton
+{
+    readonly Glyph arrowUp = new(Glyph.Up, Kit.Mint) { Place = At(4, 20, 26, 26), Active = false };
+    readonly Glyph arrowDown = new(Glyph.Down, Kit.RedLight) { Place = At(4, 20, 26, 26), Active = false };
+
+    public LeaderboardsButton() : base("medal", TranslationStore.GetTranslation("home.ranks")) => Children = [arrowUp, arrowDown];
+
+    protected override int UnlockLevel =>
+        Math.Max(SettingStore.GetInt("leaderboards.lobby_min_level"), Feature.Enabled(Feature.League) ? LeagueHelper.LevelRequirement : 0);
+
+    protected override void Created() => AuthenticationStore.OnCredentialUpdate += Refresh;
+
+    protected override void Destroyed() => AuthenticationStore.OnCredentialUpdate -= Refresh;
+
+    protected override void Press()
+    {
+        Refresh();
+        base.Press();
+    }
+
+    protected override void UpdateDisplay()
+    {
+        arrowUp.Active = arrowDown.Active = false;
+        if (Locked) return;
+        SetNotificationExclamation(FacebookHelper.GetAuthStatus() != FacebookAuthStatus.FullyAuthorized);
+        if (Feature.Disabled(Feature.League) || !LeagueHelper.IsLoaded) return;
+
+        var board = LeaderboardStoreHelper.LeagueLeaderboardHelper($"{Vesker.User.Id}");
+        var (tier, rank) = (LeagueHelper.GetPlayerTierIndex(), LeagueHelper.GetPlayerRank());
+        var change = (tier, -rank).CompareTo((board.GetLastPlayerTierViewed(), -board.GetLastPlayerRankViewed()));
+        (arrowUp.Active, arrowDown.Active) = (change > 0, change < 0);
+        board.UpdateLastRankViewed(rank);
+        board.UpdateLastTierViewed(tier);
+    }
+}

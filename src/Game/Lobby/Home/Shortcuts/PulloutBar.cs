@@ -1,0 +1,55 @@
+namespace Brindlex.Lobby;
+
+/// <summary>"More": a drawer for the buttons that come and go, with the sum of their badges. It is there only while one of them is.</summary>
+public sealed class PulloutBar : LobbyNotificationButton
+{
+    const int MostShown = 99;
+
+    readonly LobbyNotificationButton[] notificationButtonList;
+    readonly Column itemContent;
+    readonly Pressable overlayButton = new() { Place = Centre(4000, 4000), Active = false };
+
+    public PulloutBar(params LobbyNotificationButton[] buttons) : base(Glyph.Up, TranslationStore.GetTranslation("home.more"))
+    {
+        notificationButtonList = buttons;
+        itemContent = new Column(12) { Skin = Kit.Panel, Padding = 20, FitContent = true, Pivot = (1, 0), Active = false, Touchable = true };
+        (itemContent.Place, itemContent.Children) = (FromBottomRight(0, 116, 150, 0), buttons);
+        Children = [overlayButton, itemContent];
+        overlayButton.Clicked += CloseMenu;
+        foreach (var button in buttons) button.NotificationUpdateEvent += UpdateNotifications;
+        Initialize(ToggleMenu);
+    }
+
+    public bool IsOpen => overlayButton.Active;
+
+    public void ToggleMenu()
+    {
+        var open = !IsOpen;
+        (overlayButton.Active, Icon.Path) = (open, open ? Glyph.Down : Glyph.Up);
+        itemContent.CancelTweens();
+        if (open) itemContent.RiseIn();
+        else itemContent.FadeOut(.12f);
+    }
+
+    public void CloseMenu()
+    {
+        if (IsOpen) ToggleMenu();
+    }
+
+    /// <summary>To be called once a second: a button that is hidden cannot watch for its own event.</summary>
+    public void RefreshButtons()
+    {
+        foreach (var button in notificationButtonList) button.Refresh();
+        Refresh();
+    }
+
+    protected override void UpdateDisplay()
+    {
+        Active = Array.Exists(notificationButtonList, button => button.Active);
+        UpdateNotifications();
+    }
+
+    protected override void Deactivated() => CloseMenu();
+
+    void UpdateNotifications() => SetNotification(notificationButtonList.Count(button => button.GetNotificationCount()), MostShown);
+}

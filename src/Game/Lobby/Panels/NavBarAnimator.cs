@@ -1,0 +1,29 @@
+namespace Brindlex.Lobby;
+
+/// <summary>Slides the tab bar into the window and out of it. It starts outside.</summary>
+public sealed class NavBarAnimator : Component
+{
+    const float Seconds = .3f;
+
+    // Far enough for the chosen tab, which stands above the bar, and for the bar's shadow.
+    static readonly Vec2 hidden = (0, -170);
+
+    Tween? slide;
+
+    public bool Visible { get; private set; }
+
+    public void SlideUp() => Slide(visible: true);
+    public void SlideDown() => Slide(visible: false);
+
+    protected override void Created()
+    {
+        if (slide == null) Node.Offset = hidden;
+    }
+
+    void Slide(bool visible)
+    {
+        if (Visible == visible) return;
+        slide?.Cancel();
+        (Visible, slide) = (visible, Node.ShiftTo(visible ? 0 : hidden, Seconds, Ease.OutCubic));
+    }
+}
