@@ -68,7 +68,7 @@ public sealed partial class HomePanel : Panel
 
     public void InitializeReviewButton(Action openReviewModal)
     {
-        if (ReviewPromptManager.ReviewPromptEnabled) reviewButton.Initialize(openReviewModal);
+        if (ReviewPromptManager.ReviewPromptEnabled()) reviewButton.Initialize(openReviewModal);
     }
 
     public void InitializeRewardedAdButton(ICommonModalOwner modalOwner)

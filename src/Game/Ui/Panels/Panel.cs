@@ -4,6 +4,8 @@ namespace Brindlex.Ui;
 /// <param name="panelName">Without one it can be selected by index only.</param>
 public abstract class Panel(LobbyPanelName? panelName) : Node
 {
+    Node? content;
+
     public LobbyPanelName? PanelName => panelName;
     public bool IsFocused { get; set; }
 
@@ -11,7 +13,7 @@ public abstract class Panel(LobbyPanelName? panelName) : Node
     public NavBarCell? NavCell { get; set; }
     public NavBarAnimator? NavigationBarAnimator { get; set; }
 
-    protected Node PanelContent => field ??= Add(new Node { Name = "Content" });
+    protected Node PanelContent => content ??= Add(new Node { Name = "Content" });
 
     /// <summary>It comes in as screens do, unless the look sets its own lists.</summary>
     protected TweenAnimator TweenAnimator

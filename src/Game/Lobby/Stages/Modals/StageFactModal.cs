@@ -1,0 +1,43 @@
+namespace Brindlex.Lobby;
+
+/// <summary>Introduces a stage that has just opened: its name, its scenery and one fact about it.</summary>
+public sealed class StageFactModal : Modal
+{
+    readonly StageArt stageBackground;
+    readonly ZText stageName, stageFact;
+    readonly ZButton closeButton;
+    Stage stage = null!;
+    IModalCloseAction closeAction = null!;
+    Action? whenHiddenAction;
+
+    public StageFactModal() => Content.Children =
+    [
+        new Confetti(),
+        new Box { Skin = Kit.Paper, Place = Centre(560, 792), Touchable = true, Children =
+        [
+            stageBackground = new StageArt { Studio = false, Place = Across(16, 352, 16) },
+            new Chip(Ui.Tag.Plaque, 44, TranslationStore.GetTranslation("stage_fact.title")) { Place = TopCentre(-16, 0, 44) },
+            stageName = new ZText("", 46, Kit.Ink, Face.Display) { Place = Across(384, 60, 24) },
+            new ZText(TranslationStore.GetTranslation("stage_fact.did_you_know"), 23, Kit.RoseInk) { Place = Across(456, 34, 24) },
+            stageFact = new ZText("", 26, Kit.SoftInk) { Place = Across(492, 176, 44) },
+            closeButton = NoticeBox.MainButton("stage_fact.close"),
+        ] },
+    ];
+
+    public void Initialize(Stage stage, IModalCloseAction closeAction, Action? whenHidden) =>
+        (this.stage, this.closeAction, whenHiddenAction) = (stage, closeAction, whenHidden);
+
+    public override void OnOpen()
+    {
+        (stageBackground.Scenery, stageName.Text, stageFact.Text) = (stage.Scenery(), stage.Name, stage.Fact);
+        Bind(closeButton, closeAction);
+        Audio.Play("finalResultsAwarded");
+    }
+
+    public override void OnClose()
+    {
+        var whenHidden = whenHiddenAction;
+        whenHiddenAction = null;
+        whenHidden?.Invoke();
+    }
+}
