@@ -10,7 +10,7 @@ public sealed class MasteryItemView : Box
     readonly Picture icon = new() { Place = TopCentre(10, 76, 76), SilhouetteColor = Kit.Cream };
     readonly ZText amountText = new("", 23, font: Face.Display) { Place = AcrossBottom(6, 32, 4) };
     readonly Mark checkmark = new() { Place = FromRight(-6, -8, 36, 36) };
-    readonly Particles sparkles = new(Sparks.Stars) { Place = TopCentre(10, 76, 76) };
+    readonly Particles sparkles = new(Sparks.Burst) { Place = TopCentre(10, 76, 76) };
     readonly ItemAnimator xp = new("xp") { Place = At(-10, -14, 48, 48), Active = false };
     readonly ZText xpAmount = ZText.Title("", 20, BottomCentre(-22, 80, 26));
     readonly int initialAmount, required;
