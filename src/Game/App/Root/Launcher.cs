@@ -7,6 +7,7 @@ public static class Launcher
     public static void Start(string? serverUrl)
     {
         Scenes.Register("Splash", () => new SplashController());
+        Scenes.Register(GameController.SceneName, () => new GameController());
         Scenes.Register("ForceUpdate", () => new ForceUpdateController());
         Scenes.Register("ForceRestart", () => new ForceRestartController());
 

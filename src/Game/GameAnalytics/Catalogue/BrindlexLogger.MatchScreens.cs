@@ -12,6 +12,8 @@ public static partial class BrindlexLogger
     public static void HomeButtonClickedFromFinalResultsScreen() => SendUi("home_button_click");
     public static void QuitButtonClickedFromGame() => SendUi("quit_game_button_clicked");
     public static void CannotAffordGame(string stage) => SendUi("no_soft_currency_popup_appear", ("stage_reference", stage));
+    public static void ChallengeResultsNextMatchClick(int remaining) =>
+        SendUi("challenge_results_next_match_click", ("remaining_matches", remaining));
     public static void ReplayButtonClicked(string? stage) => SendUi("replay_button_click", ("stage_reference", stage));
     public static void GoToStoreInsteadOfReplayButtonClicked(string? stage) =>
         SendUi("replay_store_button_click", ("stage_reference", stage));

@@ -1,0 +1,124 @@
+namespace Brindlex.MatchScene;
+
+// What the final results offer: the same again, a challenge, and saving a lost win streak.
+public sealed partial class GameController
+{
+    const int StorePriority = 12, JackpotPriority = 18;
+
+    bool savedStreak;
+
+    static Stage SocialStage => StageStore.StageForSocialMatches(User.Level);
+
+    void Replay(Stage next, Parameters.LaunchLocations launchLocation, bool instant)
+    {
+        if (next.IsJackpotStage)
+        {
+            JackpotHelper.ResetJackpotAmountAndTimeIfApplicable(false);
+            GoToJackpotRoom();
+            return;
+        }
+        var betTier = new BetScaleHelper(User, next).GetDefaultTier(next.Reference);
+        var cost = next.Cost(User.Level, betTier);
+        if (instant && User.CanAfford(cost.Amount, cost.ItemReference) || AchievementHelper.EligibleForGameSecondShowFinished()) PlayAgain();
+        else modals.ShowPlayAgainModal(User, next, mode.GameplaySettings, cost, PlayAgain, GoToStore);
+
+        void PlayAgain() => ReplayStage(next, launchLocation, betTier);
+
+        void GoToStore()
+        {
+            ActionStore.Queue("lobby", ActionType.GoToPanel, StorePriority, LobbyPanelName.Store);
+            BackToLobby();
+            logger.GoToStoreInsteadOfReplayButtonClicked();
+        }
+    }
+
+    void ReplayStage(Stage next, Parameters.LaunchLocations launchLocation, IBetTier betTier)
+    {
+        if (transitioningScenes) return;
+        Vesker.CurrentGameParameters = Parameters.Journey(next, launchLocation, betTier);
+        BrindlexLogger.ReplayButtonClicked(logger.LoggingContextData().LoggingStageReference);
+        ReloadGame();
+    }
+
+    void GoToJackpotRoom()
+    {
+        ActionStore.Queue("lobby", ActionType.ShowJackpotModal, JackpotPriority, null);
+        BackToLobby();
+    }
+
+    // The lobby announces a room that has opened.
+    static void ShowLimitedTimeStageUnlockedModal(Stage unlocked, Action onComplete) => onComplete();
+
+    void TryPlayingChallenge(Parameters challenge)
+    {
+        var cost = new ChallengeEnergyCharger().Cost;
+        if (transitioningScenes) return;
+        if (!User.CanAfford(cost.Amount, cost.ItemReference))
+        {
+            ShowImpulsePurchaseModal(StorePurchaseContext.ReplayGame, cost.ItemReference);
+            return;
+        }
+        Audio.Play("fadeOutLobby");
+        Vesker.CurrentGameParameters = challenge;
+        ReloadGame();
+    }
+
+    void TryGhostChallengeMatch(string socialId) => TryPlayingChallenge(Parameters.GhostChallenge(SocialStage, socialId));
+
+    void RematchChallenge()
+    {
+        if (parameters.SocialChallengeData is { } answered) TryPlayingChallenge(Parameters.SendChallenge(SocialStage, [answered.OpponentId]));
+        BrindlexLogger.ReplayButtonClicked(Vesker.CurrentGameParameters?.Stage?.Reference ?? "");
+    }
+
+    // Friends are picked from the lobby's list of challenges.
+    void CreateChallenge() => BackToLobbyFromFinalResults();
+
+    void NextChallenge()
+    {
+        var inbound = ChallengeStore.ActiveInboundChallenges;
+        BrindlexLogger.ChallengeResultsNextMatchClick(inbound.Count);
+        if (inbound is not [var challenge, ..]) return;
+        var next = Parameters.AcceptChallenge(
+            new(challenge.SenderFbId, challenge, challenge.ChallengeDatum), Parameters.LaunchLocations.NextChallenge);
+        modals.ShowProcessingModal("challenge_mode.loading_challenge");
+        BackgroundContentFetcher.CriticalFetch(BackgroundContentFetcher.CheckChallengeRequiredPacks(challenge.ChallengeDatum), success =>
+        {
+            if (transitioningScenes) return;
+            modals.CloseProcessingModal();
+            if (success) TryPlayingChallenge(next);
+            else modals.ShowConnectionErrorModal(new ModalData { Title = new("auth.connection_problems") });
+        });
+    }
+
+    void ShowImpulseChallengeEnergyStore() => ShowImpulsePurchaseModal(StorePurchaseContext.HeartRefill, ChallengeEnergyStore.ITEM_REFERENCE);
+
+    void ShowSaveWinStreakModal(Action onClose, bool forWinStreakEvent)
+    {
+        var streak = FinalResultsData?.PreviousWinStreak ?? 0;
+        var cost = mode.WinStreaks.SaverCostForTier(streak);
+        modals.ShowSaveWinStreakModal(streak, cost, Submit, Close);
+
+        void Submit()
+        {
+            if (savedStreak) return;
+            if (User.CanAffordHardCurrency(cost.FinalCost)) BrindlexLogger.WinStreakSaverConfirm();
+            if (!currencySpender.Charge(CurrencySpendReason.WinStreakSaver, Item.HARD_CURRENCY, cost.FinalCost))
+            {
+                BrindlexLogger.WinStreakSaverCantAfford(stage, cost.FinalCost);
+                ShowImpulsePurchaseModal(StorePurchaseContext.WinStreakSaver);
+                return;
+            }
+            mode.WinStreaks.RestoreWinStreak(streak);
+            savedStreak = true;
+            BrindlexLogger.WinStreakSaverPurchase(stage, cost.FinalCost, streak, User.WinStreakSaves);
+            modals.AnimateSaveWinStreak(cost);
+        }
+
+        void Close()
+        {
+            onClose();
+            BrindlexLogger.ResetContextDataOverrides();
+        }
+    }
+}

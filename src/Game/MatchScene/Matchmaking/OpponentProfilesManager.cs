@@ -1,0 +1,46 @@
+using System.Globalization;
+
+namespace Brindlex.MatchScene;
+
+/// <summary>Names and faces for computer opponents. Every request ends in exactly one call for each profile asked for.</summary>
+public static class OpponentProfilesManager
+{
+    public const string DefaultPlayerAvatar = User.DefaultAvatar;
+
+    public static int RandomIdDigits => SettingStore.GetInt("guest_user_digit_count");
+
+    /// <summary>Whom the social network cannot supply comes from the studio audience.</summary>
+    public static void GetRandomProfileData(int count, Action<OpponentData> callback)
+    {
+        var volunteers = StudioAudience.Volunteers(count);
+        for (var i = 0; i < count; i++)
+            new FacebookProfileRetriever().FetchRandomFacebookProfile(callback, _ =>
+            {
+                if (volunteers.TryDequeue(out var volunteer)) callback(volunteer);
+                else GetGenericProfileData(callback);
+            }, UseAppToken);
+    }
+
+    public static void GetSpecificProfileData(string socialId, Action<OpponentData> callback, string? clubName = null, string? clubIcon = null) =>
+        new FacebookProfileRetriever().FetchFacebookProfile(socialId, callback,
+            part => FillInMissingInformation(socialId, part.PlayerName, part.Avatar, part.Decoration, callback, clubName, clubIcon), UseAppToken);
+
+    public static void GetGenericProfileData(Action<OpponentData> callback) =>
+        callback(new OpponentData(GenerateRandomGuestUser(null), DefaultPlayerAvatar, null));
+
+    public static string GenerateRandomGuestUser(string? id)
+    {
+        var least = (int)Math.Pow(10, RandomIdDigits - 1);
+        id ??= Tollver.Rand.Next(least, least * 10 - 1).ToString(CultureInfo.InvariantCulture);
+        return TranslationStore.GetTranslation("matchmaking_guest_opponent", id);
+    }
+
+    public static void FillInMissingInformation(string? socialId, string? name, string? avatar, PlayerDecoration? decorations,
+        Action<OpponentData> callback, string? clubName, string? clubIcon)
+    {
+        if (string.IsNullOrEmpty(name)) name = GenerateRandomGuestUser(socialId?.Length > RandomIdDigits ? socialId[^RandomIdDigits..] : null);
+        callback(new OpponentData(name, avatar ?? DefaultPlayerAvatar, decorations ?? new PlayerDecoration(), clubName, clubIcon));
+    }
+
+    static bool UseAppToken => Providers.Facebook.CurrentAccessToken == null;
+}
