@@ -50,6 +50,7 @@ public sealed class QuestionController : BaseController
             model.IsRetryAvailableForCurrentQuestion, AnswerQuestion, Retry);
         View.SetRoundHeader(model.CurrentRoundType);
         if (model.InFinalBrindlex) Audio.Play("finalBrindlexThink");
+        else Audio.PlayMusic("thinking");
         View.SetupPassButton(Pass);
         View.DisablePassButton();
         View.InitializePowerUps(model, roundPowerUps, powerUpAction, powerUpPurchaseAllowed);
@@ -59,7 +60,12 @@ public sealed class QuestionController : BaseController
         questionAnswered = false;
     }
 
-    public void Disable() => View.Active = false;
+    public void Disable()
+    {
+        View.Active = false;
+        if (Audio.CurrentMusic == "thinking") Audio.PlayMusic("board");
+    }
+
     public void ResetQuestionView() => View.ResetQuestionView();
     public void Refresh(bool softReset) => View.Refresh(model, softReset);
 

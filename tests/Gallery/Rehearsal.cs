@@ -1,0 +1,166 @@
+using Brindlex.App;
+using Brindlex.Data;
+using Brindlex.Engine;
+using Brindlex.Lobby;
+using Brindlex.Match;
+using Brindlex.MatchScene;
+using Brindlex.MatchViews;
+using Brindlex.Progression;
+using Brindlex.RefData;
+
+namespace Brindlex.Gallery;
+
+/// <summary>A journey match on the real rules, in which the clue, the wager, the reels or the offer can be opened alone.</summary>
+public sealed class Rehearsal : Node
+{
+    readonly IMode mode;
+    readonly IGameTheme theme;
+    readonly IGameWagerTransformer points = new PassthroughScoreGameWagerTransformer();
+    readonly IBoostRetriever boosts;
+
+    /// <summary>Puts itself into the scene, for a player of that level and purse who has been through the tutorial.</summary>
+    public Rehearsal(int level = 1, int gems = 145, params PowerUpType[] powerUps)
+    {
+        var user = Vesker.User;
+        while (user.Level < level) user.GrantXp(50 * user.Level * user.Level);
+        user.UseHardCurrency(user.HardCurrency);
+        user.GrantHardCurrency(gems);
+        user.NumberOfJourneyModeGamesCompleted = 5;
+        foreach (var seen in new[] { AchievementType.PowerupsFirstUse, AchievementType.GameFirstDailyDouble }) PlayerAchievementStore.Add(seen, true);
+        var stage = StageStore.LastUnlockedStage(user.Level, false);
+        Vesker.CurrentGameParameters = Parameters.Journey(stage, Parameters.LaunchLocations.Carousel, null);
+        boosts = BoostFactory.GetStageBoosts(stage);
+        mode = new ModeFactory(user, stage, Vesker.CurrentGameParameters, boosts).Get();
+        var settings = mode.GameplaySettings;
+        Model = new LogicBuilder()
+            .Players([new("Nova", null, ai: false, settings: settings), new("Otis", null, ai: true, settings: settings), new("Pearl", null, ai: true, settings: settings)])
+            .User(user)
+            .AIStrategy(new BlankAIStrategy())
+            .CategoryFetcher(mode.CategoryFetcher)
+            .PowerUps([.. powerUps.Select(type => PowerUpStore.Get(type)!)])
+            .AvailablePowerUpSettings(true, true, true, mode.PowerUpFetcher)
+            .BrindlexQuestionValues(Stage.QUESTION_VALUES)
+            .DoubleBrindlexQuestionValues(Stage.DOUBLE_QUESTION_VALUES)
+            .PlayerSorter(mode.PlayerSorter)
+            .CurrencySpender(new CurrencySpender(user))
+            .GameplaySettings(settings)
+            .Build();
+        Model.Initialize();
+        Model.DailyDoubleProbability = 0;
+        theme = mode.CreateTheme();
+        theme.InitializeWithGameLogic(Model);
+        Children = [Clue = new(Modals), Wager = new(Modals) { Theme = theme }, Reels = new(Modals), Offer = new(Modals), new TopBarPro(), Modals];
+        World.Add(this);
+        TopBarPro.HideBar(new() { SkipAnimation = true });
+    }
+
+    public Logic Model { get; }
+    public GameModals Modals { get; } = new();
+    public QuestionController Clue { get; }
+    public WageringView Wager { get; }
+    public PregamePowerUpSlotsController Reels { get; }
+    public PregamePowerUpController Offer { get; }
+
+    /// <summary>What the screens have told the match, in order: "Correct", "TimeOut", "Wager 400", "Store", "Left".</summary>
+    public List<string> Heard { get; } = [];
+
+    public Rehearsal PickClue(bool dailyDouble = false)
+    {
+        Model.DailyDoubleProbability = dailyDouble ? 1 : 0;
+        Model.SelectCategoryAndQuestion(Model.CurrentQuestionNumber - 1, 1);
+        Model.DailyDoubleProbability = 0;
+        return this;
+    }
+
+    /// <summary>Answers so many clues rightly, unseen.</summary>
+    public Rehearsal Win(int clues)
+    {
+        for (var i = 0; i < clues; i++)
+        {
+            PickClue();
+            Model.AnswerQuestion(Model.SelectedQuestion!.CorrectAnswer!);
+            Model.ClearSelectedCategoryAndQuestion();
+        }
+        foreach (var player in Model.Players) player.SetRank(Model.GetRankOfPlayer(player));
+        return this;
+    }
+
+    public Rehearsal ReachFinalRound()
+    {
+        while (!Model.InFinalBrindlex) Win(Model.QuestionsRemainingInRound).Model.TransitionToNextRound();
+        Model.SelectFinalBrindlexQuestion();
+        return this;
+    }
+
+    public Rehearsal OpenClue()
+    {
+        Clue.Initialize(Model, mode, points, mode.Stage, theme, answer => Tell(Model.AnswerQuestion(answer)), () => Tell(Model.AnswerQuestionTimeout()),
+            UsePowerUp, () => Tell(Model.PassQuestion()), retry => Modals.ShowQuestionRetryModal(retry with { OpenStoreAction = OpenStore }), answer =>
+            {
+                Model.RetryQuestion(answer);
+                Clue.Refresh(false);
+            });
+        Clue.Enable(.3f, .4f);
+        return this;
+    }
+
+    public Rehearsal OpenWager()
+    {
+        new WageringController(Wager, Model, mode, Model.CurrencySpender, mode.Logger, points, mode.Stage, stake => Heard.Add($"Wager {stake}"),
+            _ => OpenStore()).Enable(Model.InFinalBrindlex ? "final_brindlex" : "daily_double", 0);
+        return this;
+    }
+
+    public PregamePowerUpSlotsLogic OpenReels(bool respin = true)
+    {
+        var slots = new PregamePowerUpSlotsLogic(Model.CurrencySpender, mode.PowerUps, mode.Stage, mode.PowerUpFetcher);
+        Reels.Initialize(mode.Logger, theme, Model, mode, mode.Stage, slots, Leave, Modals.ShowPowerUpInfoModalCarousel, Modals.ShowPowerUpInfoModal,
+            Modals.ShowPowerUpSlotsInfoModal, _ => OpenStore(), respin);
+        Reels.ShowView();
+        return slots;
+    }
+
+    public Rehearsal OpenOffer()
+    {
+        Offer.Initialize(theme, Model, mode, mode.Logger, Leave, _ => OpenStore(), boosts);
+        Offer.ShowView();
+        return this;
+    }
+
+    /// <summary>The button of the right answer, or of a wrong one that is still there.</summary>
+    public AnswerView Answer(bool right) => FindAll<AnswerView>().Find(view => view.AnswerModel is { Hidden: false } answer && answer.Correct == right)!;
+
+    public PowerUpView PowerUp(PowerUpType type) => Clue.View.PowerUps.Slots.First(view => view.Type == type);
+
+    void OpenStore() => Heard.Add("Store");
+
+    void Leave(Action destroyView)
+    {
+        Heard.Add("Left");
+        Schedule(.2, destroyView);
+    }
+
+    AnswerQuestionResult Tell(AnswerQuestionResult result)
+    {
+        Heard.Add($"{result.AnswerState}");
+        if (Model.WaitingForNewAnswer) Clue.Refresh(false);
+        return result;
+    }
+
+    bool UsePowerUp(GamePowerUp powerUp, int slot)
+    {
+        if (!Model.UsePowerUp(powerUp)) return false;
+        var (type, stake) = (powerUp.PowerUp.Type, Model.CurrentWager);
+        Action react = type switch
+        {
+            PowerUpType.Bomb => () => Clue.OnBomb(Model.SelectedQuestion!.Answers.FindIndex(answer => answer.Hidden)),
+            PowerUpType.DoubleChance => Clue.OnDoubleChance,
+            PowerUpType.ExtraTime => Clue.OnExtraTime,
+            PowerUpType.NoPenalty => Clue.OnNoPenalty,
+            PowerUpType.QuestionPriceDoubler => () => Clue.OnQuestionPriceDoubler(points.GetForTotalScore(stake), points.GetForTotalScore(stake * 2)),
+            _ => () => Clue.OnCollectibleMultiply(type.CollectibleMultiplier()),
+        };
+        react();
+        return true;
+    }
+}
