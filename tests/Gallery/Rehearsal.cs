@@ -22,7 +22,7 @@ public sealed class Rehearsal : Node
     public Rehearsal(int level = 1, int gems = 145, params PowerUpType[] powerUps)
     {
         var user = Vesker.User;
-        while (user.Level < level) user.GrantXp(50 * user.Level * user.Level);
+        while (user.Level < level) user.GrantXp(20 * user.Level);
         user.UseHardCurrency(user.HardCurrency);
         user.GrantHardCurrency(gems);
         user.NumberOfJourneyModeGamesCompleted = 5;

@@ -139,6 +139,7 @@ public sealed class QuestionController : BaseController
         var tip = new VeskerModalData
         {
             Message = new("ftue.powerups_first_use.message"),
+            Position = VeskerModal.PositionFTUEFirstPowerUp,
             TapMessage = new(new("ftue.powerups_first_use.tap_message.lead_in"), new("ftue.powerups_first_use.tap_message.lead_out"), powerUp.Type.Icon()),
             CloseButtons = [powerUp],
             ArrowData = new(powerUp, FTUEArrowData.FTUEFirstPowerUp),

@@ -8,7 +8,7 @@ public sealed class QuestionTimer : Node
 
     static readonly Skin ice = new()
     {
-        Fill = new(((Color)0xE4FAFF).Fade(.75f), ((Color)0x6FD0FF).Fade(.5f)), Radius = Corners.Pill, Stroke = new(3, 0xE4FAFF, Out: 1),
+        Fill = new(((Color)0xD2F3FF).Fade(.92f), ((Color)0x4DB8FF).Fade(.85f)), Radius = Corners.Pill, Stroke = new(3, 0xE4FAFF, Out: 1),
         Glow = new(0, 0, 16, ((Color)0x6FD0FF).Fade(.7f), Spread: 3),
     };
 

@@ -34,10 +34,14 @@ public sealed partial class WageringView
                     category = new CategoryPlate(widest: 340) { Place = At(20, -26, 200, 60) },
                     finds = new Row(10) { Gravity = Gravity.End, Children =
                         [eventPoints = new QuestionEventPoints(), collectible = new QuestionCollectible()] },
-                    shuffleButton = new ZButton(Kit.Secondary, "", "dice")
+                    shuffleButton = new ZButton(Kit.Secondary)
                     {
-                        Name = "ShuffleCategory", Place = At(440, -30, 120, 64), UIEventName = "final_brindlex_shuffle",
-                        Children = [shuffleCost = new Price("gem", "") { Place = At(-34, 10, 66, 38), Align = TextAlign.Right }],
+                        Name = "ShuffleCategory", Place = At(384, -30, 176, 64), UIEventName = "final_brindlex_shuffle",
+                        Content =
+                        [
+                            dice = new Picture("dice") { Place = LeftMiddle(20, 44, 44) },
+                            shuffleCost = new Price("gem", "") { Place = Centre(66, 38, 26) },
+                        ],
                     },
                     rewardedAdButton = new RewardedAdButton("", Kit.Primary) { Place = At(540, -58, 56, 48) },
                     questionCounter = new Counter { Place = Across(46, 40) },

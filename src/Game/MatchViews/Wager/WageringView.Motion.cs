@@ -7,7 +7,7 @@ public sealed partial class WageringView
 {
     const float AmountPopSeconds = .22f, ButtonPopupDelayRatio = .33f, ShuffleSeconds = .8f;
 
-    readonly Node content;
+    readonly Node content, dice;
     readonly ZText dailyDoubleTitle, finalTitle;
     readonly RoundHeaderAnimator roundHeader;
     readonly HostFigure host;
@@ -50,7 +50,7 @@ public sealed partial class WageringView
     {
         Audio.Play("categoryShuffle");
         category.Text = "? ? ?";
-        shuffleButton.LabelIcon.Animate(0, -720, ShuffleSeconds, angle => shuffleButton.LabelIcon.Rotation = angle % 360, Ease.OutCubic);
+        dice.Animate(0, -720, ShuffleSeconds, angle => dice.Rotation = angle % 360, Ease.OutCubic);
         return category.Animate(0, 1080, ShuffleSeconds, angle => category.Turn = (angle % 360, 0), Ease.OutQuad);
     }
 }

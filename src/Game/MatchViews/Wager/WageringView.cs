@@ -19,7 +19,6 @@ public sealed partial class WageringView : Node, IWageringView, IRewardedAdRewar
     readonly MiniHardCurrencyBar miniHardCurrencyBar;
     readonly DailyDoubleFTUEOverlay dailyDoubleFTUEOverlay;
     IRewardedAdController rewardedAdController = null!;
-    FinalBrindlexRewardedAdPlacementLogic adLogic = null!;
     bool final, explainsDailyDouble;
     int cost;
 
@@ -57,9 +56,8 @@ public sealed partial class WageringView : Node, IWageringView, IRewardedAdRewar
         Arrange(TranslationStore.GetTranslation(data.Title));
         PrepareEntrance();
         if (TopBarPro.IsPresent) TopBarPro.UpdateContents();
-        adLogic = new(round, shuffleLogic);
-        rewardedAdController = RewardedAdControllerFactory.GetFinalBrindlexPlacement(
-            Vesker.User, modalOwner, adLogic, new SimpleRewardedAdButtonView(rewardedAdButton), this);
+        rewardedAdController = RewardedAdControllerFactory.GetFinalBrindlexPlacement(Vesker.User, modalOwner,
+            new FinalBrindlexRewardedAdPlacementLogic(round, shuffleLogic), new SimpleRewardedAdButtonView(rewardedAdButton), this);
         ResetAfterShuffle();
     }
 
@@ -116,8 +114,8 @@ public sealed partial class WageringView : Node, IWageringView, IRewardedAdRewar
     public void ResetAfterShuffle()
     {
         shuffleButton.Usable = true;
-        rewardedAdButton.Active = shuffleButton.Active && adLogic.AllowedToWatch();
-        if (rewardedAdButton.Active) rewardedAdController.Initialize();
+        if (shuffleButton.Active) rewardedAdController.Initialize();
+        rewardedAdButton.Active = shuffleButton.Active && rewardedAdButton.Button.Usable;
     }
 
     void IRewardedAdRewardAnimator.AfterAdRewarded()

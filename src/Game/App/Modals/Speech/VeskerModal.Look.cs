@@ -34,7 +34,7 @@ public sealed partial class VeskerModal
         static ZText TapText() => new("", 18, Kit.RoseInk) { Place = Centre(100, 30), Wrap = false };
     }
 
-    /// <summary>Low on the screen the host looks over the bubble's edge; otherwise he stands below it, as tall as there is room.</summary>
+    /// <summary>Where the foot of the screen is taken the host looks over the bubble's edge; otherwise he stands below it, as tall as there is room.</summary>
     public void SetMessagePosition(string positionName)
     {
         var top = positionName switch
@@ -43,11 +43,12 @@ public sealed partial class VeskerModal
             PositionFTUEFirstTutorialCompletedNewLobby or PositionFTUEHelpPlayerWinFirstGame => 620,
             PositionFTUEMiniChallengeClueboard => 440,
             PositionFTUEMiniChallengeMatchmaking => 500,
-            PositionFTUEPreGamePowerUpsTop => 60,
+            PositionFTUEFirstPowerUp => 600,
+            PositionFTUEPreGamePowerUpsTop => 250,
             PositionFTUEPreGamePowerUpsBottom => 690,
             _ => 420,
         };
-        var peeks = top > 650;
+        var peeks = top > 650 || positionName is PositionFTUEFirstPowerUp or PositionFTUEPreGamePowerUpsTop;
         var (textTop, textHeight) = (peeks ? 38 : 14, Math.Max(LeastTextHeight, MathF.Ceiling(messageText.Measure(TextWidth).Y) + 14));
         var height = textTop + textHeight + 66;
         var bottom = Viewport.LeastHeight - top - height;

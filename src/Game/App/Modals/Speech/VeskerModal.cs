@@ -5,6 +5,7 @@ public sealed partial class VeskerModal : Node, IModal
 {
     public const string PositionDefault = "Default";
     public const string PositionFTUEFirstClueChosen = "FTUEFirstClueChosen";
+    public const string PositionFTUEFirstPowerUp = "FTUEFirstPowerUp";
     public const string PositionFTUEFirstTutorialCompleted = "FTUEFirstTutorialCompleted";
     public const string PositionFTUEFirstTutorialCompletedNewLobby = "FTUEFirstTutorialCompletedNewLobby";
     public const string PositionFTUEHelpPlayerWinFirstGame = "FTUEHelpPlayerWinFirstGame";

@@ -15,9 +15,11 @@ public sealed partial class QuestionRetryModal
             },
             noButton = new ZButton(Kit.Accent, TranslationStore.GetTranslation("question_retry.no"))
             {
-                Place = At(40, 314, 212, 72), UIEventName = "question_retry_no",
+                UIEventName = "question_retry_no",
             },
             adButton = new RewardedAdButton(TranslationStore.GetTranslation("question_retry.watch")) { Place = At(268, 314, 252, 72) },
         ] },
     ];
+
+    void OfferAd(bool offered) => (adButton.Active, noButton.Place) = (offered, At(40, 314, offered ? 212 : 480, 72));
 }

@@ -22,6 +22,7 @@ public sealed partial class QuestionRetryModal : Modal, IRewardedAdRewardAnimato
         RewardedAdControllerFactory
             .GetQuestionRetryPlacement(Vesker.User, modalOwner, data.RewardedAdPlacementLogic, new SimpleRewardedAdButtonView(adButton), this)
             .Initialize();
+        OfferAd(adButton.Button.Usable && !data.Free);
     }
 
     public override void OnOpen()

@@ -14,14 +14,14 @@ public partial class PreGamePowerUpContainer
             Emblem = new Token(picture) { Place = wide ? At(20, 20, 88, 88) : TopCentre(20, 104, 104) },
             glitter = new Particles(Sparks.Glitter) { Place = Emblem.Place },
             name = new ZText("", 30, font: Face.Display) { Place = wide ? At(122, 20, 250, 38) : Across(130, 38, 12), Align = align, Wrap = false },
-            description = new ZText("", 18, Kit.Lilac) { Place = wide ? At(122, 58, 250, 52) : Across(168, 52, 16), Align = align },
+            description = new ZText("", 18, Kit.Lilac) { Place = wide ? At(122, 60, 250, 30) : Across(168, 52, 16), Align = align },
             cost = new Price("gem", "")
             {
                 Place = wide ? FromRight(132, 42, 80, 44) : FromBottom(20, 18, 80, 44), Align = wide ? TextAlign.Right : TextAlign.Left,
             },
             freeFlag = new Badge(TranslationStore.GetTranslation("free"), Badge.Mint)
             {
-                Place = wide ? FromRight(136, 12, 70, 34) : FromBottom(110, 23, 70, 34),
+                Place = wide ? FromRight(136, 12, 70, 34) : FromBottom(120, 23, 70, 34),
             },
             checkBox = new Box
             {

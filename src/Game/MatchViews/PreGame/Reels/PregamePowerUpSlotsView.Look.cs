@@ -45,7 +45,7 @@ public sealed partial class PregamePowerUpSlotsView
     void ArrangeFoot(bool hasQuest)
     {
         inGameQuestView.Active = hasQuest;
-        inGameQuestView.Place = Spread(20, 892, respinEnabled ? 400 : 600, 84, .8f);
+        inGameQuestView.Place = Spread(20, 892, offersAd ? 400 : 600, 84, .8f);
         rewardedAdButton.Place = Spread(hasQuest ? 432 : 206, 898, hasQuest ? 188 : 228, 72, .8f);
     }
 

@@ -21,17 +21,18 @@ public sealed partial class PregamePowerUpSlotsView : Node, IRewardedAdRewardAni
     ICommonModalOwner modalOwner = null!;
     Stage stage = null!;
     Action<int, string> logSlotReveal = null!;
-    bool respinEnabled;
+    bool offersAd;
     int respinCount;
 
     /// <param name="shuffleAction">Is given a slot's index, and says whether the spin was paid for.</param>
     /// <param name="showPowerupFtue">Is given the index of each reel that stops.</param>
     public void Initialize(IGameTheme theme, ICommonModalOwner modalOwner, Stage stage, InGameQuestData? questData,
-        PregamePowerUpSlotsLogic slotsLogic, bool powerupRespinEnabled, Func<int, bool> shuffleAction, Action playButtonAction,
+        PregamePowerUpSlotsLogic slotsLogic, bool respinEnabled, Func<int, bool> shuffleAction, Action playButtonAction,
         Action<int> showPowerupFtue, Action<int> showSlotInfo, Action showGeneralInfo, Action<int, string> logSlotRevealAction)
     {
         (this.modalOwner, this.stage, this.slotsLogic) = (modalOwner, stage, slotsLogic);
-        (respinEnabled, logSlotReveal) = (powerupRespinEnabled, logSlotRevealAction);
+        logSlotReveal = logSlotRevealAction;
+        offersAd = respinEnabled && RewardedAdsHelper.ShouldShowRewardedAd(Vesker.User, RewardedAd.AdPlacement.PowerupRespin);
         theme.Dress(backdrop);
         reels.Children = powerUpSlots = MakeReels(slotsLogic.SlotCount());
         foreach (var slot in powerUpSlots)
@@ -131,7 +132,7 @@ public sealed partial class PregamePowerUpSlotsView : Node, IRewardedAdRewardAni
     void SetRespinButtonsInteractable(bool interactable)
     {
         foreach (var slot in powerUpSlots) slot.SetRespinButtonInteractable(interactable);
-        rewardedAdButton.Active = interactable && respinEnabled && respinCount < 1;
+        rewardedAdButton.Active = interactable && offersAd && respinCount < 1;
         if (rewardedAdButton.Active) rewardedAdController.Initialize();
         discountHolder.Initialize(JourneyMultipliersHelper.GetJourneyMultiplierValue(JourneyMultiplier.BonusTypes.PowerupRespinDiscount, stage));
     }
