@@ -1,0 +1,67 @@
+using Brindlex.App;
+using Brindlex.Data;
+using Brindlex.Engine;
+using Brindlex.Progression;
+using Brindlex.Ui;
+
+namespace Brindlex.Game.Tests;
+
+public sealed class WidgetTests : IDisposable
+{
+    readonly TestGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void AClockGoesOnAfterItWasOutOfSightAndStopsOnce()
+    {
+        var (left, stops) = (TimeSpan.FromSeconds(90), 0);
+        var clock = World.Add(new SimpleClock());
+        clock.Initialize(() => left, () => left <= TimeSpan.Zero, () => stops++);
+        clock.StartTicking();
+        Assert.Equal("00:01:30", clock.Text);
+
+        (clock.Active, left, clock.Active) = (false, TimeSpan.FromSeconds(5), true);
+        Assert.Equal("00:00:05", clock.Text);
+        left = TimeSpan.Zero;
+        World.Step(5);
+        Assert.Equal(1, stops);
+    }
+
+    [Fact]
+    public void OnlyTheLocalPlayersAvatarFollowsANewTitle()
+    {
+        const string title = "title_stage_mastery_home";
+        var (own, other) = (World.Add(new GenericAvatar(showTitle: true)), World.Add(new GenericAvatar(showTitle: true)));
+        own.Initialize(game.User, game.User.PlayerIdentifier, "", "", "0");
+        other.Initialize(game.User, new PlayerIdentifier(4711, null), "", "", "0");
+        PlayerItemStore.Grant(title, 1);
+        TitleHelper.SetActive(title);
+        Assert.Equal((true, false), (own.Title.Active, other.Title.Active));
+    }
+
+    [Theory]
+    [InlineData(.75f, "25%")]
+    [InlineData(.8f, "20%")]
+    [InlineData(.666f, "33%")]
+    [InlineData(1, null)]
+    public void ADiscountShowsWhatIsTakenOff(float paid, string? shown)
+    {
+        var badge = World.Add(new DiscountHolder());
+        badge.Initialize(paid);
+        Assert.Equal(shown, badge.Active ? badge.Text : null);
+    }
+
+    [Theory]
+    [InlineData(false, false, "1K / 1K")]
+    [InlineData(false, true, "1.5K / 1K")]
+    [InlineData(true, false, "100% of 1K")]
+    public void ProgressBeyondTheEndFillsTheBar(bool percentage, bool unclamped, string label)
+    {
+        var bar = World.Add(new SimpleProgressBar { Percentage = percentage, DoNotClampTextToMaxValue = unclamped });
+        bar.Initialize(1000);
+        bar.AnimateProgress(1500);
+        World.Step(2);
+        Assert.Equal((1, label), (bar.Value, bar.ProgressCount.Text));
+    }
+}
