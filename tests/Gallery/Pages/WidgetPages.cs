@@ -25,6 +25,7 @@ sealed class WidgetPages : IGalleryArea
             TopBarPro.ShowSpinnerTokenBar();
         });
         views["widgets"] = Sheet;
+        views["widgets-events"] = EventSheet;
     }
 
     static Node TopBar(Action<TopBarSandbox> act)
@@ -32,6 +33,30 @@ sealed class WidgetPages : IGalleryArea
         var sandbox = World.Add(new TopBarSandbox());
         act(sandbox);
         return sandbox;
+    }
+
+    static Node EventSheet()
+    {
+        var sheet = World.Add(new Node { Children = [new Backdrop()] });
+        for (var i = 0; i < 3; i++)
+            sheet.Add(new ShortDailyCalendarCell { Place = At(20 + 152 * i, 20, 140, 180) })
+                .Initialize(new("", Reward.Model.Item, "hard_currency", 5), 5 + i, (ShortDailyCalendarCell.RewardStates)(2 - i), () => { });
+        sheet.Add(new PurchaseIcon { Place = At(500, 50, 110, 110) }).Set("p_007");
+        var ladder = sheet.Add(new WinStreakEventTiers { Place = At(20, 230, 260, 380) });
+        ladder.Initialize(5);
+        ladder.HighlightCurrentTierThenAnimateChange(1, 3, null);
+        var graph = sheet.Add(new FilledSpiderGraph(8, Kit.Mint) { Place = At(330, 230, 260, 260) });
+        for (var axis = 0; axis < 8; axis++) graph.SetValue(axis, 1 - axis % 3 * .25f);
+        sheet.Add(new FormattedCountdownText { Place = At(330, 500, 260, 30) }).Initialize(SystemTime.Now.AddHours(3), "Back in");
+        sheet.Add(new HeartCost { Place = At(350, 560, 42, 42) });
+        sheet.Add(new CurrencyLabel { Place = At(500, 560, 42, 42) }).Initialize("hard_currency");
+        sheet.Add(new Box { Skin = Kit.Paper, Place = At(40, 640, 560, 240), Children =
+        [
+            new NextHeartTime { Place = TopCentre(40, 38, 38) }, new SubscriptionModalTermsSection { Place = Fill(24, 100, 24, 24) },
+        ] });
+        sheet.Add(new Picture("gift") { Place = BottomCentre(10, 56, 56) }).Add(new BubbleInfoWithCountdown())
+            .Initialize("Gift box", "Opens in", "", () => TimeSpan.FromMinutes(12));
+        return sheet;
     }
 
     static Node Sheet()

@@ -2,7 +2,7 @@ namespace Brindlex.Social;
 
 public enum FacebookAuthStatus { FullyAuthorized, AuthorizedOnOtherDevice, NotAuthorized }
 
-public static class FacebookHelper
+public static partial class FacebookHelper
 {
     static readonly BoolUserData connectedInLifetime = new("auth.fb_connected_in_lifetime", false);
 

@@ -17,7 +17,7 @@ public sealed class DecorationIcon : Node
     static Node Show(Item item, DecorationLook look)
     {
         if (item.IsStamp) return new Picture(look.Emblem);
-        if (item.IsTitle) return new Node { Children = [Emblem(look, (.2f, .36f), (.8f, .96f)), Plaque(item)] };
+        if (item.IsTitle) return new Node { Children = [Emblem(look, (.2f, .42f), (.8f, 1)), Plaque(item, look)] };
         if (item.IsBoard)
             return new Box
             {
@@ -30,10 +30,10 @@ public sealed class DecorationIcon : Node
 
     static Picture Emblem(DecorationLook look, Vec2 from, Vec2 to) => new(look.Emblem) { Place = new(from, to, 0, 0) };
 
-    static TitleHolder Plaque(Item title)
+    // Two lines, as a title is too long for one in a square.
+    static Box Plaque(Item title, DecorationLook look) => new()
     {
-        var holder = new TitleHolder { Place = new((-.15f, .08f), (1.15f, .38f), 0, 0) };
-        holder.Initialize(title.Reference);
-        return holder;
-    }
+        Skin = look.Plaque, Place = new((-.06f, 0), (1.06f, .44f), 0, 0),
+        Children = [new ZText(TitleHelper.GetNameOfTitle(title.Reference), 30, Kit.Ink) { Place = Inset(4), LineHeight = 1.1f }],
+    };
 }

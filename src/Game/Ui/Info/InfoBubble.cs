@@ -23,7 +23,7 @@ public class InfoBubble : SpeechBubble
     public string Footer { get => footer.Text; set => footer.Text = value; }
 
     /// <summary>Lies under the words, such as a clock.</summary>
-    public Node? Attachment { get; init => field = Add(value!); }
+    public Node? Attachment { get; init => field = value == null ? null : Add(value); }
 
     public void SetTexts(string headerText, string bodyText, string footerText = "") => (Header, Text, Footer) = (headerText, bodyText, footerText);
 
@@ -61,8 +61,9 @@ public class InfoBubble : SpeechBubble
         }
         if (Attachment is { Active: true } attached)
         {
-            attached.Place = TopCentre(top + 4, attached.Width, attached.Height);
-            top += attached.Height + 8;
+            top += attached is ClockWithInfoText ? 26 : 4;
+            attached.Place = TopCentre(top, attached.Width, attached.Height);
+            top += attached.Height + 4;
         }
         return top + 14;
     }
@@ -74,7 +75,7 @@ public class InfoBubble : SpeechBubble
         var shift = Math.Clamp(anchor.X, -reach, reach) - anchor.X;
         var below = anchor.Y > 0;
         // The tip of either tail lies beside the middle of its foot.
-        var tail = Math.Clamp(width / 2 - shift + (below ? -14 : 12), 48, width - 48);
+        var tail = Math.Clamp(width / 2 - shift + (below ? -14 : 12), 48, width - (below ? 48 : 68));
         var distance = (Parent.Height + height) / 2 + (below ? 26 : 50);
         SetTail(below ? BubbleTail.Up : BubbleTail.Down, tail / width);
         Place = Centre(width, height, shift, below ? -distance : distance);

@@ -15,7 +15,8 @@ public class GenericCurrencyBar : Purse
         (ItemReference, Name, Plus.Name) = (itemReference, itemReference, "buy_" + itemReference);
         Currency = new(Label);
         Label.Pivot = (.25f, .5f);
-        Children = [moreInfoButton = new ZButton { Usable = false, ButtonSound = "showInfoBubble" }, InfoBubble = new InfoBubble()];
+        InfoBubble = new() { Attachment = itemReference == ChallengeEnergyStore.ITEM_REFERENCE ? new NextHeartTime() : null };
+        Children = [moreInfoButton = new ZButton { Usable = false, ButtonSound = "showInfoBubble" }, InfoBubble];
         moreInfoButton.ToBack();
         unlockPurchaseButton = HoldPurchaseButtonHidden();
     }

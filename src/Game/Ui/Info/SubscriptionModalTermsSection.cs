@@ -1,0 +1,12 @@
+namespace Brindlex.Ui;
+
+/// <summary>The small print of a membership, for cream paper.</summary>
+public sealed class SubscriptionModalTermsSection : Node
+{
+    public SubscriptionModalTermsSection()
+    {
+        Add(new ZText(PlayerSubscriptionHelper.GetSubscriptionTermsText(), 15, Kit.SoftInk) { Place = Fill(bottom: 60) });
+        Add(new ZButton(Kit.Secondary, TranslationStore.GetTranslation("legal_modal.terms_of_service")) { Place = BottomCentre(0, 220, 52) })
+            .SetAction(() => World.OpenLink(LegalLinksHelper.GetTermsOfServiceUrl()));
+    }
+}

@@ -1,0 +1,4 @@
+namespace Brindlex.Ui;
+
+/// <summary>What one challenge costs.</summary>
+public sealed class HeartCost() : Amount(ItemIcons.For(ChallengeEnergyStore.ITEM_REFERENCE), $"{new ChallengeEnergyCharger().Cost.Amount}");
