@@ -45,8 +45,6 @@ sealed class WidgetPages : IGalleryArea
         var ladder = sheet.Add(new WinStreakEventTiers { Place = At(20, 230, 260, 380) });
         ladder.Initialize(5);
         ladder.HighlightCurrentTierThenAnimateChange(1, 3, null);
-        var graph = sheet.Add(new FilledSpiderGraph(8, Kit.Mint) { Place = At(330, 230, 260, 260) });
-        for (var axis = 0; axis < 8; axis++) graph.SetValue(axis, 1 - axis % 3 * .25f);
         sheet.Add(new FormattedCountdownText { Place = At(330, 500, 260, 30) }).Initialize(SystemTime.Now.AddHours(3), "Back in");
         sheet.Add(new HeartCost { Place = At(350, 560, 42, 42) });
         sheet.Add(new CurrencyLabel { Place = At(500, 560, 42, 42) }).Initialize("hard_currency");

@@ -2,7 +2,7 @@ namespace Brindlex.Social;
 
 public static partial class FacebookHelper
 {
-    const string CredentialType = AuthenticationStore.CREDENTIAL_TYPE_FACEBOOK;
+    const string CredentialType = AuthState.CREDENTIAL_TYPE_FACEBOOK;
 
     /// <summary>For one who is fully authorised, <paramref name="ifAuthWorked"/> runs now and the button is left alone.</summary>
     public static void SetUpSignInOrAuthorizeButton(ZButton button, AuthenticationModalActions actions, Action<string> transitionToScene,

@@ -5,15 +5,17 @@ public sealed class SimpleProgressBar : Bar
 {
     public const float DEFAULT_SLIDER_PROGRESS_TIME = 1;
 
+    static readonly Shade underText = new(0, 1, 3, Kit.Night);
+
     readonly Skin basePaint;
     readonly GenericShineAnimator shine;
     int maximum = 1;
     float displayedValue;
 
-    public SimpleProgressBar(Skin? paint = null, float textSize = 18) : base(paint ?? Amber)
+    public SimpleProgressBar(Skin? paint = null, float textSize = 18) : base(paint ?? Rose)
     {
         basePaint = Paint;
-        ProgressCount = Add(new ZText("", textSize, Kit.White) { Wrap = false, Shadow = new(0, 1, 3, Kit.Night) });
+        ProgressCount = Add(new ZText("", textSize, Kit.White) { Wrap = false, Shadow = underText });
         shine = AddComponent(new GenericShineAnimator(this));
     }
 
@@ -47,6 +49,7 @@ public sealed class SimpleProgressBar : Bar
     void Dress(Skin fill, bool shining)
     {
         Paint = fill;
+        (ProgressCount.Color, ProgressCount.Shadow) = shining && fill == Mint ? (Kit.MintInk, default) : (Kit.White, underText);
         if (shining) shine.StartIdleAnimation();
         else shine.StopIdleAnimation();
     }
