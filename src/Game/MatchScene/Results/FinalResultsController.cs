@@ -41,6 +41,7 @@ public sealed class FinalResultsController : BaseController
             ShowClickAnywhereModalForRewardsSpeedup = modals.ShowClickAnywhereModal,
             HideClickAnywhereModal = modals.HideClickAnywhereModal,
             CurrencyAnimationsFinished = ShowLevelUpModalIfApplicable,
+            ShowInGameQuestRewardModal = ShowInGameQuestRewardModal,
             ShowWinStreakModal = ShowApplicableWinStreakModal,
             ShowDecorationReceivedModal = ShowDecorationReceivedModal,
         };
@@ -72,6 +73,12 @@ public sealed class FinalResultsController : BaseController
     {
         if (ReviewPromptManager.ReviewPromptEnabled() && showReviewPromptTrigger is Trigger.WinStreak or Trigger.HighScore)
             modals.ShowReviewPromptModal(showReviewPromptTrigger, () => World.OpenLink(AppStore.ReviewResultsUrl), onComplete);
+        else onComplete();
+    }
+
+    void ShowInGameQuestRewardModal(Action onComplete)
+    {
+        if (data.InGameQuestData is { } quest) modals.ShowInGameQuestRewardModal(quest, onComplete);
         else onComplete();
     }
 

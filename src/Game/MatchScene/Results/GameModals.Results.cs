@@ -4,6 +4,7 @@ public sealed partial class GameModals
 {
     LevelUpModal LevelUp => field ??= new();
     PlayAgainModal PlayAgain => field ??= new();
+    InGameQuestRewardModal InGameQuestReward => field ??= new();
     DecorationReceivedModal DecorationReceived => field ??= new();
     WinStreakModal WinStreak => field ??= new();
     WinStreakEndedModal WinStreakEnded => field ??= new();
@@ -15,6 +16,9 @@ public sealed partial class GameModals
     public void ShowPlayAgainModal(User user, Stage stage, GameplaySettings gameplaySettings, GameCost cost, Action playAgainAction,
         Action storeAction) =>
         Show(PlayAgain, close => PlayAgain.Initialize(user, stage, cost, gameplaySettings, close(playAgainAction), close(storeAction), close()));
+
+    public void ShowInGameQuestRewardModal(InGameQuestData questData, Action onClose) =>
+        Show(InGameQuestReward, close => InGameQuestReward.Initialize(questData, close(), onClose));
 
     public void ShowDecorationReceivedModal(Item decoration, Action? onClose) =>
         Show(DecorationReceived, close => DecorationReceived.Initialize(decoration, onClose, close()));

@@ -1,0 +1,58 @@
+using Brindlex.App;
+using Brindlex.Engine;
+using Brindlex.Lobby;
+using Brindlex.Match;
+using Brindlex.MatchScene;
+using Brindlex.MatchViews;
+using Brindlex.Progression;
+using Brindlex.RefData;
+
+namespace Brindlex.Game.Tests;
+
+/// <summary>The real results, with top bar and modals, of a match that is played unseen.</summary>
+public sealed class StagedResults : Node
+{
+    readonly FinalResultsController controller;
+
+    public StagedResults()
+    {
+        Children = [controller = new FinalResultsController(Modals), new TopBarPro(), Modals];
+        World.Add(this);
+        controller.Initialize(Note("lobby"), (_, from, _) => Asked.Add($"{from}"), (_, done) => done(), Note("rematch"), Note("create"),
+            Note("next"), OfferSaver, Note("challenge results"), Note("energy"), _ => Asked.Add("challenge"));
+    }
+
+    public GameModals Modals { get; } = new();
+    public FinalResultsData Data { get; private set; } = new();
+
+    /// <summary>What the results have asked of the match scene.</summary>
+    public List<string> Asked { get; } = [];
+
+    public bool Finished => controller.View?.Animator?.Finished == true;
+
+    /// <param name="change">Alters the record before it is shown.</param>
+    public StagedResults Play(double rightAnswerRate, Func<FinalResultsData, FinalResultsData>? change = null, Parameters? parameters = null)
+    {
+        var (user, player) = (Vesker.User, new SimulatedPlayer(rightAnswerRate));
+        var levelBefore = user.Level;
+        TopBarPro.UpdateContents();
+        var match = parameters == null ? player.PlayJourney() : player.Play(parameters);
+        TopBarPro.AddAndCommitCurrency(match.Fee.ItemReference, -match.Fee.Amount, new() { SkipAnimation = true, RevertTopBarStateAfter = true });
+        Data = match.Results with
+        {
+            GameWagerTransformer = new PassthroughScoreGameWagerTransformer(),
+            PlayerLevelUpData = user.Level > levelBefore ? new LevelUpData(levelBefore, LevelDataStore.Get(user.Level)!) : null,
+        };
+        Data = change?.Invoke(Data) ?? Data;
+        controller.Enable(match.Model, match.Mode, Data);
+        return this;
+    }
+
+    Action Note(string what) => () => Asked.Add(what);
+
+    void OfferSaver(Action onClose, bool forEvent)
+    {
+        var cost = new SimpleCost(8, 8);
+        Modals.ShowSaveWinStreakModal(Data.PreviousWinStreak, cost, () => Modals.AnimateSaveWinStreak(cost), onClose);
+    }
+}
