@@ -63,9 +63,7 @@ sealed class ResultsPages : IGalleryArea
 
     static StagedResults Veteran()
     {
-        User.GrantXp(LevelDataStore.XpForLevel(13));
-        User.GrantSoftCurrency(24000);
-        User.NumberOfGamesCompleted = User.NumberOfJourneyModeGamesCompleted = 40;
+        StagedResults.SkipTheTutorial(level: 13);
         return new();
     }
 

@@ -1,4 +1,5 @@
 using Brindlex.App;
+using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.Lobby;
 using Brindlex.Match;
@@ -29,6 +30,15 @@ public sealed class StagedResults : Node
     public List<string> Asked { get; } = [];
 
     public bool Finished => controller.View?.Animator?.Finished == true;
+
+    public static void SkipTheTutorial(int level)
+    {
+        Vesker.User.GrantXp(LevelDataStore.XpForLevel(level));
+        Vesker.User.GrantSoftCurrency(24000);
+        Vesker.User.NumberOfGamesCompleted = Vesker.User.NumberOfJourneyModeGamesCompleted = 40;
+        foreach (var step in (string[])[AchievementType.GameFirstShowFinished, AchievementType.GameSecondShowFinished, AchievementType.GameTutorialFinished])
+            PlayerAchievementStore.Get(step)!.MarkComplete();
+    }
 
     /// <param name="change">Alters the record before it is shown.</param>
     public StagedResults Play(double rightAnswerRate, Func<FinalResultsData, FinalResultsData>? change = null, Parameters? parameters = null)

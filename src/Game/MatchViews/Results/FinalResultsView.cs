@@ -39,6 +39,7 @@ public sealed partial class FinalResultsView : Node
             RewardsAnimator = new(data, rewards, playerOnRewardsPanel, rewardsGroup),
             CollectibleViews = rewards.CollectibleViews,
             CollectibleTier = collectibleTier.Active ? collectibleTier : null,
+            ShowStageMasteryProgressAction = AddMasteryPanel(),
             AdPause = adPause,
             ShowContinueButton = adPause.AdButton.Container.Active,
             ShowOffersWithVesker = () => PrepareSecondAppearance(showReplay),
@@ -85,6 +86,20 @@ public sealed partial class FinalResultsView : Node
         collectibleTier.Active = data.TotalCollectiblesGranted.TotalQuantity() != 0
             && (Vesker.User.CurrentTier?.SetLevel ?? 0) < PlayerCollectibleStore.MaxLevel;
         if (collectibleTier.Active) collectibleTier.Initialize(data.TotalCollectiblesGranted, data.InitialCollectibleTier);
+    }
+
+    ResultsStep? AddMasteryPanel()
+    {
+        if (data.RewardedMasteryItems is { } items)
+        {
+            var itemPanel = masteryHolder.Add(new StageMasteryItemProgress());
+            itemPanel.Initialize(data.Stage, data.UpdatedMasteryTier, items);
+            return itemPanel.Animate;
+        }
+        if (data.UpdatedMasteryTier < 1) return null;
+        var starPanel = masteryHolder.Add(new StageMasteryProgress());
+        starPanel.Initialize(data.UpdatedMasteryTier, data.Stage);
+        return starPanel.Animate;
     }
 
     void InitializeRewardedAdButton(ICommonModalOwner modalOwner, EventPoints? eventPoints)

@@ -59,7 +59,7 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
 
     IEnumerable<ResultsStep?> Rewards()
     {
-        yield return Immediate(() => TopBarPro.ShowBar());
+        yield return Immediate(ShowTopBar);
         yield return Immediate(() => actions.ShowClickAnywhereModalForRewardsSpeedup?.Invoke(() => rewardsAnimator.ShouldSkipRewardsAnims = true));
         if (record.GotRewards) yield return rewardsAnimator.BeginAnimation;
         yield return rewardsAnimator.ShowRewardBoosts;
@@ -97,6 +97,13 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
         yield return Immediate(actions.ShowChallengeResultModal);
         if (data.ShowReplay && Feature.Enabled(Feature.AutoReplay)) yield return Immediate(() => Run(RunCountdownToNextMatch()));
         yield return Immediate(() => Finished = true);
+    }
+
+    // Above the modals that follow, most of which pay into it.
+    static void ShowTopBar()
+    {
+        TopBarPro.PutOnModalsLayer();
+        TopBarPro.ShowBar();
     }
 
     void AnimateCollectibleRewards(Action done)
@@ -142,6 +149,7 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
             (data.RemainingChallenges != 0 ? veskerMessage.NextChallengeButton : veskerMessage.CreateChallengeButton).Active = true;
         }
         veskerMessage.ReturnToLobbyButton.Active = data.ShowReturnToLobby;
+        veskerMessage.WidenLoneButton();
         Vesker.ShowButtonsAtGameEnd(done);
     }
 

@@ -48,6 +48,14 @@ public sealed partial class ResultsVeskerMessage : Node
 
     public void ShineNextRoundButton() => NextRoundButton.Gleam();
 
+    /// <summary>When there is only one way on, its button is the main one and has the bar to itself.</summary>
+    public void WidenLoneButton()
+    {
+        if (Array.FindAll([ReturnToLobbyButton, ReplayButton, NextChallengeButton, CreateChallengeButton], b => b.Active) is not [var lone]) return;
+        (lone.Place, lone.Style) = (Across(52, 108, 24), Kit.Primary);
+        if (lone == ReturnToLobbyButton) lone.AddComponent(new Shortcut(Key.Enter));
+    }
+
     void RefreshText()
     {
         consolationText.Text = primaryMessageText;

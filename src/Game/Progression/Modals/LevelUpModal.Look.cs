@@ -9,6 +9,7 @@ public sealed partial class LevelUpModal
         Overlay.Skin = dim;
         Node title;
         Confetti confetti;
+        ItemAnimator rewardIcon;
         HostBox box;
         Content.Children =
         [
@@ -19,11 +20,15 @@ public sealed partial class LevelUpModal
             level = new LevelBadge { Place = Centre(232, 232, y: 248) },
             box = new HostBox(440, HostMood.Happy) { Place = Centre(580, 440, y: -304), Children =
             [
-                new Box { Skin = Kit.Treat, Place = At(36, 60, 508, 128), Children = [winnings = new Amount("gem", "") { Place = Centre(96, 96) }] },
+                new Box { Skin = Kit.Treat, Place = At(36, 60, 508, 128), Children =
+                [
+                    winnings = new Amount("gem", "") { Place = Centre(96, 96) },
+                    rewardIcon = new ItemAnimator { Place = Centre(84, 84, x: -42) },
+                ] },
                 nextLevelText = new ZText("", 26, Kit.Ink) { Place = At(36, 198, 508, 112) },
                 actionButton = NoticeBox.MainButton("level_up.collect", At(36, 320, 508, 92)),
             ] },
         ];
-        levelUpAnimator = AddComponent(new LevelUpModalAnimator(title, level, confetti, winnings, box));
+        levelUpAnimator = AddComponent(new LevelUpModalAnimator(title, level, confetti, winnings, rewardIcon, box));
     }
 }

@@ -3,16 +3,19 @@ using System.Collections;
 namespace Brindlex.Progression;
 
 /// <summary>The badge spins in, the reward goes up into the top bar, and the host comes to look.</summary>
-public sealed class LevelUpModalAnimator(Node title, LevelBadge badge, Confetti confetti, Node reward, HostBox box) : Component
+public sealed class LevelUpModalAnimator(Node title, LevelBadge badge, Confetti confetti, Node reward, ItemAnimator rewardIcon, HostBox box)
+    : Component
 {
-    const float SpinTime = .5f;
+    const float SpinTime = .4f;
 
     Routine? playing;
+    Lift? topBarAbove;
     (string Item, int Amount)? unpaid;
 
     public void Play(string itemReference, int rewardAmount)
     {
         unpaid = (itemReference, rewardAmount);
+        topBarAbove = TopBarPro.Instance.Lift(SortingLayer.Modals, 1, touchable: false);
         playing = Run(PopInTop(itemReference, rewardAmount));
     }
 
@@ -20,6 +23,7 @@ public sealed class LevelUpModalAnimator(Node title, LevelBadge badge, Confetti 
     public void Stop()
     {
         playing?.Stop();
+        topBarAbove?.End();
         if (unpaid is var (item, amount)) TopBarPro.AddAndCommitCurrency(item, amount, new() { RevertTopBarStateAfter = true });
         unpaid = null;
     }
@@ -33,10 +37,17 @@ public sealed class LevelUpModalAnimator(Node title, LevelBadge badge, Confetti 
         badge.Appear(SpinTime);
         yield return badge.RotateTo(0, SpinTime, Ease.OutCubic);
         confetti.Throw();
-        yield return TweenHelper.PopIn(badge.Number, 1.3f, .25f);
+        TweenHelper.PopIn(badge.Number, 1.3f, .25f);
         yield return reward.Appear();
         unpaid = null;
-        TopBarPro.SendUpAndAdd(itemReference, rewardAmount, reward, new() { RevertTopBarStateAfter = true, OnComplete = PopInVesker });
+        TopBarPro.AddAndCommitCurrency(itemReference, rewardAmount,
+            new() { RevertTopBarStateAfter = true, OnBegin = () => TweenReward(itemReference), OnComplete = PopInVesker });
+    }
+
+    void TweenReward(string itemReference)
+    {
+        rewardIcon.Initialize(new() { AnimatedSprite = ItemIcons.For(itemReference), ShowStaticSprite = false });
+        rewardIcon.SendUp((itemReference == Item.HARD_CURRENCY ? TopBarPro.HardCurrencyBar : TopBarPro.SoftCurrencyBar).Icon);
     }
 
     void PopInVesker()

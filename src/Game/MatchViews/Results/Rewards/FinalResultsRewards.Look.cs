@@ -16,7 +16,7 @@ public sealed partial class FinalResultsRewards
                 Currency = new RewardLine("coin", ""),
                 Xp = new RewardLine("xp", TranslationStore.GetTranslation("results.experience")),
             ] },
-            collectibleHolder = new Node { Place = Across(0, 122), Active = false, Children =
+            collectibleHolder = new Node { Place = Centre(InnerWidth, 122), Active = false, Children =
             [
                 collectibleCards = new Grid(134, 122, CardGap) { Gravity = Gravity.Middle },
                 CollectibleBoosts = new RewardBoostsView(),

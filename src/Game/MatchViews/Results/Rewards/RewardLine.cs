@@ -10,7 +10,7 @@ public class RewardLine : Box
     /// <param name="wide">Across the panel with the amount on the right, rather than half of a row.</param>
     public RewardLine(string? picture, string caption, bool wide = false)
     {
-        (Skin, Active, Place) = (Kit.Well, false, wide ? Across(0, 74) : Centre(274, 96));
+        (Skin, Active, Place) = (Kit.Well, false, wide ? Centre(560, 74) : Centre(274, 96));
         Children =
         [
             Icon = new Picture(picture) { Place = wide ? LeftMiddle(14, 62, 62) : LeftMiddle(12, 72, 72) },
