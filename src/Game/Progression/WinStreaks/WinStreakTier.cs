@@ -30,7 +30,7 @@ public sealed class WinStreakTier : Box
     public void Initialize(int wins, int rewardAmount, bool lightBackground, bool claimed)
     {
         (this.rewardAmount, Skin) = (rewardAmount, lightBackground ? light : dark);
-        winsText.Text = wins == 1 ? TranslationStore.GetTranslation("win_streak.one_win") : TranslationStore.GetTranslation("lobby.winstreak_modal.x_wins", wins);
+        winsText.Text = Wins(wins);
         (reward.Text, reward.Active, collectedText.Active) = ($"{rewardAmount}", rewardAmount >= 1 && !claimed, rewardAmount >= 1 && claimed);
         checkmark.Active = strike.Active = claimed;
         winsText.Alpha = collectedText.Alpha = claimed ? .5f : 1;
@@ -55,4 +55,7 @@ public sealed class WinStreakTier : Box
         strike.ScaleTo(1, StrikeDrawTime);
         if (collectedText.Active) yield return TweenHelper.PopIn(collectedText, PopInMaxScale, PopInTime);
     }
+
+    public static string Wins(int wins) =>
+        wins == 1 ? TranslationStore.GetTranslation("win_streak.one_win") : TranslationStore.GetTranslation("lobby.winstreak_modal.x_wins", wins);
 }

@@ -21,7 +21,7 @@ public sealed class WinStreakEventTiers : Node
             rungs.Add(new Box
             {
                 Skin = tier % 2 == 0 ? even : odd, Place = new((0, (tier - 1f) / tiers), (1, (float)tier / tiers), (0, 3), (0, -3)),
-                Children = [new ZText(TranslationStore.GetTranslation("lobby.winstreak_modal.x_wins", tier)) { Place = Fill(left: 64) }],
+                Children = [new ZText(WinStreakTier.Wins(tier)) { Place = Fill(left: 64) }],
             });
     }
 
