@@ -8,6 +8,7 @@ public static class Launcher
     {
         Scenes.Register("Splash", () => new SplashController());
         Scenes.Register(GameController.SceneName, () => new GameController());
+        Scenes.Register("Lobby", () => new LobbyController());
         Scenes.Register("ForceUpdate", () => new ForceUpdateController());
         Scenes.Register("ForceRestart", () => new ForceRestartController());
 

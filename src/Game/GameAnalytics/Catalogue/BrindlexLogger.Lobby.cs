@@ -44,6 +44,8 @@ public static partial class BrindlexLogger
     public static void LobbyEventBannerView(string eventReference) => SendUi("lobby_event_banner_view", ("source_sink", eventReference));
     public static void LobbyEventBannerClick(string eventReference) =>
         SendUi("collection_event_banner_click", ("event_reference", eventReference));
+    public static void EventRoomJoinButtonClick(string? reference) => SendUi("event_room_join_button_click", ("source_sink", reference));
+    public static void EventRoomPlayButtonClick(string? reference) => SendUi("event_room_play_button_click", ("source_sink", reference));
     public static void LimitedTimeRoomUnlocked(string stage) => SendUi("limited_time_room_unlocked", ("stage_reference", stage));
     public static void MusicSettingToggled(bool on) => SendUi("music_toggle_button_click", ("music_status", on));
     public static void SfxSettingToggled(bool on) => SendUi("sfx_toggle_button_click", ("sfx_status", on));

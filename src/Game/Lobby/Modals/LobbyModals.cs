@@ -10,4 +10,6 @@ public sealed partial class LobbyModals : ModalHost
             new("lobby.feature_locked_description_first." + name, level), new("lobby.feature_locked_description_second." + name, level),
             level, feature));
     }
+
+    protected override void Created() => HouseAdPanel.AddTo(modalView);
 }

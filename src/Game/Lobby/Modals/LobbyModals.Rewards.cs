@@ -1,0 +1,27 @@
+namespace Brindlex.Lobby;
+
+public sealed partial class LobbyModals
+{
+    ZDBankModal Bank => field ??= new();
+    CollectibleTierUnlockedModal TierUnlocked => field ??= new();
+    WinStreakModal WinStreak => field ??= new();
+    RewardedAdPromptModal RewardedAdPrompt => field ??= new();
+
+    public void ShowZDBankModal(Node? transformToMinimizeTo, Action showTierUnlockedModal) =>
+        Show(Bank, close => Bank.Initialize(transformToMinimizeTo, showTierUnlockedModal, close()));
+
+    public void ShowCollectibleTierUnlockedModal(CollectibleTier collectibleTier, Action submitAction, Action onDismiss)
+    {
+        var lifted = Lifting(TierUnlocked, modalView.Wrap(TierUnlocked), [new ShowableObject(TopBarPro.SoftCurrencyBar, Interactable: false)]);
+        TierUnlocked.Initialize(collectibleTier, submitAction, onDismiss, CreateCloseAction(lifted));
+        Open(lifted);
+    }
+
+    /// <summary>After <see cref="ShowCollectibleTierUnlockedModal"/>, which would undo it.</summary>
+    public void SetUpCollectibleTierUnlockedModalForFTUE() => TierUnlocked.SetupForCollectibleFirstCompleteSetFTUE();
+
+    public void ShowWinStreakModal(WinStreakModalData data, Node transformToMinimizeTo) =>
+        Show(WinStreak, close => WinStreak.Initialize(data, close(), transformToMinimizeTo));
+
+    public void ShowRewardedAdPromptModal() => Show(RewardedAdPrompt, close => RewardedAdPrompt.Initialize(this, close()));
+}

@@ -1,0 +1,36 @@
+namespace Brindlex.Lobby;
+
+/// <summary>The row of tabs inside a modal. Its cells are numbered in the order in which they were added.</summary>
+public sealed class NavigationBar : Box
+{
+    readonly List<NavigationBarCell> cells = [];
+    readonly Row row = new(spacing: 0) { Place = Fill(12, 0, 12, 0) };
+    int currentActiveCellId = -1;
+
+    public NavigationBar() => (Skin, Children) = (Kit.TabBar, [row]);
+
+    /// <summary>The player has tapped a cell other than the current one.</summary>
+    public event Action<int>? CellClick;
+
+    public void AddCell(string name, string icon)
+    {
+        var id = cells.Count;
+        cells.Add(row.Add(new NavigationBarCell(name, icon)));
+        cells[id].SetAction(() => OnCellClick(id));
+    }
+
+    public void SelectCell(int id)
+    {
+        for (var i = 0; i < cells.Count; i++) cells[i].Selected = i == id;
+        currentActiveCellId = id;
+    }
+
+    public void SetNotification(int id, NotificationStatus notification) => cells[id].SetNotification(notification);
+
+    void OnCellClick(int id)
+    {
+        var changed = id != currentActiveCellId;
+        SelectCell(id);
+        if (changed) CellClick?.Invoke(id);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Brindlex.Lobby;
+
+/// <summary>One tab of a <see cref="NavigationBar"/>: its picture, and a rose plate with its name while it is chosen.</summary>
+public sealed class NavigationBarCell : ZButton
+{
+    const int MaxNotifications = 10;
+
+    readonly Box plate;
+    readonly Picture unselectedIcon;
+    readonly Badge notification;
+
+    public NavigationBarCell(string name, string icon)
+    {
+        (Name, Flex, Place) = (name, 1, Centre(160, 110));
+        Children =
+        [
+            unselectedIcon = new Picture(icon) { Place = Centre(66, 66) },
+            plate = new Box { Skin = Kit.ChosenTab, Place = TopCentre(-18, 148, 120), Active = false, Children =
+            [
+                new Picture(icon) { Place = TopCentre(6, 72, 72) },
+                new ZText(name, 20) { Place = Across(78, 28, 6), Wrap = false },
+            ] },
+            notification = new Badge { Place = Centre(36, 36, 40, 34), Active = false },
+        ];
+    }
+
+    public bool Selected
+    {
+        get => plate.Active;
+        set
+        {
+            if (value == Selected) return;
+            (plate.Active, unselectedIcon.Active) = (value, !value);
+            notification.Offset = value ? (28, 36) : Vec2.Zero;
+            if (value) plate.Appear();
+        }
+    }
+
+    public void SetNotification(NotificationStatus status)
+    {
+        notification.Active = status.HasNotification;
+        notification.Text = status.Number > 0 ? TextFormatter.CappedNumber(status.Number, MaxNotifications) : "!";
+    }
+}

@@ -1,0 +1,86 @@
+namespace Brindlex.Lobby;
+
+/// <summary>Sound, help and the player's accounts. A quick run of taps on the lower left corner shows the button that wipes it all.</summary>
+public sealed partial class SettingsView : Node
+{
+    const double ThresholdBetweenTaps = .6;
+    const int TapsToShowResetUserButton = 7;
+
+    readonly LobbyModals modals;
+    readonly ZSwitch musicSwitch, sfxSwitch;
+    readonly ZButton helpFaqsButton, helpContactUsButton, resetUserButton, optOutOfPiiButton;
+    readonly ZButton gamePlatformAuthButton, facebookSignInButton, signInWithAppleAuthButton;
+    readonly Pressable revealResetUserButton;
+    readonly ZText accountText;
+    int revealResetButtonTaps;
+    double revealResetButtonLastTapped;
+
+    /// <param name="onReset">Closes whatever holds this view, before the reset is asked about.</param>
+    public void Refresh(Action onReset)
+    {
+        revealResetButtonTaps = 0;
+        resetUserButton.Active = false;
+        resetUserButton.SetAction(() =>
+        {
+            onReset();
+            modals.ShowModalFlowForResetUserDataAndUnlinkCredentials(() => BaseController.TransitionToScene("Splash"));
+        });
+        musicSwitch.SetIsOn(!Audio.Music.Muted, notify: false);
+        sfxSwitch.SetIsOn(!Audio.Sounds.Muted, notify: false);
+        SetUpAuthButtons();
+    }
+
+    protected override void Created()
+    {
+        musicSwitch.Initialize(AudioWrapper.OnMusicSwitchChanged);
+        sfxSwitch.Initialize(AudioWrapper.OnSfxSwitchChanged);
+        helpFaqsButton.SetAction(MasterController.ShowHelpFAQs);
+        helpContactUsButton.SetAction(modals.ShowHelpSupportModal);
+        revealResetUserButton.SetAction(CountRevealTap);
+        optOutOfPiiButton.SetAction(() => StandaloneAuthenticationHelper.OptOutOfPII(modals.AuthModalActions, BaseController.TransitionToScene));
+    }
+
+    void CountRevealTap()
+    {
+        if (World.RealTime - revealResetButtonLastTapped > ThresholdBetweenTaps) revealResetButtonTaps = 0;
+        revealResetButtonLastTapped = World.RealTime;
+        if (++revealResetButtonTaps == TapsToShowResetUserButton) resetUserButton.Active = true;
+    }
+
+    void SetUpAuthButtons()
+    {
+        var linked = AuthenticationStore.CredentialTypes.Filter(type => type != AuthState.CREDENTIAL_TYPE_UNIQUE_IDENTIFIER);
+        var platform = StandaloneAuthenticationHelper.GetDeviceGamePlatformCredentialType();
+        accountText.Text = TranslationStore.GetTranslation(linked.Count > 0 ? "settings.account_linked" : "settings.account_guest", Vesker.User.Id);
+        optOutOfPiiButton.Active = linked.Count > 0;
+
+        SetUp(facebookSignInButton, AuthState.CREDENTIAL_TYPE_FACEBOOK, AuthenticationStore.AuthenticatedWithFacebook,
+            BrindlexLogger.FbLoginButtonClickSettings, BrindlexLogger.FbLogoutButtonClickSettings);
+        SetUp(gamePlatformAuthButton, platform, linked.Contains(platform),
+            BrindlexLogger.GooglePlayLoginButtonClickSettings, BrindlexLogger.GooglePlayLogoutButtonClickSettings);
+        const string apple = AuthState.CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE;
+        signInWithAppleAuthButton.Active = !Providers.IsMissing(apple) && !linked.Contains(apple);
+        signInWithAppleAuthButton.SetAction(() => SignInToAccount(apple, BrindlexLogger.AppleLoginButtonClickSettings));
+
+        void SetUp(ZButton button, string type, bool signedIn, Action logSignIn, Action logSignOut)
+        {
+            // Signing out of the only account would leave the player without one.
+            button.Active = !Providers.IsMissing(type) && (!signedIn || linked.Count > 1);
+            button.Style = signedIn ? Kit.Quiet : Kit.Secondary;
+            button.Text = TranslationStore.GetTranslation(signedIn ? "settings_auth.sign_out" : "settings_auth.sign_in");
+            button.SetAction(signedIn ? () => SignOutOfAccount(type, logSignOut) : () => SignInToAccount(type, logSignIn));
+        }
+    }
+
+    void SignInToAccount(string credentialType, Action log)
+    {
+        log();
+        StandaloneAuthenticationHelper.SignInToAccount(credentialType, modals.AuthModalActions, BaseController.TransitionToScene, SetUpAuthButtons);
+    }
+
+    void SignOutOfAccount(string credentialType, Action log)
+    {
+        log();
+        StandaloneAuthenticationHelper.SignOutOfAccount(credentialType, modals.AuthModalActions, SetUpAuthButtons);
+    }
+}

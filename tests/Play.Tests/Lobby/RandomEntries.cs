@@ -1,0 +1,151 @@
+using Brindlex.App;
+using Brindlex.Data;
+using Brindlex.Engine;
+using Brindlex.Lobby;
+using Brindlex.Progression;
+using Brindlex.RefData;
+using Brindlex.Services;
+using Brindlex.Ui;
+
+namespace Brindlex.Play.Tests.Lobby;
+
+/// <summary>
+/// One player enters the lobby again and again, each time with other things waiting, and presses whatever comes to hand.
+/// Every pop-up must come once, in its turn and alone, and the lobby must work afterwards.
+/// </summary>
+public sealed class RandomEntries(int seed) : IDisposable
+{
+    static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Enter, Key.Up, Key.Down];
+
+    /// <summary>By what a pop-up is known on the screen. The others may have nothing to show.</summary>
+    static readonly Dictionary<ActionType, string> Looks = new()
+    {
+        [ActionType.ShowRefundModal] = "InformationModal",
+        [ActionType.MoneyPotFirstClaim] = nameof(VeskerModal),
+        [ActionType.CollectibleFirstCompleteSetAchievement] = nameof(ZDBankModal),
+        [ActionType.StageFactModalIfApplicable] = nameof(StageFactModal),
+        [ActionType.ReviewPromptModal] = nameof(ReviewPromptModal),
+    };
+
+    readonly Random random = new(seed);
+    readonly PlayedGame game = PlayedGame.InLobby(seed: seed);
+    readonly List<ActionType> due = [], started = [];
+    readonly HashSet<ActionType> seen = [];
+    bool leadsToSecondMatch;
+
+    public int PopUpsSeen { get; private set; }
+    public int Presses { get; private set; }
+
+    static LobbyController? Lobby => World.Root.Find<LobbyController>();
+
+    public void Enter()
+    {
+        var lobby = EnterWithRandomProgress();
+        lobby.PopUpStarted += popUp =>
+        {
+            Assert.Equal(0, lobby.GetNumberOfModalsOnStack());
+            started.Add(popUp);
+        };
+        game.Until(() => IsOver(lobby) || PressSomething(), limit: 180, what: $"the end of {string.Join(", ", due)}");
+
+        Assert.Equal(due, started);
+        Assert.Equal(due.Where(Looks.ContainsKey).Order(), seen.Order());
+        PopUpsSeen += seen.Count;
+        if (leadsToSecondMatch) game.WaitForScene("Game");
+        else UseLobby(lobby);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    LobbyController EnterWithRandomProgress()
+    {
+        game.Until(() => !LevelManager.Instance.IsTransitioning);
+        var left = World.Root.Find<MasterController>();
+        BaseController.TransitionToScene("Lobby");
+        game.Until(() => !left.Exists());
+        due.Clear();
+        started.Clear();
+        seen.Clear();
+        ChooseProgress();
+        game.Until(() => Lobby != null);
+        return Lobby!;
+    }
+
+    /// <summary>Adds to <see cref="due"/> from the most urgent down.</summary>
+    void ChooseProgress()
+    {
+        var user = game.User;
+        CrashManager.Reset();
+        if (Maybe(.3))
+        {
+            UserDataStore.Set("crashes_refunded", 0);
+            CrashManager.RecordGameType(user, StageStore.FirstNonSpecialStage());
+            CrashManager.RecordSoftCurrencySpent(100);
+            due.Add(ActionType.ShowRefundModal);
+        }
+
+        var potTip = Maybe(.3);
+        leadsToSecondMatch = potTip && Maybe(.3);
+        CurrencyPotStore.Refill(full: true);
+        PlayerAchievementStore.Add(AchievementType.MoneyPotFirstClaim, completed: !potTip);
+        PlayerAchievementStore.Add(AchievementType.GameTutorialFinished, completed: !leadsToSecondMatch);
+        if (potTip) due.Add(ActionType.MoneyPotFirstClaim);
+
+        if (Maybe(.3))
+        {
+            var pieces = PlayerCollectibleStore.RequiredForTier(PlayerCollectibleStore.HighestCompleteTier);
+            foreach (var subject in CollectibleStore.AllKeys()) PlayerCollectibleStore.Grant(subject, pieces, level: 1);
+        }
+        if (AchievementHelper.EligibleForCollectibleFirstCompleteSet()) due.Add(ActionType.CollectibleFirstCompleteSetAchievement);
+
+        user.GrantXp(Math.Max(0, LevelDataStore.XpForLevel(user.Level + random.Next(8)) - user.CumulativeXp));
+        user.GrantSoftCurrency(random.Next(500, 5000));
+        if (StageStore.NonSpecialStageWithLevelRequirement(user.Level) is { } stage && AchievementHelper.EligibleForStageFactSeen(stage))
+            due.Add(ActionType.StageFactModalIfApplicable);
+
+        if (Maybe(.3)) LeftByTheMatch(ActionType.ReviewPromptModal, 10, null);
+        due.Add(ActionType.CollectibleGathererTiersUnlock);
+        if (Maybe(.3)) LeftByTheMatch(ActionType.FocusOnStageIfVisible, 3, user.HighestUnlockedStage);
+
+        if (leadsToSecondMatch) due.RemoveRange(due.IndexOf(ActionType.MoneyPotFirstClaim) + 1, due.Count - due.IndexOf(ActionType.MoneyPotFirstClaim) - 1);
+    }
+
+    void LeftByTheMatch(ActionType type, int priority, object? data)
+    {
+        ActionStore.Queue("lobby", type, priority, data);
+        due.Add(type);
+    }
+
+    bool IsOver(LobbyController lobby)
+    {
+        if (started is [.., var current] && Looks.TryGetValue(current, out var look) && game.Host.Shows(look)) seen.Add(current);
+        if (started.Count < due.Count) return false;
+        return leadsToSecondMatch ? LevelManager.Instance.IsTransitioning : lobby.GetNumberOfModalsOnStack() == 0;
+    }
+
+    bool PressSomething()
+    {
+        if (!Maybe(.15)) return false;
+        Presses++;
+        if (Maybe(.3)) game.Host.Press(Keys[random.Next(Keys.Length)]);
+        else if (Maybe(.3)) game.Host.TapAt((random.Next(640), random.Next(1136)));
+        else if (World.Root.FindAll<Pressable>().Where(game.Host.CanTap).ToList() is [_, ..] buttons)
+            game.Host.Tap(buttons[random.Next(buttons.Count)]);
+        return false;
+    }
+
+    void UseLobby(LobbyController lobby)
+    {
+        game.Until(() => game.Host.CanTap("Profile") || game.Host.CanTap("back"));
+        if (!game.Host.CanTap("Profile")) game.Host.Press(Key.Escape);
+        game.Tap("Profile");
+        game.WaitFor(nameof(UserProfileModal));
+        game.Host.Press(Key.Escape);
+        game.Tap("Play");
+        game.Until(() => lobby.Find<StageListSubView>() is { ActiveInScene: true } list && game.Host.CanTap(list.GetStageInFocus().PlayButton));
+        game.Until(() => TopBarPro.SoftCurrencyShown == game.User.SoftCurrency);
+        Assert.Equal(due, started);
+    }
+
+    bool Maybe(double chance) => random.NextDouble() < chance;
+}
