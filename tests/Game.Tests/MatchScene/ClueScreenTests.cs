@@ -1,0 +1,178 @@
+using Brindlex.Data;
+using Brindlex.Engine;
+using Brindlex.Gallery;
+using Brindlex.MatchViews;
+using Brindlex.Progression;
+using Brindlex.RefData;
+using Brindlex.Ui;
+using static Brindlex.RefData.PowerUpType;
+
+namespace Brindlex.Game.Tests;
+
+public sealed class ClueScreenTests : RehearsedTest
+{
+    [Theory]
+    [InlineData(true, "Correct", "answerCorrect", AnswerLook.Right)]
+    [InlineData(false, "Wrong", "answerIncorrect", AnswerLook.Revealed)]
+    public void AnAnswerIsShownAtOnceAndSubmittedOnce(bool right, string heard, string sound, AnswerLook rightAnswerLook)
+    {
+        var match = new Rehearsal().PickClue().OpenClue();
+        Tap(match.Answer(right));
+        Host.TapAt(match.Answer(!right).CanvasCentre);
+        Assert.Contains(sound, Sounds);
+        Assert.Empty(match.Heard);
+
+        Host.Step(15);
+        Assert.Equal([heard], match.Heard);
+        Assert.Equal(rightAnswerLook, match.Answer(right: true).Look);
+    }
+
+    [Fact]
+    public void TheNumberKeysAnswerOnlyWhenTheAnswersCanBeTapped()
+    {
+        var match = new Rehearsal().PickClue().OpenClue();
+        var key = Key.One + match.Model.SelectedQuestion!.Answers.FindIndex(answer => answer.Correct);
+        Host.Press(key);
+        Host.Step(2);
+        match.Modals.ShowPowerUpSlotsInfoModal();
+        Host.Press(key);
+        Tap("OK");
+        Host.Step(1);
+        Assert.Empty(match.Heard);
+
+        Host.Press(key);
+        Host.Step(1);
+        Assert.Equal(["Correct"], match.Heard);
+    }
+
+    [Fact]
+    public void TheBarStaysFullDuringTheEntranceThenWarnsAndRunsOut()
+    {
+        var match = new Rehearsal().PickClue().OpenClue();
+        var (clue, timer, glow) = (match.Model.SelectedQuestion!, match.Clue.View.Timer, match.Find<WarningGlow>()!);
+        Host.Step(clue.TotalTimeAllowed - 10.1);
+        Assert.Equal(1, timer.Value);
+
+        Host.Step(5.1);
+        Assert.Equal(.5, timer.Value, .01);
+        Assert.Equal(WarningGlow.GlowState.Low, glow.CurrentState);
+
+        // One long frame, as after the window has been away.
+        World.Frame(3);
+        Assert.Equal(WarningGlow.GlowState.VeryLow, glow.CurrentState);
+        Host.Step(5);
+        Assert.Equal(["TimeOut"], match.Heard);
+        Assert.False(Host.CanTap(match.Answer(right: true)));
+    }
+
+    [Fact]
+    public void ExtraTimeHoldsTheBar()
+    {
+        var match = new Rehearsal(1, 0, ExtraTime).PickClue().OpenClue();
+        Host.Step(4);
+        Tap(match.PowerUp(ExtraTime));
+        var held = match.Clue.View.Timer.Value;
+        Host.Step(9.5);
+        Assert.Equal(held, match.Clue.View.Timer.Value);
+        Host.Step(1.5);
+        Assert.Equal(held - .1, match.Clue.View.Timer.Value, .01);
+    }
+
+    [Theory]
+    [InlineData(false, "Pass")]
+    [InlineData(true, "Wrong", "TimeOut")]
+    public void WhatIsTappedInTheLastMomentArrivesBeforeTheTimeOut(bool doubleChance, params string[] heard)
+    {
+        var match = new Rehearsal(1, 0, DoubleChance).PickClue().OpenClue();
+        if (doubleChance) Tap(match.PowerUp(DoubleChance));
+        Host.StepUntil(() => match.Model.SelectedQuestion!.TimeRemaining < .1);
+        if (doubleChance) Tap(match.Answer(right: false));
+        else Tap("Pass");
+        Host.Step(3);
+        Assert.Equal(heard, match.Heard);
+    }
+
+    [Fact]
+    public void BombAndDoubleChanceEachTakeAnAnswerAway()
+    {
+        Flag(Feature.MultiplePowerupsPerClue, true);
+        var match = new Rehearsal(10, 0, Bomb, DoubleChance).PickClue().OpenClue();
+        Tap(match.PowerUp(Bomb));
+        Tap(match.PowerUp(DoubleChance));
+        Tap(match.Answer(right: false));
+        Host.Step(1);
+        Assert.DoesNotContain("answerIncorrect", Sounds);
+        Assert.Equal(2, match.FindAll<AnswerView>().Count(answer => answer is { Look: AnswerLook.TakenAway, Usable: false }));
+
+        Tap(match.Answer(right: true));
+        Host.Step(1);
+        Assert.Equal(["Wrong", "Correct"], match.Heard);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AUsedPowerUpDisablesItsOwnKindOrAllOthers(bool several)
+    {
+        Flag(Feature.MultiplePowerupsPerClue, several);
+        var match = new Rehearsal(10, 0, Bomb, Bomb, NoPenalty).PickClue().OpenClue();
+        Tap(match.PowerUp(Bomb));
+        Assert.Equal(several ? [NoPenalty] : [], match.Clue.View.PowerUps.Slots.Where(slot => slot.Usable).Select(slot => slot.Type));
+    }
+
+    [Fact]
+    public void TheFirstPowerUpTipStopsTheClockUntilThatPowerUpIsUsed()
+    {
+        var match = new Rehearsal(1, 0, Bomb, ExtraTime).Win(2).PickClue();
+        PlayerAchievementStore.Add(AchievementType.PowerupsFirstUse, false);
+        match.OpenClue();
+        Host.Step(30);
+        Assert.False(Host.CanTap(match.PowerUp(ExtraTime)));
+
+        Tap(match.PowerUp(Bomb));
+        Assert.True(match.Model.PowerUpPool.HasPowerUp(Bomb));
+        Assert.Equal(5, match.Model.SelectedQuestion!.TimeRemaining, .2);
+        Assert.Empty(match.Heard);
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 10)]
+    public void ARetryIsPaidForAndGivesTheFullTimeAgain(bool free, int gemsLeft)
+    {
+        var match = MissADailyDouble(gems: 10, free);
+        Host.Step(20);
+        Tap("Try again");
+        Assert.Equal(gemsLeft, Gems);
+        Assert.Equal(10, match.Model.SelectedQuestion!.TimeRemaining, .1);
+
+        // There is only one.
+        Tap(match.Answer(right: false));
+        Host.Step(20);
+        Assert.Equal(["Wrong"], match.Heard);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARetryThatIsTooDearLeadsToTheStoreAndDecliningSubmitsTheWrongAnswer(bool backKey)
+    {
+        var match = MissADailyDouble(gems: 9, free: false);
+        Tap("Try again");
+        if (backKey) match.Modals.CloseModalViaBackButton();
+        else Tap("No thanks");
+        Host.Step(20);
+        Assert.Equal(["Store", "Wrong"], match.Heard);
+        Assert.Equal(9, Gems);
+    }
+
+    Rehearsal MissADailyDouble(int gems, bool free)
+    {
+        Flag(Feature.FreeDailyDoubleRetry, free);
+        SettingStore.Set("daily_double_retry.cost", 10);
+        var match = new Rehearsal(10, gems).PickClue(dailyDouble: true);
+        match.Model.IsDailyDoubleRetryAvailable = true;
+        Tap(match.OpenClue().Answer(right: false));
+        return match;
+    }
+}
