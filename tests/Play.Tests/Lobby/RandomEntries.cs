@@ -107,7 +107,8 @@ public sealed class RandomEntries(int seed) : IDisposable
         due.Add(ActionType.CollectibleGathererTiersUnlock);
         if (Maybe(.3)) LeftByTheMatch(ActionType.FocusOnStageIfVisible, 3, user.HighestUnlockedStage);
 
-        if (leadsToSecondMatch) due.RemoveRange(due.IndexOf(ActionType.MoneyPotFirstClaim) + 1, due.Count - due.IndexOf(ActionType.MoneyPotFirstClaim) - 1);
+        // The host leads straight on to that match, and the rest waits for the entry after it.
+        while (leadsToSecondMatch && due[^1] != ActionType.MoneyPotFirstClaim) due.RemoveAt(due.Count - 1);
     }
 
     void LeftByTheMatch(ActionType type, int priority, object? data)

@@ -35,6 +35,12 @@ public sealed partial class ZDBankModal : Modal
         UpdateTierInfo();
     }
 
+    protected override void Activated() => Repeat(1, UpdatePotTime);
+
+    void UpdatePotTime() => potText.Text = CurrencyPotStore.TimeLeftToNextPot is { } left
+        ? TranslationStore.GetTranslation("zd_bank_modal.full_in", TextFormatter.Duration(left))
+        : TranslationStore.GetTranslation("zd_bank_modal.full");
+
     void UpdateTierInfo()
     {
         var level = PlayerCollectibleStore.HighestCompleteTier;
@@ -55,9 +61,7 @@ public sealed partial class ZDBankModal : Modal
         nextTierInfo.Active = !atTop;
         nextTierText.Text = TranslationStore.GetTranslation("zd_bank_modal.next_tier", TierName(level + 1));
         if (!atTop) nextTierBonusText.Text = TranslationStore.GetTranslation("zd_bank_modal.bank_increase", PotAt(level + 1));
-        potText.Text = CurrencyPotStore.TimeLeftToNextPot is { } left
-            ? TranslationStore.GetTranslation("zd_bank_modal.full_in", TextFormatter.Duration(left))
-            : TranslationStore.GetTranslation("zd_bank_modal.full");
+        UpdatePotTime();
 
         claimButton.Active = !upgrading && PlayerCollectibleStore.CanCompleteNextTier();
         progress.Active = potText.Active = !claimButton.Active;

@@ -22,11 +22,13 @@ public sealed partial class LobbyController
         homePanel.HideStageList(null, fromUserInput: false);
         SelectPanelByName(LobbyPanelName.Home);
         PlayerAchievementStore.Add(AchievementType.MoneyPotFirstClaim, completed: false);
+        moneyPot.OnlyClaims = true;
         modals.ShowVeskerModal(new VeskerModalData
         {
             Message = new("ftue.zd_bank_collect"),
+            Position = VeskerModal.PositionFTUEMoneyPot,
             TapMessage = new(new Translateable("ftue.tap_to_collect")),
-            ArrowData = new(moneyPot, FTUEArrowData.FTUEMoneyPotFirstClaim),
+            ArrowData = new(moneyPot.ArrowSpot, FTUEArrowData.FTUEMoneyPotFirstClaim),
             CloseButtons = [moneyPot.ClaimButton],
             CallCloseButtonOriginalActions = false,
         }, ClaimMoneyPotForFtue, [moneyPot, new(TopBarPro.SoftCurrencyBar, Interactable: false)]);
@@ -35,6 +37,7 @@ public sealed partial class LobbyController
 
     void ClaimMoneyPotForFtue()
     {
+        moneyPot!.OnlyClaims = false;
         modals.CloseAll();
         // Before the claim: its animation may be over at once, and it is the end of that which lifts the block.
         InputManager.Disable(TutorialBlock);
@@ -78,7 +81,7 @@ public sealed partial class LobbyController
             tile.ResetJourneyButton(() => homePanel.ShowStageList());
             if (forced) AnimateDownFromLastStage();
             BrindlexLogger.FinalFTUEWorldTourPlayClicked();
-        }, [tile.JourneyButton]);
+        }, [tile]);
         BrindlexLogger.FinalFTUEPopupShown();
     }
 

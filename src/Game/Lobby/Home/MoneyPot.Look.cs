@@ -7,12 +7,13 @@ public sealed partial class MoneyPot
 
     // The heap in the pot: one more coin for each size of the icon.
     readonly Picture[] coins;
+    readonly Shortcut claimKey = new(Key.Enter) { Enabled = false };
 
     public MoneyPot()
     {
         Children =
         [
-            ClaimButton = new ZButton(filling) { Name = "ClaimPot", Content =
+            ClaimButton = new ZButton(filling) { Name = "ClaimPot", Components = [claimKey], Content =
             [
                 IconUiRect = new Node { Place = At(8, -2, 116, 108), Children =
                 [

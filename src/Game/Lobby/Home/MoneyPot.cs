@@ -23,6 +23,12 @@ public sealed partial class MoneyPot : Node
 
     static bool Continuous => Feature.Enabled(Feature.ContinuousBankClaiming);
 
+    /// <summary>While the host points at the pot, the bank is out of reach and Enter claims.</summary>
+    public bool OnlyClaims { set => (bankInfoButton.Active, claimKey.Enabled) = (!value, value); }
+
+    /// <summary>Where an arrow covers neither the amount nor the picture.</summary>
+    public Node ArrowSpot => bankInfoButton;
+
     public void Initialize(Action showZDBankModal)
     {
         this.showZDBankModal = showZDBankModal;

@@ -20,6 +20,8 @@ public sealed class LegalInfoView : Node
             new ZText(TranslationStore.GetTranslation("legal.marketing_email")) { Place = Fill(108, 12, 140, 12), Align = TextAlign.Left },
             marketingEmail = new ZSwitch { Name = "marketingEmail", Place = RightMiddle(32, 96, 52) },
         ] },
+        new HostFigure(HostMood.Thinking) { Place = FromBottom(0, -34, 280, 303) },
+        new SpeechBubble(TranslationStore.GetTranslation("legal.host_line"), BubbleTail.Left) { Place = FromBottomRight(0, 90, 310, 150) },
     ];
 
     public void Refresh(User user)

@@ -7,15 +7,16 @@ public sealed partial class SettingsView
         this.modals = modals;
         Children =
         [
+            new HostFigure(HostMood.Happy) { Place = BottomCentre(-34, 260, 282) },
             Section("settings.sound", Across(0, 268),
                 Switch(0, "saxophone", "settings.music", musicSwitch = new ZSwitch { Name = "music" }),
                 Switch(1, "microphone", "settings.sounds", sfxSwitch = new ZSwitch { Name = "sounds" })),
             Section("settings.help", Across(284, 172),
                 helpFaqsButton = Button("settings.faqs", "magnifier", At(20, 68, 274, 80)),
                 helpContactUsButton = Button("settings.contact_us", "wrench", At(306, 68, 274, 80))),
-            Section("settings.account", Across(472, 328),
+            account = Section("settings.account", Across(472, 136),
                 accountText = new ZText("", 20, Kit.Lilac) { Place = Across(62, 60, 28) },
-                new Grid(274, 80, 12) { Place = Fill(20, 132, 20, 20), Children =
+                accountButtons = new Grid(274, 80, 12) { Place = Fill(20, 132, 20, 20), Children =
                 [
                     gamePlatformAuthButton = Button("settings_auth.sign_in", "gamepad"),
                     facebookSignInButton = Button("settings_auth.sign_in", "handshake"),
@@ -23,8 +24,14 @@ public sealed partial class SettingsView
                     optOutOfPiiButton = Button("settings.opt_out", "shield"),
                 ] }),
             revealResetUserButton = new Pressable { Name = "revealReset", Place = FromBottom(0, 0, 130, 80) },
-            resetUserButton = new ZButton(Kit.Wrong, TranslationStore.GetTranslation("settings.reset")) { Place = TopCentre(820, 320, 64) },
+            resetUserButton = new ZButton(Kit.Wrong, TranslationStore.GetTranslation("settings.reset")) { Place = FromBottom(0, 90, 200, 64), TextSize = 20 },
         ];
+    }
+
+    void FitAccountToButtons()
+    {
+        var rows = (accountButtons.Children.Count(button => button.Active) + 1) / 2;
+        account.Place = Across(472, 136 + rows * 96);
     }
 
     static Box Section(string titleKey, Place place, params Node[] content) => new()

@@ -12,6 +12,7 @@ public sealed partial class SettingsView : Node
     readonly ZButton gamePlatformAuthButton, facebookSignInButton, signInWithAppleAuthButton;
     readonly Pressable revealResetUserButton;
     readonly ZText accountText;
+    readonly Node account, accountButtons;
     int revealResetButtonTaps;
     double revealResetButtonLastTapped;
 
@@ -61,6 +62,7 @@ public sealed partial class SettingsView : Node
         const string apple = AuthState.CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE;
         signInWithAppleAuthButton.Active = !Providers.IsMissing(apple) && !linked.Contains(apple);
         signInWithAppleAuthButton.SetAction(() => SignInToAccount(apple, BrindlexLogger.AppleLoginButtonClickSettings));
+        FitAccountToButtons();
 
         void SetUp(ZButton button, string type, bool signedIn, Action logSignIn, Action logSignOut)
         {

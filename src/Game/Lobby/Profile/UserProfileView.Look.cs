@@ -13,7 +13,7 @@ public sealed partial class UserProfileView
             Figure(0, 1, "coin", "user_profile.lifetime_winnings", out lifeTimeZdEarned),
             Figure(1, 1, "crown", "user_profile.challenge_crowns", out challengeCrownsText),
         ] },
-        new Box { Skin = Kit.Panel, Place = Across(416, 476), Children =
+        new Box { Skin = Kit.Panel, Place = Fill(0, 416, 0, 0), Children =
         [
             ZText.Title(TranslationStore.GetTranslation("user_profile.statistics"), 30, Across(14, 42, 24), Kit.Gold),
             subjectStats = new Node { Place = Fill(20, 64, 20, 12) },
@@ -30,9 +30,12 @@ public sealed partial class UserProfileView
         ],
     };
 
-    static Node SubjectWinRate(int index, Collectible subject, float rate) => new()
+    // Two columns, whose rows share the height that there is.
+    static Vec2 Cell(int index, int rows) => (index % 2 * .51f, 1 - (index / 2 + .5f) / rows);
+
+    static Node SubjectWinRate(int index, int rows, Collectible subject, float rate) => new()
     {
-        Place = At(index % 2 * 286, index / 2 * 50, 274, 46), Children =
+        Place = new(Cell(index, rows), Cell(index, rows), (0, -23), (274, 23)), Children =
         [
             new Picture(subject.Icon()) { Place = LeftMiddle(0, 42, 42) },
             new ZText(subject.Name, 18) { Place = At(52, 0, 150, 26), Align = TextAlign.Left },

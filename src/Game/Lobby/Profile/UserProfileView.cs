@@ -18,12 +18,12 @@ public sealed partial class UserProfileView : Node
         longestWinStreak.Text = $"{data.LongestWinStreak}";
 
         subjectStats.DestroyChildren();
-        var index = 0;
-        foreach (var (subject, rate) in data.CorrectRate) subjectStats.Add(SubjectWinRate(index++, subject, rate));
+        var (index, rows) = (0, (data.CorrectRate.Count + 1) / 2);
+        foreach (var (subject, rate) in data.CorrectRate) subjectStats.Add(SubjectWinRate(index++, rows, subject, rate));
 
         Fetch(data.NumberOfCrownsFetcher, challengeCrownsText, crowns => TextFormatter.Commas(crowns));
         Fetch(data.LifeTimeZdEarnedFetcher, lifeTimeZdEarned, amount => TextFormatter.Cash(amount));
-        LeaderboardStoreHelper.GenericHelper("all_time").LoadLeaderboard();
+        LeaderboardStoreHelper.GenericHelper(LeaderboardType.ALL_TIME).LoadLeaderboard();
     }
 
     public void RefreshAestheticRewards(UserProfileData data)
@@ -33,7 +33,7 @@ public sealed partial class UserProfileView : Node
         avatarWithScoreboard.Initialize(AvatarWithScoreboardData.GetCompletelyCustomForLobby(data.Name, data.Level,
             new PlayerIdentifier(data.UserID, data.FacebookID), data.IsLocalPlayer, data.PointsBestScore, data.SoftCurrencyBestScore,
             worn?.EquippedBoard, worn?.EquippedTitle, worn?.EquippedFrame,
-            worn?.LeagueBadge is { Length: > 0 } tier ? LeagueHelper.GetBadgeForTier(tier) : null));
+            worn?.LeagueBadge is { Length: > 0 } tier && Feature.Enabled(Feature.League) ? LeagueHelper.GetBadgeForTier(tier) : null));
     }
 
     protected override void Deactivated() => StopFetching();

@@ -43,12 +43,14 @@ public sealed partial class VeskerModal
             PositionFTUEFirstTutorialCompletedNewLobby or PositionFTUEHelpPlayerWinFirstGame => 620,
             PositionFTUEMiniChallengeClueboard => 440,
             PositionFTUEMiniChallengeMatchmaking => 500,
+            PositionFTUEMoneyPot => 440,
             PositionFTUEFirstPowerUp => 600,
             PositionFTUEPreGamePowerUpsTop => 250,
             PositionFTUEPreGamePowerUpsBottom => 690,
             _ => 420,
         };
-        var peeks = top > 650 || positionName is PositionFTUEFirstPowerUp or PositionFTUEPreGamePowerUpsTop;
+        var peeks = top > 650 || positionName is PositionFTUEMoneyPot or PositionFTUEFirstTutorialCompleted
+            or PositionFTUEFirstPowerUp or PositionFTUEPreGamePowerUpsTop;
         var (textTop, textHeight) = (peeks ? 38 : 14, Math.Max(LeastTextHeight, MathF.Ceiling(messageText.Measure(TextWidth).Y) + 14));
         var height = textTop + textHeight + 66;
         var bottom = Viewport.LeastHeight - top - height;

@@ -11,6 +11,7 @@ public sealed partial class VeskerModal : Node, IModal
     public const string PositionFTUEHelpPlayerWinFirstGame = "FTUEHelpPlayerWinFirstGame";
     public const string PositionFTUEMiniChallengeClueboard = "FTUEMiniChallengeClueboard";
     public const string PositionFTUEMiniChallengeMatchmaking = "FTUEMiniChallengeMatchmaking";
+    public const string PositionFTUEMoneyPot = "FTUEMoneyPot";
     public const string PositionFTUEPreGamePowerUpsBottom = "FTUEPreGamePowerUpsBottom";
     public const string PositionFTUEPreGamePowerUpsTop = "FTUEPreGamePowerUpsTop";
 
