@@ -11,7 +11,7 @@ using Brindlex.RefData;
 namespace Brindlex.Gallery;
 
 /// <summary>A journey match on the real rules, in which the clue, the wager, the reels or the offer can be opened alone.</summary>
-public sealed class Rehearsal : Node
+public sealed partial class Rehearsal : Node
 {
     readonly IMode mode;
     readonly IGameTheme theme;

@@ -4,6 +4,8 @@ public sealed partial class CategoryView
 {
     const float MostCellGrowth = 24;
 
+    static readonly Skin desk = Kit.Frame with { Radius = 22, Shadow = Kit.SmallShadow };
+
     readonly Node board, floor;
 
     public CategoryView(ICommonModalOwner modalOwner)
@@ -17,6 +19,7 @@ public sealed partial class CategoryView
             floor = new Node { Children =
             [
                 host = new HostFigure { Place = HostFigure.Standing(30, 8, 136) },
+                new Box { Skin = desk, Place = At(40, 150, 118, 74), Children = [new Picture("star") { Place = Centre(40, 40, y: 4) }] },
                 inGameQuestMiniView = new InGameQuestMiniView { Place = At(486, 22, 134, 84), Active = false },
                 Players = new Players { Place = TopCentre(0, 640, 248) },
             ] },
@@ -27,6 +30,7 @@ public sealed partial class CategoryView
             board = new Node { Children =
             [
                 themedBorderContainer = new Node(),
+                scenery = new StageArt { Place = Inset(9), Radius = 22, Studio = false, Curtains = false, Tint = 0x8A7A9A, Active = false },
                 categories = new BoardGrid { Place = Fill(15, 16, 15, 14) },
                 roundTitle = ZText.Title("", 80, Across(130, 100, 24), Kit.Gold),
             ] },
@@ -37,8 +41,8 @@ public sealed partial class CategoryView
         [
             animator = new CategoryViewAnimator
             {
-                RoundHeader = roundHeader, RoundTitle = roundTitle, QuestionCounterAnimator = counterAnimator, Players = Players,
-                Categories = categories.AddComponent(new CategoriesAnimator(categories)), ShuffleFade = shuffleFade,
+                RoundHeader = roundHeader, RoundTitle = roundTitle, Scenery = scenery, ShuffleFade = shuffleFade, Players = Players,
+                QuestionCounterAnimator = counterAnimator, Categories = categories.AddComponent(new CategoriesAnimator(categories)),
             },
             new RandomLoopingAnimator(GleamAnOpenClue) { InitialDelay = 3, AnimationLength = .55f, LoopSeconds = (.6f, 2) },
         ];

@@ -9,6 +9,7 @@ public sealed partial class CategoryView : Node
     readonly ICommonModalOwner modalOwner;
     readonly Backdrop backdrop;
     readonly Node themedBorderContainer;
+    readonly StageArt scenery;
     readonly BoardGrid categories;
     readonly RoundHeader roundHeader;
     readonly ZText roundTitle;
@@ -43,6 +44,7 @@ public sealed partial class CategoryView : Node
         theme.Dress(backdrop);
         theme.SetQuestionCounterSprite(questionCounter);
         theme.SetupBorder(themedBorderContainer);
+        if (theme.Stage() is { } stage) scenery.Scenery = stage.Scenery();
     }
 
     public void InitializePlayers(List<GamePlayer> players, IGameTheme theme, IGameWagerTransformer transformer) =>

@@ -12,6 +12,10 @@ public sealed class CategoryViewAnimator : Component
 
     public required RoundHeader RoundHeader { private get; init; }
     public required Node RoundTitle { private get; init; }
+
+    /// <summary>The stage, seen on the board until the clues cover it.</summary>
+    public required Node Scenery { private get; init; }
+
     public required QuestionCounterAnimator QuestionCounterAnimator { get; init; }
     public required CategoriesAnimator Categories { private get; init; }
     public required Players Players { private get; init; }
@@ -28,7 +32,7 @@ public sealed class CategoryViewAnimator : Component
         Players.Hide();
         QuestionCounterAnimator.ActivateAnimatorForNewRound();
         Audio.Play("roundStart");
-        RoundTitle.Alpha = 1;
+        (RoundTitle.Alpha, Scenery.Alpha, Scenery.Active) = (1, 1, true);
         RoundTitle.Appear(.36f);
         RoundHeader.ShowRoundBanner(() =>
         {
@@ -36,6 +40,7 @@ public sealed class CategoryViewAnimator : Component
             QuestionCounterAnimator.PopIn(() =>
             {
                 RoundTitle.FadeOut(.3f).After(.1f);
+                Scenery.FadeOut(.4f).After(.6f);
                 QuestionCounterAnimator.MoveToClueBoard(() => AnimateCategories(afterNewRoundAnimation));
             });
         });

@@ -4,7 +4,7 @@ namespace Brindlex.MatchViews;
 public abstract class StageGameTheme(Stage stage, Rewards? rewards) : IGameTheme
 {
     // The studio stays plum: a stage only tints its light and its floor.
-    const float GlowTint = .45f, FarFloorTint = .3f, NearFloorTint = .15f;
+    const float GlowTint = .45f, FarFloorTint = .14f, NearFloorTint = .04f;
 
     ThemedCategoryBorder? themedWagerBorder;
 

@@ -7,7 +7,7 @@ public abstract class BoardHelper : Node
 
     protected BoardHelper(string textKey, string picture, string eventName)
     {
-        Active = false;
+        (Active, Place) = (false, Centre(192, 84));
         Children =
         [
             Button = new ZButton(Kit.Secondary, TranslationStore.GetTranslation(textKey), picture)
@@ -27,13 +27,13 @@ public abstract class BoardHelper : Node
 
     public void Spin() => this.Animate(0, -360, .6f, turn => Button.LabelIcon.Rotation = turn, Ease.InOutCubic);
 
-    /// <summary>What is free shows its usual price beside the flag.</summary>
+    /// <summary>What is free shows its usual price struck through, beside the flag.</summary>
     protected void ShowCost(ICost cost)
     {
         var free = cost.FinalCost == 0;
-        CostHolder.Text = TextFormatter.Cash(free ? cost.BaseCost : cost.FinalCost, 2, false);
+        CostHolder.Text = free ? "" : TextFormatter.Cash(cost.FinalCost, 2, false);
+        CostHolder.Former = cost.FinalCost == cost.BaseCost ? "" : TextFormatter.Cash(cost.BaseCost, 2, false);
         (CostHolder.Active, FreeFlag.Active) = (true, free);
         (CostHolder.Position, FreeFlag.Position) = ((free ? -42 : 0, CostHolder.Position.Y), (32, FreeFlag.Position.Y));
-        CostHolder.Grey = free ? 1 : 0;
     }
 }

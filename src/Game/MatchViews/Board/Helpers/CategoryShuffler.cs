@@ -17,7 +17,6 @@ public sealed class CategoryShuffler : BoardHelper
     public void Show(ICost cost, float discount)
     {
         ShowCost(cost);
-        CostHolder.Former = cost.FinalCost != 0 && cost.FinalCost != cost.BaseCost ? TextFormatter.Cash(cost.BaseCost) : "";
         discountHolder.Initialize(discount);
         if (Vesker.User.CanAffordHardCurrency(cost.FinalCost)) InfoButton.Disable();
         else InfoButton.Enable();

@@ -1,0 +1,38 @@
+using Brindlex.Data;
+using Brindlex.MatchScene;
+using Brindlex.MatchViews;
+using Brindlex.RefData;
+
+namespace Brindlex.Gallery;
+
+sealed class BoardPages : IGalleryArea
+{
+    // The opening of a round is over by then.
+    const double Live = 2.4;
+
+    public void Register(Dictionary<string, Func<Node>> views)
+    {
+        views["board"] = () => Board(_ => { });
+        views["board-first-tip"] = () => Board(_ => { }, due: AchievementType.GameFirstClueChosen);
+        views["board-shuffler-tip"] = () => Board(_ => { }, due: AchievementType.CategoryShufflerSeen);
+        views["board-shuffle"] = () => Board(board => board.ShuffleCategories());
+        views["board-finder"] = () => Board(board => board.FindDailyDouble());
+        views["board-subjects"] = () => Board(board => board.Find<PremiumShuffler>()!.Button.Click());
+        views["standings"] = () =>
+        {
+            var match = new Rehearsal().Score(400, 1200, 600).Score(600, 0, -800);
+            match.OpenStandings();
+            return match;
+        };
+    }
+
+    static Rehearsal Board(Action<CategoryController> then, string due = "")
+    {
+        var match = new Rehearsal(level: 15).Win(2).Score(-200, 400, -200);
+        foreach (var tip in new[] { AchievementType.GameFirstClueChosen, AchievementType.CategoryShufflerSeen, AchievementType.MiniChallengeFtue })
+            if (tip != due) PlayerAchievementStore.Add(tip, true);
+        var board = match.OpenBoard();
+        match.Schedule(Live, () => then(board));
+        return match;
+    }
+}
