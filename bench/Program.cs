@@ -6,6 +6,7 @@ if (args is [ReferenceDataLoad.ChildArgument, var work, var folder]) return Refe
 [
     ("reference-data", ReferenceDataLoad.Start),
     ("large-journey", ReferenceDataLoad.LargeJourney),
+    ("match-frames", MatchFrames.Measure),
 ];
 
 var chosen = all.Where(figure => args.Length == 0 || args.Contains(figure.Name)).ToList();

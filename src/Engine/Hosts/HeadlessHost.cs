@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SkiaSharp;
 
 namespace Brindlex.Engine;
@@ -19,7 +20,11 @@ public sealed class HeadlessHost : IDisposable
     {
         World.Begin();
         World.Loop.Host = machine;
-        count = () => FramesDrawn++;
+        count = () =>
+        {
+            FramesDrawn++;
+            if (FrameTimed != null) Draw(atRest: false);
+        };
         Resize(pixelWidth, pixelHeight);
     }
 
@@ -28,6 +33,9 @@ public sealed class HeadlessHost : IDisposable
     public IReadOnlyList<string> OpenedLinks => machine.OpenedLinks;
     public bool QuitAsked => machine.QuitAsked;
     public long KeptBytes => painter.KeptBytes;
+
+    /// <summary>While it is set, frames are really drawn, as in a window, and it hears how long each of those took in all.</summary>
+    public Action<TimeSpan>? FrameTimed { get; set; }
 
     public void Resize(int pixelWidth, int pixelHeight)
     {
@@ -39,7 +47,12 @@ public sealed class HeadlessHost : IDisposable
     /// <summary>Lets time pass in frames of a sixtieth of a second; at least one.</summary>
     public void Step(double seconds = 0)
     {
-        for (var frames = Math.Max(1, (int)Math.Ceiling(seconds / FrameLength - .001)); frames > 0; frames--) World.Frame(FrameLength, count);
+        for (var frames = Math.Max(1, (int)Math.Ceiling(seconds / FrameLength - .001)); frames > 0; frames--)
+        {
+            var (began, drawn) = (Stopwatch.GetTimestamp(), FramesDrawn);
+            World.Frame(FrameLength, count);
+            if (FramesDrawn > drawn) FrameTimed?.Invoke(Stopwatch.GetElapsedTime(began));
+        }
     }
 
     /// <summary>Steps until the condition holds, and fails if it does not within so many seconds of the world's time.</summary>
