@@ -27,7 +27,7 @@ sealed class ResultsPages : IGalleryArea
             SettingStore.Set(Feature.Prefix + Feature.StageMasteryV3, "1");
             return Veteran().Play(1, data => data with { UpdatedMasteryTier = 1, RewardedMasteryItems = data.RewardedMasteryItems ?? [] });
         };
-        views["results-jackpot"] = () => Veteran().Play(.7, parameters: Parameters.Jackpot(new NoMultiplierBetTier()));
+        views["results-jackpot"] = () => Veteran().Play(1, data => data with { Stage = StageStore.GetJackpotStage()! });
         views["results-ghosts"] = () =>
         {
             var results = new SimulatedPlayer(.7).PlayJourney().Results;

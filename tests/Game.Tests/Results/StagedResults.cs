@@ -41,12 +41,12 @@ public sealed class StagedResults : Node
     }
 
     /// <param name="change">Alters the record before it is shown.</param>
-    public StagedResults Play(double rightAnswerRate, Func<FinalResultsData, FinalResultsData>? change = null, Parameters? parameters = null)
+    public StagedResults Play(double rightAnswerRate, Func<FinalResultsData, FinalResultsData>? change = null)
     {
         var (user, player) = (Vesker.User, new SimulatedPlayer(rightAnswerRate));
         var levelBefore = user.Level;
         TopBarPro.UpdateContents();
-        var match = parameters == null ? player.PlayJourney() : player.Play(parameters);
+        var match = player.PlayJourney();
         TopBarPro.AddAndCommitCurrency(match.Fee.ItemReference, -match.Fee.Amount, new() { SkipAnimation = true, RevertTopBarStateAfter = true });
         Data = match.Results with
         {

@@ -88,8 +88,7 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
 
     IEnumerable<ResultsStep?> Finale()
     {
-        // Not all that a match pays has a flight of its own: a level's second reward, an event's gifts.
-        yield return Immediate(TopBarPro.UpdateContents);
+        yield return Immediate(() => Run(SettleTopBar()));
         yield return ShowVeskerAgainAfterRewards;
         yield return actions.ShowDecorationReceivedModal;
         yield return PopInButtons;
@@ -104,6 +103,13 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
     {
         TopBarPro.PutOnModalsLayer();
         TopBarPro.ShowBar();
+    }
+
+    // Not all that a match pays has a flight of its own. A count that is still to come would be added on top, so it goes first.
+    static IEnumerator SettleTopBar()
+    {
+        while (TopBarPro.IsAnimating) yield return null;
+        TopBarPro.UpdateContents();
     }
 
     void AnimateCollectibleRewards(Action done)

@@ -5,6 +5,10 @@ public readonly record struct LevelUpData(int PreviousLevel, LevelData LevelData
 {
     public int Winnings => PaysHardCurrency ? LevelData.HardCurrencyReward : LevelData.SoftCurrencyReward;
     public string ItemReference => PaysHardCurrency ? Item.HARD_CURRENCY : Item.SOFT_CURRENCY;
+
+    /// <summary>The coins of a level that pays gems as well.</summary>
+    public int FurtherSoftCurrency => PaysHardCurrency ? LevelData.SoftCurrencyReward : 0;
+
     public bool UnlockedStage { get; } = StageStore.NonSpecialStageWithLevelRequirement(LevelData.Level) != null;
 
     /// <summary>What the level opens, or what comes next; translated, a line for each.</summary>

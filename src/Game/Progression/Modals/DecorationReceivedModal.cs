@@ -17,7 +17,7 @@ public sealed class DecorationReceivedModal : Modal
         new Rays(Rays.Violet) { Place = Centre(1100, 1100, y: 120) },
         box = new HostBox(536, HostMood.Happy) { Children =
         [
-            new Box { Skin = Kit.Treat, Place = At(40, 118, 480, 200), Children = [preview = new AvatarWithBoardAndStamp()] },
+            new Box { Skin = Kit.Treat, Place = At(40, 118, 480, 200), Children = [preview = new AvatarWithBoardAndStamp { Scale = 1.35f }] },
             description = new ZText("", 23, Kit.SoftInk) { Place = At(44, 332, 472, 84) },
             closeButton = NoticeBox.SideButton("decoration_received.later", NoticeBox.ButtonAt(40, 190)),
             equipButton = NoticeBox.MainButton("decoration_received.equip", NoticeBox.ButtonAt(246, 274)),

@@ -7,9 +7,8 @@ public sealed partial class LevelUpModal
     public LevelUpModal()
     {
         Overlay.Skin = dim;
-        Node title;
+        Node title, rewards;
         Confetti confetti;
-        ItemAnimator rewardIcon;
         HostBox box;
         Content.Children =
         [
@@ -22,13 +21,16 @@ public sealed partial class LevelUpModal
             [
                 new Box { Skin = Kit.Treat, Place = At(36, 60, 508, 128), Children =
                 [
-                    winnings = new Amount("gem", "") { Place = Centre(96, 96) },
-                    rewardIcon = new ItemAnimator { Place = Centre(84, 84, x: -42) },
+                    rewards = new Row(spacing: 40) { Gravity = Gravity.Middle, Children =
+                    [
+                        winnings = new Amount("gem", "") { Place = Centre(80, 80) },
+                        furtherCoins = new Amount("coin", "") { Place = Centre(80, 80) },
+                    ] },
                 ] },
                 nextLevelText = new ZText("", 26, Kit.Ink) { Place = At(36, 198, 508, 112) },
                 actionButton = NoticeBox.MainButton("level_up.collect", At(36, 320, 508, 92)),
             ] },
         ];
-        levelUpAnimator = AddComponent(new LevelUpModalAnimator(title, level, confetti, winnings, rewardIcon, box));
+        levelUpAnimator = AddComponent(new LevelUpModalAnimator(title, level, confetti, rewards, box));
     }
 }

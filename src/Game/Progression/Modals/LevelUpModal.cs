@@ -4,7 +4,7 @@ namespace Brindlex.Progression;
 public sealed partial class LevelUpModal : Modal
 {
     readonly LevelBadge level;
-    readonly Amount winnings;
+    readonly Amount winnings, furtherCoins;
     readonly ZText nextLevelText;
     readonly ZButton actionButton;
     readonly LevelUpModalAnimator levelUpAnimator;
@@ -19,9 +19,12 @@ public sealed partial class LevelUpModal : Modal
     {
         level.Level = data.LevelData.Level;
         (winnings.Icon, winnings.Text) = (ItemIcons.For(data.ItemReference), TextFormatter.Cash(data.Winnings));
+        (furtherCoins.Active, furtherCoins.Text) = (data.FurtherSoftCurrency >= 1, TextFormatter.Cash(data.FurtherSoftCurrency));
         nextLevelText.Text = data.Message;
         Bind(actionButton, action);
-        levelUpAnimator.Play(data.ItemReference, data.Winnings);
+        List<LevelUpModalAnimator.Payment> payments =
+            [new(data.ItemReference, data.Winnings, winnings), new(Item.SOFT_CURRENCY, data.FurtherSoftCurrency, furtherCoins)];
+        levelUpAnimator.Play(payments.Filter(payment => payment.Amount >= 1));
     }
 
     public override void ImmediatelyOnClose()

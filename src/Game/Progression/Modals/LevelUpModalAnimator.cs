@@ -2,35 +2,36 @@ using System.Collections;
 
 namespace Brindlex.Progression;
 
-/// <summary>The badge spins in, the reward goes up into the top bar, and the host comes to look.</summary>
-public sealed class LevelUpModalAnimator(Node title, LevelBadge badge, Confetti confetti, Node reward, ItemAnimator rewardIcon, HostBox box)
-    : Component
+/// <summary>The badge spins in, the rewards go up into the top bar, and the host comes to look.</summary>
+public sealed class LevelUpModalAnimator(Node title, LevelBadge badge, Confetti confetti, Node rewards, HostBox box) : Component
 {
-    const float SpinTime = .4f;
+    public readonly record struct Payment(string ItemReference, int Amount, Node Source);
 
+    const float SpinTime = .4f, FlightTime = .5f;
+
+    readonly Queue<Payment> unpaid = new();
     Routine? playing;
     Lift? topBarAbove;
-    (string Item, int Amount)? unpaid;
 
-    public void Play(string itemReference, int rewardAmount)
+    public void Play(List<Payment> payments)
     {
-        unpaid = (itemReference, rewardAmount);
+        payments.ForEach(unpaid.Enqueue);
         topBarAbove = TopBarPro.Instance.Lift(SortingLayer.Modals, 1, touchable: false);
-        playing = Run(PopInTop(itemReference, rewardAmount));
+        playing = Run(PopIn());
     }
 
-    /// <summary>For a player who does not wait: the top bar gets its reward all the same.</summary>
+    /// <summary>For a player who does not wait: the top bar gets the rewards all the same.</summary>
     public void Stop()
     {
         playing?.Stop();
         topBarAbove?.End();
-        if (unpaid is var (item, amount)) TopBarPro.AddAndCommitCurrency(item, amount, new() { RevertTopBarStateAfter = true });
-        unpaid = null;
+        while (unpaid.TryDequeue(out var payment))
+            TopBarPro.AddAndCommitCurrency(payment.ItemReference, payment.Amount, new() { RevertTopBarStateAfter = true, SkipAnimation = true });
     }
 
-    IEnumerator PopInTop(string itemReference, int rewardAmount)
+    IEnumerator PopIn()
     {
-        (confetti.Active, reward.Scale, badge.Number.Scale, badge.Rotation) = (false, 0, 0, 360);
+        (confetti.Active, rewards.Scale, badge.Number.Scale, badge.Rotation) = (false, 0, 0, 360);
         box.HideHost();
         Audio.Play("roundEndPlayerWinning");
         title.Slam();
@@ -38,21 +39,10 @@ public sealed class LevelUpModalAnimator(Node title, LevelBadge badge, Confetti 
         yield return badge.RotateTo(0, SpinTime, Ease.OutCubic);
         confetti.Throw();
         TweenHelper.PopIn(badge.Number, 1.3f, .25f);
-        yield return reward.Appear();
-        unpaid = null;
-        TopBarPro.AddAndCommitCurrency(itemReference, rewardAmount,
-            new() { RevertTopBarStateAfter = true, OnBegin = () => TweenReward(itemReference), OnComplete = PopInVesker });
-    }
-
-    void TweenReward(string itemReference)
-    {
-        rewardIcon.Initialize(new() { AnimatedSprite = ItemIcons.For(itemReference), ShowStaticSprite = false });
-        rewardIcon.SendUp((itemReference == Item.HARD_CURRENCY ? TopBarPro.HardCurrencyBar : TopBarPro.SoftCurrencyBar).Icon);
-    }
-
-    void PopInVesker()
-    {
-        if (!Node.ActiveInScene) return;
+        yield return rewards.Appear();
+        while (unpaid.TryDequeue(out var payment))
+            TopBarPro.SendUpAndAdd(payment.ItemReference, payment.Amount, payment.Source, new() { RevertTopBarStateAfter = true });
+        yield return Wait.Seconds(FlightTime);
         Audio.Play("finalResultsAwarded");
         box.RaiseHost();
     }

@@ -32,7 +32,7 @@ public sealed partial class StageMasteryItemProgress : Node
         congratulationsText.Text = (newTier < LastTier
             ? TranslationStore.GetTranslation("congratulations", stage.Name)
             : TranslationStore.GetTranslation("stage_mastery.completed", stage.Name)).Capitalize();
-        tierReward.Refresh(PlayerDecorationHelper.GetMasteryDecorationForStageTier(stage.Reference, stage.MasteryTier));
+        tierReward.Refresh(PlayerDecorationHelper.GetMasteryDecorationForStageTier(stage.Reference, newTier));
     }
 
     public void Animate(Action onComplete)
