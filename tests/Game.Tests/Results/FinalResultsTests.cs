@@ -1,0 +1,194 @@
+using Brindlex.App;
+using Brindlex.Data;
+using Brindlex.Engine;
+using Brindlex.Lobby;
+using Brindlex.Match;
+using Brindlex.MatchViews;
+using Brindlex.Progression;
+using Brindlex.RefData;
+using Brindlex.Util;
+
+namespace Brindlex.Game.Tests;
+
+public sealed class FinalResultsTests : IDisposable
+{
+    readonly TestGame game = new();
+    readonly HeadlessHost host = new();
+    readonly StagedResults results;
+
+    public FinalResultsTests()
+    {
+        Tollver.Rand = new Random(3);
+        StagedResults.SkipTheTutorial(level: 13);
+        SettingStore.Set(Feature.Prefix + Feature.MiniChallenges, "0");
+        results = new();
+    }
+
+    public void Dispose()
+    {
+        host.Dispose();
+        game.Dispose();
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(7)]
+    [InlineData(45)]
+    public void However_often_the_player_taps_each_modal_comes_once_and_the_top_bar_ends_at_the_balances(int framesBetweenTaps)
+    {
+        game.User.GrantXp(game.User.XpRemainingToLevel - 1);
+        PlayerItemStore.LastGrantedDecoration = "frame_stage_mastery_egypt";
+        results.Play(1, data => data with { UpdatedMasteryTier = 1 });
+        string[] expected = [nameof(LevelUpModal), nameof(WinStreakModal), nameof(StageMasteryProgress), nameof(DecorationReceivedModal)];
+        string[] showing = [];
+        List<string> opened = [];
+        var frame = 0;
+        host.StepUntil(() =>
+        {
+            (var before, showing) = (showing, Array.FindAll(expected, host.Shows));
+            opened.AddRange(showing.Except(before));
+            if (Array.Find(["Collect", "Later"], host.CanTap) is { } button) host.Tap(button);
+            else if (framesBetweenTaps > 0 && ++frame % framesBetweenTaps == 0) host.TapAt((-310, -40));
+            return results.Finished && !TopBarPro.IsAnimating;
+        });
+        host.Step();
+
+        Assert.Equal(expected, opened);
+        Assert.Equal((game.User.SoftCurrency, game.User.HardCurrency), (TopBarPro.SoftCurrencyShown, TopBarPro.HardCurrencyShown));
+        Assert.Equal(0, results.Modals.NumberOfModalsOnStack);
+        host.Tap("Home");
+        Assert.Equal(["lobby"], results.Asked);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Results_without_experience_reach_their_buttons(bool coins)
+    {
+        results.Play(1, data => data with
+        {
+            XPWon = null, TotalCollectiblesGranted = CollectiblesGrantedBySource.Empty, EligibleForWinStreak = false,
+            WinRewardCurrencyAmount = coins ? data.WinRewardCurrencyAmount : null,
+        });
+        host.StepUntil(() => results.Finished);
+        host.Tap("Play again");
+        Assert.Equal(["Replay"], results.Asked);
+    }
+
+    [Theory]
+    [InlineData(true, false, 3, nameof(SaveWinStreakModal))]
+    [InlineData(false, false, 3, nameof(WinStreakEndedModal))]
+    [InlineData(false, false, 0, null)]
+    [InlineData(false, true, 3, null)]
+    public void A_lost_streak_is_offered_for_saving_or_mourned(bool canSave, bool infinite, int streak, string? expected)
+    {
+        results.Play(0, data => data with
+        {
+            PlayerWon = false, CanSaveWinStreak = canSave, CanSaveWinStreakInfiniteTimes = infinite, PreviousWinStreak = streak,
+        });
+        HashSet<string> shown = [];
+        host.StepUntil(() =>
+        {
+            shown.UnionWith(Array.FindAll([nameof(SaveWinStreakModal), nameof(WinStreakEndedModal)], host.Shows));
+            if (host.CanTap("Keep it")) results.Modals.CloseModalViaBackButton();
+            return results.Finished;
+        });
+        Assert.Equal(expected, shown.SingleOrDefault());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_countdown_replays_unless_the_screen_is_touched(bool touched)
+    {
+        SettingStore.Set(Feature.Prefix + Feature.AutoReplay, "1");
+        SettingStore.Set("auto_replay_time", 2);
+        results.Play(0, data => data with { EligibleForWinStreak = false });
+        host.StepUntil(() => results.Finished);
+        if (touched) host.Press((-310, 100));
+        host.Step(4);
+        Assert.Equal(touched ? [] : ["AutoReplay"], results.Asked);
+    }
+
+    [Theory]
+    [InlineData("time-out")]
+    [InlineData("continue")]
+    [InlineData("closed")]
+    [InlineData("rewarded")]
+    public void The_pause_for_an_advertisement_ends_once(string how)
+    {
+        var (pause, resumed) = (World.Add(new FinalResultsAdPause()), 0);
+        var ad = new CollectionEventRewardedAdAnimator(pause, new NoExplosion(), () => { });
+        pause.Begin(() => resumed++);
+        host.Step(1);
+        if (how == "continue") host.Tap("Continue");
+        if (how is "closed" or "rewarded") ad.BeforeAdStart();
+        host.Step(30);
+        Assert.Equal(how is "closed" or "rewarded" ? 0 : 1, resumed);
+
+        if (how == "rewarded") ad.AfterAdRewarded();
+        ad.AfterAdClosedOrFailed();
+        Assert.Equal(how == "rewarded" ? 0 : 1, resumed);
+        pause.ResumeAnimationsAfterRewards();
+        Assert.Equal(1, resumed);
+    }
+
+    [Fact]
+    public void A_step_that_reports_twice_or_fails_moves_the_sequence_once()
+    {
+        List<string> ran = [];
+        Action first = null!;
+        results.Run(ResultsSequence.Play([done => first = done, null, _ => throw new InvalidOperationException(), _ => ran.Add("waiting"), _ => ran.Add("early")]));
+        first();
+        host.Step(.1);
+        first();
+        host.Step(.1);
+        Assert.Equal(["waiting"], ran);
+    }
+
+    [Theory]
+    [InlineData(0, -1, false)]
+    [InlineData(1, 0, false)]
+    [InlineData(3, 500, true)]
+    public void The_jackpot_counts_the_whole_score_and_is_won_only_at_the_top(int tier, int beyond, bool won)
+    {
+        SettingStore.Set("jackpot.min_bet_tier_to_unlock_jackpot", -1);
+        var (bucket, bet) = (results.Add(new JackpotBucket { Active = true }), new NoMultiplierBetTier());
+        bucket.Initialize(bet);
+        var (score, done, celebrated) = (bucket.TierViewList[tier].ScoreRequirement + beyond, false, false);
+        new JackpotBucketAnimator(bucket, bet).Animate(score, () => done = true);
+        host.StepUntil(() =>
+        {
+            celebrated |= host.Shows(nameof(JackpotWonOverlay));
+            return done;
+        });
+        Assert.Equal((score, won), (bucket.JackpotBucketAvatar.Points, celebrated));
+    }
+
+    [Theory]
+    [InlineData(null, 5, true)]
+    [InlineData(6, 5, true)]
+    [InlineData(5, 5, false)]
+    [InlineData(4, 5, false)]
+    [InlineData(6, null, false)]
+    public void Only_a_first_or_better_rank_is_news(int? before, int? after, bool news)
+    {
+        static LeaderboardEntry[] Around(int? rank) => rank == null ? [] : [new() { EntryId = 7, Rank = rank.Value }, new() { EntryId = 8, Rank = 9 }];
+        Assert.Equal(news, new VisibleRankChange(new(), Around(before), Around(after), "").IsInterestingRankChange(7));
+    }
+
+    [Theory]
+    [InlineData(15, true, "Deep Sea")]
+    [InlineData(14, false, "at level 15")]
+    public void A_level_up_names_the_stage_it_opens_or_the_next(int level, bool opens, string words)
+    {
+        var levelUp = new LevelUpData(level - 1, LevelDataStore.Get(level)!);
+        Assert.Equal(opens, levelUp.UnlockedStage);
+        Assert.Contains(words, levelUp.Message);
+    }
+
+    sealed class NoExplosion : Brindlex.Services.IRewardedAdRewardAnimator
+    {
+        public void AfterAdRewarded() { }
+    }
+}
