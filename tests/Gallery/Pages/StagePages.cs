@@ -8,29 +8,29 @@ sealed class StagePages : IGalleryArea
 {
     public void Register(Dictionary<string, Func<Node>> views)
     {
-        views["home"] = () => Home(16);
+        views["home"] = () => Home(14);
         views["home-new"] = () => Home(2);
-        views["stages"] = () => Home(16, (home, _) => home.ShowStageList());
+        views["stages"] = () => Home(14, (home, _) => home.ShowStageList());
         views["stages-first"] = () => Home(2, (home, _) => home.ShowStageList());
-        views["stages-older"] = () => Home(16, (home, _) => home.FocusOnStage("paris", animate: false));
-        views["stages-locked"] = () => Home(16, (home, _) => home.FocusOnStage("sea", animate: false));
-        views["stages-last"] = () => Home(16, (home, _) => home.FocusOnStage("future", animate: false));
-        views["stage-unlock"] = () => Home(15, (home, _) =>
+        views["stages-older"] = () => Home(14, (home, _) => home.FocusOnStage("paris", animate: false));
+        views["stages-locked"] = () => Home(14, (home, _) => home.FocusOnStage("sea", animate: false));
+        views["stages-last"] = () => Home(14, (home, _) => home.FocusOnStage("future", animate: false));
+        views["stage-unlock"] = () => Home(13, (home, _) =>
         {
             Egypt.RecentlyUnlocked = true;
             home.FocusOnStage("paris", animate: false);
             home.ShowRecentlyUnlockedStage("egypt", () => home.ShowRecentlyUnlockedStageContent(null));
         });
-        views["stage-fact"] = () => Home(15, (_, modals) => modals.ShowStageFactModal(Egypt, null));
-        views["stage-reward"] = () => Home(15, (_, modals) => modals.ShowStageUnlockRewardModal(Egypt, null, null));
-        views["stage-mastery"] = () => Home(16, (home, modals) => modals.ShowStageMasteryInfoModal(home, Egypt));
-        views["stage-mastery-pieces"] = () => Home(16, (home, modals) =>
+        views["stage-fact"] = () => Home(13, (_, modals) => modals.ShowStageFactModal(Egypt, null));
+        views["stage-reward"] = () => Home(13, (_, modals) => modals.ShowStageUnlockRewardModal(Egypt, null, null));
+        views["stage-mastery"] = () => Home(14, (home, modals) => modals.ShowStageMasteryInfoModal(home, Egypt));
+        views["stage-mastery-pieces"] = () => Home(14, (home, modals) =>
         {
             var panel = modals.Add(new MasteryItemPanel());
             panel.InitializeForModal(Egypt, null);
             panel.SelectTier(Egypt, 2);
         });
-        views["events"] = () => Home(16, (home, _) => home.FindAbove<PanelView>()!.SelectPanelByName(LobbyPanelName.Events));
+        views["events"] = () => Home(14, (home, _) => home.FindAbove<PanelView>()!.SelectPanelByName(LobbyPanelName.Events));
     }
 
     static Stage Egypt => StageStore.Get("egypt")!;
