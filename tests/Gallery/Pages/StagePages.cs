@@ -10,6 +10,13 @@ sealed class StagePages : IGalleryArea
     {
         views["home"] = () => Home(14);
         views["home-new"] = () => Home(2);
+        views["home-full"] = () => Busy(() => Home(14, ShowCollections));
+        views["home-ornaments"] = () => Busy(() =>
+        {
+            SetSetting(Feature.Prefix + Feature.OrnamentLobbyPanel, "1");
+            return Home(14, ShowCollections);
+        });
+        views["stages-full"] = () => Busy(() => Home(14, (home, _) => home.ShowStageList()));
         views["stages"] = () => Home(14, (home, _) => home.ShowStageList());
         views["stages-first"] = () => Home(2, (home, _) => home.ShowStageList());
         views["stages-older"] = () => Home(14, (home, _) => home.FocusOnStage("paris", animate: false));
@@ -24,13 +31,66 @@ sealed class StagePages : IGalleryArea
         views["stage-fact"] = () => Home(13, (_, modals) => modals.ShowStageFactModal(Egypt, null));
         views["stage-reward"] = () => Home(13, (_, modals) => modals.ShowStageUnlockRewardModal(Egypt, null, null));
         views["stage-mastery"] = () => Home(14, (home, modals) => modals.ShowStageMasteryInfoModal(home, Egypt));
-        views["stage-mastery-pieces"] = () => Home(14, (home, modals) =>
+        views["stage-mastery-pieces"] = () =>
         {
-            var panel = modals.Add(new MasteryItemPanel());
-            panel.InitializeForModal(Egypt, null);
-            panel.SelectTier(Egypt, 2);
+            SetSetting(Feature.Prefix + Feature.StageMasteryV3, "1");
+            for (var i = 0; i < 4; i++)
+            {
+                ItemStore.Add(new() { Reference = $"egypt_{i}" });
+                MasteryItemStore.Add(new() { Reference = $"egypt_{i}", StageReference = "egypt", Requirements = [5, 10, 20] });
+                MasteryItemStore.Get($"egypt_{i}")!.Grant(i * 2);
+            }
+            return Home(14, (home, modals) => modals.ShowStageMasteryInfoModal(home, Egypt));
+        };
+        views["events"] = () => Busy(() => Home(12, ShowEvents));
+        views["events-none"] = () => Home(14, ShowEvents);
+    }
+
+    static void ShowEvents(HomePanel home, LobbyModals modals) => home.FindAbove<PanelView>()!.SelectPanelByName(LobbyPanelName.Events);
+
+    static void ShowCollections(HomePanel home, LobbyModals modals)
+    {
+        var (jazz, logic) = (JourneyCollectionStore.CurrentInstantRewardEvent()!, CollectionEventButtonLogicFactory.Get());
+        jazz.GetPlayerParticipation().AddPointsEarned(120);
+        home.InitializeCollectionEventBanner(new() { TimedFeature = jazz, EventName = new(jazz.JourneyCollection!.LangKey) }, (_, _) => { });
+        home.InitializeJourneyCollectionEventButton(logic, (_, _) => { }, _ => { });
+        home.InitializeOrnamentsEventsGridButton(logic, (_, _) => { }, _ => { });
+    }
+
+    static void SetSetting(string key, string value) => SettingStore.Set(new Setting { Reference = key, Value = value });
+
+    /// <summary>An evening on which every kind of event is running.</summary>
+    static Node Busy(Func<Node> make)
+    {
+        SetSetting(GridTournamentsAndEventsButton.MinimumLevelToUnlockKey, "1");
+        SetSetting("clubs_min_level_to_unlock", "1");
+        TranslationStore.Add("journey_collection.jazz", "Jazz Week");
+        TranslationStore.Add("journey_collection.sweets", "Sweet Shop");
+        JourneyCollectionStore.Add(new()
+        {
+            Reference = "jazz", CollectionType = JourneyCollection.JourneyCollectionType.InstantRewardTier,
+            MinPoints = 1, MaxPoints = 4, PointChances = [1], PointsHus = 1,
         });
-        views["events"] = () => Home(14, (home, _) => home.FindAbove<PanelView>()!.SelectPanelByName(LobbyPanelName.Events));
+        JourneyCollectionStore.Add(new() { Reference = "sweets", CollectionType = JourneyCollection.JourneyCollectionType.RewardGenerator });
+        JourneyMultiplierStore.Add(new() { Reference = "xp", BonusType = JourneyMultiplier.BonusTypes.XpMultiplier, BonusValue = 1.5f });
+        EventRewardStore.Add(new() { Reference = "jazz_1", EventReference = "jazz", BucketNumber = 1, PointThreshold = 300 });
+        RewardGeneratorStore.Add(new()
+        {
+            Reference = "cupcake", EventReference = "sweets", SecondsBetweenRewards = 3600,
+            RewardGeneratorLevels = [new() { Level = 0 }, new() { Level = 1, CumulativeGenerators = 6 }],
+        });
+        Run(Event.JOURNEY_COLLECTION_MODEL, "jazz");
+        Run(Event.JOURNEY_COLLECTION_MODEL, "sweets");
+        Run(Event.JOURNEY_MULTIPLIER_MODEL, "xp");
+        Run(Event.STAGE_MODEL, StageStore.TURBO_Z);
+        Run(Event.STAGE_MODEL, StageStore.WIN_STREAK);
+        return make();
+
+        static void Run(string model, string target) => EventStore.Add(new()
+        {
+            Reference = target, TargetModel = model, TargetReference = target, EventType = Event.EventTypes.Active,
+            Start = SystemTime.Now.AddHours(-1), Finish = SystemTime.Now.AddHours(14),
+        });
     }
 
     static Stage Egypt => StageStore.Get("egypt")!;
@@ -39,6 +99,8 @@ sealed class StagePages : IGalleryArea
     static Node Home(int level, Action<HomePanel, LobbyModals>? then = null)
     {
         var user = Vesker.User;
+        SystemTime.SetServerTime(DateTime.UtcNow);
+        if (level < Egypt.UnlockLevel) CurrencyPotStore.LastCurrencyClaim = SystemTime.Now.AddMinutes(-40);
         while (user.Level < level) user.GrantXp(user.XpRemainingToLevel);
         if (level > Egypt.UnlockLevel) Egypt.Stats.UpdateCorrectlyAnsweredClues(80);
         var (navBar, home, events, modals) = (new NavBar(), new HomePanel(), new EventsPanel(), new LobbyModals());

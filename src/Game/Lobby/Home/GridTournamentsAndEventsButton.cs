@@ -27,7 +27,7 @@ public sealed class GridTournamentsAndEventsButton : GridTile
         {
             { IsWinStreakEventStage: true } => "fire",
             { IsTurboZStage: true } => "bolt",
-            _ => running == null ? null : EventHelper.IconOrTickets(running),
+            _ => running == null ? null : EventHelper.IconOrStar(running),
         };
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class CollectionEventBanner : Node
         var timed = data.TimedFeature as Event;
         var claimable = !data.Locked && timed is { RewardClaimable: true };
         var onClick = data.Locked ? () => showFeatureLockedModal?.Invoke(data.LockedLevel) : data.OnClick;
-        (background.Path, icon.Path, title.Text) = (data.BannerTemplate, EventHelper.IconOrTickets(timed), data.EventName.Translate());
+        (background.Path, icon.Path, title.Text) = (data.BannerTemplate, EventHelper.IconOrStar(timed), data.EventName.Translate());
         (actionButton.Style, actionButton.Icon, actionButton.Text) =
             data.Locked ? (Kit.Secondary, Glyph.Lock, $"{data.LockedLevel}")
             : claimable ? (Kit.Premium, null, GetTranslation("money_pot.claim"))

@@ -6,7 +6,7 @@ public static class EventHelper
     public static bool ShowFirstEventPlayMessage(User user, Stage eventStage) => StageHelper.ShouldShowNewIconForStage(eventStage, user);
 
     /// <summary>The event's own picture where its content has one.</summary>
-    public static string IconOrTickets(Event? timed) => timed.Icon() is { } icon && Pictures.Exists(icon) ? icon : "tickets";
+    public static string IconOrStar(Event? timed) => timed.Icon() is { } icon && Pictures.Exists(icon) ? icon : "star";
 
     /// <summary>Shows the clock and runs it until just before the event's end.</summary>
     public static void CountDownToEnd(this SimpleClock clock, ITimedFeature timed, Action? onEnd = null)

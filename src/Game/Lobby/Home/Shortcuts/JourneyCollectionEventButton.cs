@@ -33,7 +33,7 @@ public sealed class JourneyCollectionEventButton() : LobbyNotificationButton("",
 
     void ShowIcon()
     {
-        Icon.Path = EventHelper.IconOrTickets(currentEvent);
+        Icon.Path = EventHelper.IconOrStar(currentEvent);
         TweenHelper.PopIn(Icon, 1.3f, TransitionAnimationLength / 2);
     }
 }

@@ -10,7 +10,8 @@ public sealed class StageMiniJourneyCollectionLogic(User user, JourneyCollection
     public string GetReference() => journeyCollection.Reference;
     public string GetName() => journeyCollection.Name;
     public string? GetAnimatableContent() => StageExtensions.BundlePicture(journeyCollection.AssetBundleName, "icon");
-    public string? GetStageMiniBgContent() => StageExtensions.BundlePicture(journeyCollection.AssetBundleName, "event_mini_stage");
+    public string? GetStageMiniBgContent() =>
+        StageExtensions.BundlePicture(journeyCollection.AssetBundleName, "event_mini_stage") ?? "sets/" + user.HighestUnlockedStage.Scenery();
     public bool IsAvailable() => journeyCollection.ActiveEvent != null && Unlocked;
     public string GetAchievementReference() => "";
     public int GetLevelRequirement() => journeyCollection.UnlockLevel;

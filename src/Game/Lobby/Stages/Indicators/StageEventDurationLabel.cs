@@ -10,7 +10,7 @@ public sealed class StageEventDurationLabel() : Chip(Ui.Tag.Dark, 38, "")
     public void Show(Event? evt)
     {
         shown = evt;
-        if (evt != null) Icon = EventHelper.IconOrTickets(evt);
+        if (evt != null) Icon = EventHelper.IconOrStar(evt);
         Refresh();
         this.ScaleTo(1, ScaleSeconds, Ease.OutExpo).Then(() => this.Gleam());
     }

@@ -6,13 +6,14 @@ public sealed class StageFactModal : Modal
     readonly StageArt stageBackground;
     readonly ZText stageName, stageFact;
     readonly ZButton closeButton;
+    readonly Confetti confetti;
     Stage stage = null!;
     IModalCloseAction closeAction = null!;
     Action? whenHiddenAction;
 
     public StageFactModal() => Content.Children =
     [
-        new Confetti(),
+        confetti = new Confetti(),
         new Box { Skin = Kit.Paper, Place = Centre(560, 792), Touchable = true, Children =
         [
             stageBackground = new StageArt { Studio = false, Place = Across(16, 352, 16) },
@@ -31,6 +32,7 @@ public sealed class StageFactModal : Modal
     {
         (stageBackground.Scenery, stageName.Text, stageFact.Text) = (stage.Scenery(), stage.Name, stage.Fact);
         Bind(closeButton, closeAction);
+        confetti.Throw();
         Audio.Play("finalResultsAwarded");
     }
 

@@ -12,7 +12,7 @@ public class StageEventPointsPerk(bool rewardGenerator, ChipStyle? style = null)
         Logic = rewardGenerator ? logicFactory.CreateRewardGeneratorStagePerkLogic() : logicFactory.CreateEventPointsStagePerkLogic();
         Active = Logic.ShouldShowPerk;
         if (!Active) return;
-        Icon = EventHelper.IconOrTickets(Logic.Event);
+        Icon = EventHelper.IconOrStar(Logic.Event);
         ShowAmount(Logic.MaxPoints(currentBet), count: false);
     }
 

@@ -25,7 +25,7 @@ public sealed class StageJourneyMultiplierRibbon() : StagePerk(Ui.Tag.Ribbon)
             BonusTypes.PowerupRespinDiscount => "bomb",
             BonusTypes.WinStreakSaverDiscount => "fire",
             BonusTypes.ClubActivityPointsMultiplier => "tent",
-            BonusTypes.CollectionEventPointsMultiplier => EventHelper.IconOrTickets(JourneyCollectionStore.CurrentInstantRewardEvent(Vesker.User.Level)),
+            BonusTypes.CollectionEventPointsMultiplier => EventHelper.IconOrStar(JourneyCollectionStore.CurrentInstantRewardEvent(Vesker.User.Level)),
             BonusTypes.CategoryShufflerDiscount => "dice",
             BonusTypes.CollectibleMultiplier => CollectibleStore.Get(multiplier.BonusTargetReference)?.Icon() ?? "puzzle",
             _ => "xp",

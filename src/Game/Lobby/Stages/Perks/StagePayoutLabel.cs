@@ -3,7 +3,7 @@ namespace Brindlex.Lobby;
 /// <summary>"Win up to", and the most that a match on a stage pays at a bet.</summary>
 public sealed class StagePayoutLabel : Row
 {
-    const float SpacingForFullPerks = 18, SpacingForLessPerks = 30;
+    const float SpacingForFullPerks = 14, SpacingForLessPerks = 24;
 
     readonly StagePerk[] perks = [new StageCurrencyPerk(), new StageCollectiblePerk(), new StageEventPointsPerk(rewardGenerator: false)];
 
@@ -16,7 +16,9 @@ public sealed class StagePayoutLabel : Row
     public void Initialize(StagePerkLogicFactory logicFactory, IBetTier currentBet, GameplaySettings gameplaySettings)
     {
         foreach (var perk in perks) perk.Initialize(logicFactory, gameplaySettings, currentBet);
-        Spacing = perks.All(perk => perk.IsActive) ? SpacingForFullPerks : SpacingForLessPerks;
+        var full = perks.All(perk => perk.IsActive);
+        Spacing = full ? SpacingForFullPerks : SpacingForLessPerks;
+        foreach (var perk in perks) perk.Height = full ? 32 : 42;
     }
 
     public void ChangeBet(IBetTier currentBet)
