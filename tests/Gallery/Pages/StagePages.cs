@@ -63,7 +63,7 @@ sealed class StagePages : IGalleryArea
     static Node Busy(Func<Node> make)
     {
         SetSetting(GridTournamentsAndEventsButton.MinimumLevelToUnlockKey, "1");
-        SetSetting("clubs_min_level_to_unlock", "1");
+        SetSetting(Feature.Prefix + Feature.OrnamentEvent, "1");
         TranslationStore.Add("journey_collection.jazz", "Jazz Week");
         TranslationStore.Add("journey_collection.sweets", "Sweet Shop");
         JourneyCollectionStore.Add(new()
@@ -73,7 +73,7 @@ sealed class StagePages : IGalleryArea
         });
         JourneyCollectionStore.Add(new() { Reference = "sweets", CollectionType = JourneyCollection.JourneyCollectionType.RewardGenerator });
         JourneyMultiplierStore.Add(new() { Reference = "xp", BonusType = JourneyMultiplier.BonusTypes.XpMultiplier, BonusValue = 1.5f });
-        EventRewardStore.Add(new() { Reference = "jazz_1", EventReference = "jazz", BucketNumber = 1, PointThreshold = 300 });
+        EventRewardStore.Add(new() { Reference = "jazz_1", EventReference = "jazz", BucketNumber = 1, PointThreshold = 300, RewardsReferenceReference = "goal_easy" });
         RewardGeneratorStore.Add(new()
         {
             Reference = "cupcake", EventReference = "sweets", SecondsBetweenRewards = 3600,

@@ -1,0 +1,76 @@
+using Brindlex.App;
+using Brindlex.Data;
+using Brindlex.Engine;
+using Brindlex.Lobby;
+using Brindlex.RefData;
+
+namespace Brindlex.Game.Tests.Lobby;
+
+public sealed class StageHelperTests
+{
+    [Theory]
+    [InlineData(7, 50, 0, 3)]
+    [InlineData(7, 250, 2, 5)]
+    [InlineData(7, 450, 3, 6)]
+    [InlineData(7, 9000, 3, 6)]
+    [InlineData(3, 250, 0, 2)]
+    [InlineData(0, 250, 0, -1)]
+    public void Four_event_rewards_are_shown_from_the_next_one(int count, int points, int first, int last)
+    {
+        var rewards = Enumerable.Range(1, count).Select(i => new EventReward { PointThreshold = i * 100 }).ToList();
+        var range = StageHelper.RewardRangeForPoints(rewards, points);
+        Assert.Equal((first, last), (range.First, range.Second));
+    }
+
+    [Fact]
+    public void An_event_room_is_on_the_events_panel_and_not_on_the_carousel()
+    {
+        using var game = new TestGame();
+        AddEvent(StageStore.WIN_STREAK, startsInHours: 1, endsInHours: 2);
+        AddEvent(StageStore.TURBO_Z, startsInHours: -2, endsInHours: 9);
+        AddEvent(StageStore.JACKPOT, startsInHours: -1, endsInHours: 5);
+
+        Assert.Equal(StageStore.AllNonSpecial(), StageHelper.JourneyCarouselStages(game.User, StageStore.AllPlusLimitedTimeStages()));
+        Assert.Equal([StageStore.JACKPOT, StageStore.TURBO_Z, StageStore.WIN_STREAK],
+            StageHelper.StageMinisForEventsPanel(game.User, null, null).Select(mini => mini.GetReference()));
+    }
+
+    [Fact]
+    public void An_event_card_wakes_when_its_event_starts_and_goes_when_it_ends()
+    {
+        using var game = new TestGame();
+        game.User.GrantXp(LevelDataStore.XpForLevel(20));
+        AddEvent(StageStore.TURBO_Z, startsInHours: 1, endsInHours: 2);
+        var list = World.Add(new EventBannerList());
+        list.Initialize(StageHelper.StageMinisForEventsPanel(game.User, null, null), () => { });
+        var card = list.Find<StageMini>()!;
+        var (clock, play) = (card.Find<Brindlex.Ui.ClockWithInfoText>()!, card.Find<Brindlex.Ui.ZButton>()!);
+        Assert.Equal(("Starts in", false), (clock.Info.Text, play.Active));
+
+        SystemTime.Travel(TimeSpan.FromMinutes(90));
+        World.Step(1.5);
+        Assert.Equal(("Ends in", true), (clock.Info.Text, play.Active));
+
+        SystemTime.Travel(TimeSpan.FromHours(1));
+        World.Step(1.5);
+        Assert.False(card.Exists());
+    }
+
+    [Theory]
+    [InlineData("tulips", "tulips")]
+    [InlineData(StageStore.TURBO_Z, "tulips")]
+    [InlineData("home", "home")]
+    public void An_unlock_starts_from_the_last_journey_stage(string lastPlayed, string focused)
+    {
+        using var game = new TestGame();
+        game.User.GrantXp(LevelDataStore.XpForLevel(StageStore.Get("sweets")!.UnlockLevel));
+        UserStatsHelper.SetLastPlayedStage(lastPlayed);
+        Assert.Equal(focused, StageHelper.StageToFocusAfterUnlockingNewStage(game.User));
+    }
+
+    static void AddEvent(string stage, int startsInHours, int endsInHours) => EventStore.Add(new()
+    {
+        Reference = stage + "_event", TargetModel = Event.STAGE_MODEL, TargetReference = stage, EventType = Event.EventTypes.Active,
+        Start = SystemTime.Now.AddHours(startsInHours), Finish = SystemTime.Now.AddHours(endsInHours),
+    });
+}
