@@ -16,7 +16,7 @@ public sealed partial class CollectionEventBanner
                 background = new Picture(null, Fit.Cover, radius: 28),
                 icon = new Picture { Place = At(14, 0, 76, 76) },
                 title = new ZText("", 27, font: Face.Display) { Place = At(104, 9, 230, 32), Align = TextAlign.Left, Wrap = false },
-                progressBar = new SimpleProgressBar { Place = At(104, 45, 136, 22) },
+                progressBar = new SimpleProgressBar(Bar.Amber) { Place = At(104, 45, 136, 22) },
                 clock = new SimpleClock(null) { Place = FromRight(142, 19, 0, 38), Align = TextAlign.Right },
                 actionButton = new ZButton(Kit.Secondary) { Place = FromRight(16, 11, 116, 52) },
                 notification = new NotificationBubble { Place = FromRight(-6, -8, 36, 36) },
