@@ -8,11 +8,18 @@ namespace Brindlex.Play.Tests;
 
 public sealed class JourneyTests
 {
-    /// <summary>In the lobby, between two unlocks, with the carousel open on the newest stage.</summary>
-    public static PlayedGame OnCarousel(int level)
+    public static PlayedGame AtHome(int level) => PlayedGame.InLobby(level, user =>
     {
-        var game = PlayedGame.InLobby(level, user => user.GrantSoftCurrency(10_000));
+        user.GrantSoftCurrency(10_000);
+        PlayerAchievementStore.Add(AchievementType.MoneyPotFirstClaim, completed: true);
+    });
+
+    /// <summary>In the lobby, between two unlocks, with the carousel open on the newest stage.</summary>
+    static PlayedGame OnCarousel(int level)
+    {
+        var game = AtHome(level);
         game.Tap("Journey");
+        game.WaitFor(nameof(Carousel));
         game.Until(() => game.Host.CanTap(Focused(game).PlayButton));
         return game;
     }
@@ -71,7 +78,7 @@ public sealed class JourneyTests
     [Fact]
     public void ANewStageShowsItsFactAndPaysItsRewardOnce()
     {
-        using var game = PlayedGame.InLobby(level: 5);
+        using var game = AtHome(level: 5);
         var (stage, before) = (StageStore.Get("sweets")!, game.User.SoftCurrency);
         game.WaitFor(stage.Fact);
         game.Tap("Continue");
@@ -105,7 +112,7 @@ public sealed class JourneyTests
     [Fact]
     public void EveryLockedTileAndTabSaysWhenItOpens()
     {
-        using var game = PlayedGame.InLobby();
+        using var game = AtHome(level: 2);
         foreach (var name in (string[])["Store", "Rewards", "SocialChallenges", "Events", "Clubs", "Ranks", "Goals", "Free spin"])
         {
             game.Tap(name);

@@ -21,7 +21,7 @@ public sealed class StageLockedModal : Modal
     {
         (box.Title.Text, box.Text) = (data.Title.Translate(), data.Description.Translate());
         // Low enough to leave the card's lock sign in sight, which is lifted above it.
-        box.Place = Centre(box.Width, box.Height, y: -320);
+        box.Place = Centre(box.Width, box.Height, y: -352);
         if (data.ArrowData.ThingToPointAt is { } target) arrow.PointAt(target, data.ArrowData.Rotation);
         Bind(closeButton, closeAction);
         Bind(Overlay, closeAction);
