@@ -18,6 +18,7 @@ sealed class KeptPictures
         public SKImage? Image;
         public int Left, Top;
         public long LastUsed;
+        public Task? Preparing;
     }
 
     /// <summary>All that decides how a body looks in pixels.</summary>
@@ -75,8 +76,34 @@ sealed class KeptPictures
         return Add(look);
     }
 
+    /// <summary>Has a picture made on another thread, for a later frame. It is kept for as long as this is asked.</summary>
+    public void Prepare(in Look look)
+    {
+        if (!quick.TryGetValue(look, out var kept))
+        {
+            if (!all.TryGetValue(look, out kept)) all[look] = kept = StartPreparing(new(look));
+            quick[look] = kept;
+        }
+        kept.LastUsed = now;
+    }
+
+    static Kept StartPreparing(Kept kept)
+    {
+        kept.Preparing = Task.Run(() => Make(kept));
+        return kept;
+    }
+
+    void FinishPreparing(Kept kept)
+    {
+        if (kept.Preparing is not { } task) return;
+        kept.Preparing = null;
+        task.GetAwaiter().GetResult();
+        Bytes += Size(kept);
+    }
+
     Kept? Use(Kept kept)
     {
+        FinishPreparing(kept);
         kept.LastUsed = now;
         return kept.Image == null ? null : kept;
     }
@@ -160,6 +187,7 @@ sealed class KeptPictures
         foreach (var (look, kept) in all)
         {
             if (Stopwatch.GetElapsedTime(kept.LastUsed, now).TotalSeconds < KeepSeconds) continue;
+            FinishPreparing(kept);
             all.Remove(look);
             Bytes -= Size(kept);
             kept.Image?.Dispose();

@@ -115,6 +115,14 @@ public sealed partial class Painter
     public void DrawPassing(Skin skin, float x, float y, float width, float height) =>
         Draw(skin, x, y, width, height, Effects.None, passing: true);
 
+    /// <summary>Draws nothing: gets a costly body ready in the background, so that the frame it comes into is not held up.</summary>
+    public void Prepare(Skin skin, float width, float height)
+    {
+        if (width > 0 && height > 0) kept.Prepare(AtRest(skin, width, height));
+    }
+
+    KeptPictures.Look AtRest(Skin skin, float width, float height) => new(skin, width, height, View.Scale, Color.White, 0, 0, Color.Black);
+
     void Draw(Skin skin, float x, float y, float width, float height, in Effects effects, bool passing)
     {
         if (at.Alpha <= 0 || width <= 0 || height <= 0 || effects.Amount <= 0) return;
@@ -126,7 +134,7 @@ public sealed partial class Painter
         if (MathF.Abs(scale - View.Scale) < .001f) scale = View.Scale;
         // Turning leaves a scale that differs in its last digits from frame to frame.
         if (passing || MathF.Abs(scale - View.Scale) < .0001f) scale = View.Scale;
-        var rest = new KeptPictures.Look(skin, width, height, View.Scale, Color.White, 0, 0, Color.Black);
+        var rest = AtRest(skin, width, height);
         var look = rest with { Scale = scale, Tint = effects.Tint, Grey = effects.Grey, Silhouette = effects.Silhouette, Shape = effects.Shape };
         if (kept.Find(look, rest, out var exact) is not { Image: { } image } body) return;
 

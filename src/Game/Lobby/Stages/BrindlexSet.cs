@@ -25,6 +25,8 @@ public sealed partial class BrindlexSet : Node
 
     public void LoadScenery(Stage stage) => (scenery.Scenery, scenery.Active) = (stage.Scenery(), true);
 
+    public void PrepareScenery(Painter painter) => scenery.Prepare(painter);
+
     public void SetImagesEnabled(bool enabled)
     {
         popping.Cancel();

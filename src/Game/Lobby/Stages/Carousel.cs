@@ -7,6 +7,7 @@ public sealed class Carousel : Node, IWheelTarget
 
     // A long way to an unlocked stage is run through in this time, as the player can only watch.
     const float LongestScroll = 6 * TransitionTime;
+    const int PreparedEachWay = 3;
     const double WheelPause = .12;
     const string UnlockBlockReason = "stage_unlock";
 
@@ -89,7 +90,7 @@ public sealed class Carousel : Node, IWheelTarget
 
     public void ShowStageContentAfterUnlock(Action? onComplete) => stageForUnlock?.AnimateContentAfterUnlock(onComplete);
 
-    /// <summary>Reads the cards' art from the top down to a stage, one card a frame.</summary>
+    /// <summary>Gives the cards their art from the top down to a stage, one card a frame.</summary>
     public void LoadAllAssets(string? lastStageReference)
     {
         var cards = stageViews.ToArray();
@@ -109,6 +110,12 @@ public sealed class Carousel : Node, IWheelTarget
         if (World.RealTime - lastWheelMove < WheelPause || Math.Abs(wheeled += notches) < 1) return;
         Move(Math.Sign(wheeled));
         (wheeled, lastWheelMove) = (0, World.RealTime);
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        for (var i = Math.Max(0, middleIndex - PreparedEachWay); i <= middleIndex + PreparedEachWay && i < stageViews.Count; i++)
+            if (!stageViews[i].Active) stageViews[i].PrepareScenery(painter);
     }
 
     protected override void Destroyed()

@@ -20,7 +20,7 @@ public sealed partial class StageCard : CarouselCard
     readonly StagePlayButton playButton;
     StageCardActions actions = null!;
     ILobbyStageDecorator decorator = null!;
-    bool isUnlocked;
+    bool isUnlocked, assetsLoaded;
 
     /// <summary>None on the "coming soon" card.</summary>
     public Stage? StageModel { get; private set; }
@@ -55,12 +55,18 @@ public sealed partial class StageCard : CarouselCard
         ArrangeRows();
     }
 
-    /// <summary>Reads its scenery ahead of the first frame that shows it.</summary>
     public void LoadAssets()
     {
-        if (StageModel is null || !this.Exists()) return;
-        Pictures.Size("sets/" + StageModel.Scenery());
+        if (assetsLoaded || StageModel is null || !this.Exists()) return;
+        assetsLoaded = true;
         brindlexSet.LoadScenery(StageModel);
+    }
+
+    /// <summary>Has its scenery painted in the background, before it slides in.</summary>
+    public void PrepareScenery(Painter painter)
+    {
+        LoadAssets();
+        if (assetsLoaded) brindlexSet.PrepareScenery(painter);
     }
 
     public void Unlock(Action onUnlockAnimationComplete)

@@ -17,6 +17,13 @@ public sealed class StageArt(string set = "home") : Box
     /// <summary>What is kept of art too high for its place: 0 the top, 1 the bottom.</summary>
     public float Keep { get; init; } = .5f;
 
+    /// <summary>For art that is about to come into view.</summary>
+    public void Prepare(Painter painter)
+    {
+        if (Skin == null) Resized();
+        painter.Prepare(Skin!, Width, Height);
+    }
+
     protected override void Activated() => Resized();
 
     protected override void Resized()
@@ -37,6 +44,8 @@ public sealed class StageArt(string set = "home") : Box
 
     void Rebuild<T>(ref T stored, T value)
     {
-        if (Set(ref stored, value) && ActiveInScene) Resized();
+        if (!Set(ref stored, value)) return;
+        if (ActiveInScene) Resized();
+        else Skin = null;
     }
 }
