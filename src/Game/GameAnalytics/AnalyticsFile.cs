@@ -8,7 +8,7 @@ sealed class AnalyticsFile : IDisposable
     public AnalyticsFile(string path)
     {
         var stream = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
-        writer = TextWriter.Synchronized(new StreamWriter(stream) { AutoFlush = true });
+        writer = TextWriter.Synchronized(new StreamWriter(stream, new System.Text.UTF8Encoding(false, throwOnInvalidBytes: false)) { AutoFlush = true });
         BrindlexLogger.Dispatched += Write;
     }
 

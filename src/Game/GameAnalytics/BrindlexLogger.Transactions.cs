@@ -28,7 +28,7 @@ public static partial class BrindlexLogger
             : LoggedTime(JackpotHelper.LastStageUnlockDateTime);
     });
 
-    public static string GetRoundReferenceForStorePurchase(StorePurchaseContext context, Logic? model) =>
+    static string GetRoundReferenceForStorePurchase(StorePurchaseContext context, Logic? model) =>
         context == StorePurchaseContext.PowerupRespin ? "Powerup_Screen" : model?.CurrentRoundType.ToString() ?? Snake(context);
 
     static string LoggedTime(DateTime time) => Tollver.StringFromDate(time, "yyyy-MM-dd HH:mm:ss");

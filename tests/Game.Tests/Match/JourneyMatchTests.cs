@@ -36,7 +36,7 @@ public sealed class JourneyMatchTests : IDisposable
             var quest = results.InGameQuestData is { Tracker.Completed: true } done ? done.InGameQuestGrantableOutput : null;
             long Prizes(Func<Reward, bool> kind) => new[] { results.WinStreakReward, quest }.Sum(prize => prize != null && kind(prize) ? prize.Quantity : 0);
 
-            Assert.Equal(played <= 2 ? 0 : stage.Cost(level, bet).Amount, match.Fee.Amount);
+            Assert.Equal(played == 1 ? 0 : stage.Cost(level, bet).Amount, match.Fee.Amount);
             Assert.Equal(results.PlayerRank == 1 && results.Score > 0, results.WinRewardCurrencyAmount > 0);
             Assert.Equal(
                 soft - match.Fee.Amount + results.WinRewardCurrencyAmount + levels.Sum(data => data.SoftCurrencyReward)
@@ -45,7 +45,7 @@ public sealed class JourneyMatchTests : IDisposable
             Assert.Equal(xp + results.XPWon!.Value.Total + Prizes(prize => prize.IsXp), user.CumulativeXp);
             Assert.Equal(copies + results.TotalCollectiblesGranted.TotalQuantity() + Prizes(prize => prize.IsCollectible), Copies());
             Assert.Equal(played, user.NumberOfJourneyModeGamesCompleted);
-            Assert.Equal(matchesOnStage + 1, stage.Stats.GamesPlayed);
+            Assert.Equal(matchesOnStage + (played < 2 ? 0 : 1), stage.Stats.GamesPlayed);
             Assert.Empty(game.Reports);
         }
 

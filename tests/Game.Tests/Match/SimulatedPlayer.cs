@@ -44,11 +44,9 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
         List<GamePlayer> leaders = [];
         while (true)
         {
-            PlayRound(model);
+            PlayRound(model, leaders);
             if (model.BailedOutPlayer) model.PreparePlayerScoresForBailAnimation();
-            foreach (var player in model.Players) player.ApplyQueuedResults();
-            foreach (var player in model.Players) player.SetRank(model.GetRankOfPlayer(player));
-            leaders.Add(model.GetSortedPlayersByWinnings()[0]);
+            leaders.Add(ShowScores(model));
             if (model.GameOver) break;
             if (!model.TransitionToNextRound()) throw new InvalidOperationException("The match is not over, yet has no next round.");
         }
@@ -111,7 +109,7 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
         .Bet(model.BetTier)
         .RecommendedStage(mode.CanRecommendNextStage ? StageStore.RecommendStage(mode.Stage, model.User) : null)).Build();
 
-    void PlayRound(Logic model)
+    void PlayRound(Logic model, List<GamePlayer> leaders)
     {
         if (model.InFinalBrindlex)
         {
@@ -133,7 +131,16 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
             if (model.InDailyDoubleMode) Wager(model);
             else if (random.NextDouble() < PowerUpRate) UseFreePowerUp(model);
             Answer(model);
+            if (!model.CurrentRoundIsOver) leaders.Add(ShowScores(model));
         }
+    }
+
+    /// <returns>The leader.</returns>
+    static GamePlayer ShowScores(Logic model)
+    {
+        foreach (var player in model.Players) player.ApplyQueuedResults();
+        foreach (var player in model.Players) player.SetRank(model.GetRankOfPlayer(player));
+        return model.GetSortedPlayersByWinnings()[0];
     }
 
     /// <summary>Anything from the least to the most that is allowed, in the slider's steps.</summary>

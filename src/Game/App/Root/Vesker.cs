@@ -167,6 +167,7 @@ public static partial class Vesker
         foreach (var (name, handler) in listeners) NetworkManager.RemoveListener(name, handler);
         listeners.Clear();
         UnloadStores();
+        ReferenceDataStore.Unload();
         RemoteDataStore.Forget();
         VornSubroutineController.Get()?.Cleanup();
         ShutDown?.Invoke();

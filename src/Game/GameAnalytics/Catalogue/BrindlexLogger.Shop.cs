@@ -44,9 +44,9 @@ public static partial class BrindlexLogger
     public static void StoreProductPurchaseCancelButtonClick(string purchase) =>
         SendUi("product_purchase_cancel_button_click", ("item", purchase), ("source_sink", "store"));
 
-    public static void ImpulsePurchaseModalShown(Logic? model, Stage? stage, StorePurchaseContext context) =>
+    public static void ImpulsePurchaseModalShown(Logic? model, Stage? stage, StorePurchaseContext context) => Safely(() =>
         SendUi("mini_store_appear", ("location", Snake(context)), ("game_id", gameId), ("stage_reference", stage?.Reference),
-            ("round_reference", GetRoundReferenceForStorePurchase(context, model)));
+            ("round_reference", GetRoundReferenceForStorePurchase(context, model))));
 
     public static void ImpulseStoreProductClick(Logic? model, string purchase, string? choice, StorePurchaseContext context, string? stage) =>
         SendMiniStore(Event("ui", "mini_store_product_click", ("game_id", gameId), ("item", purchase), ("name", choice)), model, context,
@@ -65,9 +65,9 @@ public static partial class BrindlexLogger
         SendMiniStore(Event("ui", "mini_store_product_purchase_cancel_button_click", ("game_id", gameId), ("item", purchase)), model,
             context, stage);
 
-    static void SendMiniStore(BrindlexLog log, Logic? model, StorePurchaseContext context, string? stage) =>
+    static void SendMiniStore(BrindlexLog log, Logic? model, StorePurchaseContext context, string? stage) => Safely(() =>
         log.With(("stage_reference", stage), ("source_sink", MiniStore),
-            ("round_reference", GetRoundReferenceForStorePurchase(context, model)), ("location", Snake(context))).Dispatch();
+            ("round_reference", GetRoundReferenceForStorePurchase(context, model)), ("location", Snake(context))).Dispatch());
 
     public static void PurchaseSpend(Purchase purchase) => Safely(() =>
         Debit($"convert_to_{purchase.RewardReference?.RewardReference}", purchase.InputItemReference, purchase.Cost, purchase.Reference)
