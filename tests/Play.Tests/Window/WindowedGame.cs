@@ -1,0 +1,103 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Text.Json;
+using Brindlex.Engine;
+
+namespace Brindlex.Play.Tests;
+
+/// <summary>
+/// One run of the real program on the X display. It is asked what it shows, and is played with the display's own pointer and keys.
+/// The only limits in real time are there to end a run that hangs.
+/// </summary>
+public sealed class WindowedGame : IDisposable
+{
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);
+
+    readonly Process process;
+    readonly Task<string> errorStream;
+    readonly string folder;
+    string? window;
+
+    /// <param name="program">Another build than the one beside the tests.</param>
+    public WindowedGame(string dataFolder, string? program = null, params string[] options)
+    {
+        folder = dataFolder;
+        program ??= Path.Combine(AppContext.BaseDirectory, "Brindlex.dll");
+        process = Process.Start(new ProcessStartInfo("dotnet", [program, "--drive", "--data", folder, "--size", "540x960", .. options])
+        {
+            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
+            Environment = { ["SDL_VIDEO_DRIVER"] = "x11", ["SDL_AUDIO_DRIVER"] = "dummy" },
+        })!;
+        errorStream = process.StandardError.ReadToEndAsync();
+    }
+
+    /// <summary>What this machine lacks for it; null if nothing.</summary>
+    public static string? Missing =>
+        string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")) ? "There is no X display; .ci/run provides one."
+        : !(Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator).Any(dir => File.Exists(Path.Combine(dir, "xdotool")))
+            ? "xdotool is not installed; .ci/run installs it."
+            : null;
+
+    /// <summary>How fast the game's time runs from the next look on.</summary>
+    public double Speed { get; set; } = 1;
+
+    string Window => window ??= Xdotool("search", "--sync", "--onlyvisible", "--pid", $"{process.Id}").Split('\n')[0];
+
+    public Glance Look()
+    {
+        process.StandardInput.WriteLine(Speed.ToString(CultureInfo.InvariantCulture));
+        while (process.StandardOutput.ReadLineAsync().WaitAsync(Patience).Result is { } line)
+            if (line.StartsWith('{')) return JsonSerializer.Deserialize<Glance>(line)!;
+        throw new InvalidOperationException($"The program has ended: {errorStream.Result}");
+    }
+
+    /// <summary>Looks until the goal is in sight, making a move after every look that is not there yet.</summary>
+    public void Until(string what, Func<Glance, bool> goal, Action<Glance>? move = null, double minutes = 3)
+    {
+        var waited = Stopwatch.StartNew();
+        for (var seen = Look(); !goal(seen); seen = Look())
+        {
+            FailOnErrors();
+            Assert.True(waited.Elapsed.TotalMinutes < minutes, $"Never came: {what}. {seen}");
+            move?.Invoke(seen);
+        }
+    }
+
+    /// <summary>A control may have moved on since it was seen, so whoever clicks looks again and repeats if need be.</summary>
+    public void Click(Glance.Control control) => Xdotool("mousemove", "--window", Window, $"{control.X}", $"{control.Y}", "click", "1");
+
+    /// <param name="key">As X names it: "Return", "Escape".</param>
+    public void Press(string key) => Xdotool("windowfocus", "--sync", Window, "key", key);
+
+    /// <summary>Has the program close its window, and fails unless it ends well with a clean log.</summary>
+    public void Quit()
+    {
+        process.StandardInput.Close();
+        Assert.True(process.WaitForExit(Patience), "The program did not end.");
+        Assert.True(process.ExitCode == 0, $"The program ended with {process.ExitCode}: {errorStream.Result}");
+        FailOnErrors();
+    }
+
+    public void Dispose()
+    {
+        process.Kill();
+        process.WaitForExit();
+        process.Dispose();
+    }
+
+    void FailOnErrors()
+    {
+        using var reader = new StreamReader(new FileStream(Path.Combine(folder, "brindlex.log"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        var log = reader.ReadToEnd();
+        Assert.False(log.Contains($" {LogLevel.Error}: "), log);
+    }
+
+    static string Xdotool(params string[] arguments)
+    {
+        using var tool = Process.Start(new ProcessStartInfo("xdotool", arguments) { RedirectStandardOutput = true })!;
+        if (!tool.WaitForExit(Patience)) tool.Kill();
+        tool.WaitForExit();
+        Assert.True(tool.ExitCode == 0, $"xdotool {string.Join(' ', arguments)} failed.");
+        return tool.StandardOutput.ReadToEnd();
+    }
+}
