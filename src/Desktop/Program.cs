@@ -20,9 +20,10 @@ if (log == null)
 
 // The server starts on the side while the window opens on the closed curtain.
 var ownServer = options.Server == null && BuildSettings.GetActiveEnvironment() is { Host: "" } ? Task.Run(StartServer) : null;
+var warmUp = Task.Run(Launcher.WarmUp);
 var failed = false;
 var exitCode = WindowHost.Run(BuildSettings.ProductName, () => World.Add(new Drapes()), StartGame, options.Size);
-if (ownServer != null) await ownServer.ContinueWith(start => start.IsFaulted ? Task.CompletedTask : start.Result.DisposeAsync().AsTask()).Unwrap();
+if (ownServer is { IsCompletedSuccessfully: true }) await ownServer.Result.DisposeAsync();
 return failed ? 1 : exitCode;
 
 async Task<GameServer> StartServer()
@@ -38,6 +39,7 @@ async void StartGame()
     {
         World.SetIcon("icon");
         if (options.Drive) World.Keep(new Driver());
+        await warmUp;
         Launcher.Start(ownServer == null ? options.Server : (await ownServer).Url);
     }
     catch (Exception error)

@@ -1,12 +1,108 @@
-using Brindlex.App;
 using Brindlex.Engine;
 using Brindlex.Server;
+using Brindlex.Social;
+using Brindlex.Util;
 
 namespace Brindlex.Play.Tests;
 
 public sealed class StartUpTests
 {
     const string NoConnection = "The line went dead", Offline = "No connection, but the show goes on. Your game is saved on this device.";
+
+    [Fact]
+    public void ANewPlayerIsLedToTheTutorialAtEveryStartUntilItIsDone()
+    {
+        using var game = new PlayedGame();
+        game.Tap("Play as guest");
+        game.Tap("Cancel");
+        Assert.False(AuthenticationStore.IsAuthenticated);
+        game.SignInAsGuest();
+        var id = game.User.Id;
+        game.Tap("Play");
+        game.WaitForScene("Game");
+
+        game.Restart();
+        game.Tap("Play");
+        game.WaitForScene("Game");
+        Assert.Equal(id, game.User.Id);
+    }
+
+    [Theory]
+    [InlineData(Fault.None)]
+    [InlineData(Fault.Gone)]
+    [InlineData(Fault.Silent)]
+    public void AReturningPlayerGetsInWithAllTheirDataAndIsToldIfThereIsNoConnection(Fault fault)
+    {
+        using var game = PlayedGame.InLobby(level: 4, user => user.GrantHardCurrency(77));
+        var before = (game.User.Id, game.User.Level, game.User.HardCurrency);
+        game.Restart(() => game.Server.Faults.Set("", fault));
+        game.WaitsForServer = fault != Fault.Silent;
+        game.Tap("Play");
+        var told = false;
+        game.Until(() =>
+        {
+            told |= game.Host.Shows(Offline);
+            return game.Scene == "Lobby";
+        });
+        Assert.Equal((before, fault != Fault.None), ((game.User.Id, game.User.Level, game.User.HardCurrency), told));
+    }
+
+    [Fact]
+    public void AProviderThatThisDeviceLacksSaysSoAndLeavesTheChoice()
+    {
+        using var game = new PlayedGame();
+        game.Tap("Facebook");
+        game.WaitFor("Facebook sign-in is not available here. You can play as a guest.");
+        game.Tap("OK");
+        game.SignInAsGuest();
+    }
+
+    [Fact]
+    public void ClearingTheDataStartsOverAsSomebodyElse()
+    {
+        using var game = new PlayedGame();
+        game.SignInAsGuest();
+        var id = game.User.Id;
+        game.User.GrantHardCurrency(1000);
+        foreach (var button in new[] { "Help", "Clear data", "Confirm" }) game.Tap(button);
+        game.Tap("Start again");
+        game.SignInAsGuest();
+        game.Until(() => game.User.Id > id && game.User.HardCurrency > 0);
+        Assert.True(game.User.HardCurrency < 1000);
+    }
+
+    [Fact]
+    public void TheSupportFormKeepsItsWordsUntilTheyAreSent()
+    {
+        using var game = new PlayedGame();
+        foreach (var button in new[] { "Help", "Contact us", "My account", "Feedback", "message" }) game.Tap(button);
+        game.Host.Type("A fine show.");
+        game.Tap("email");
+        game.Host.Type("nova@example");
+        Assert.False(game.Host.CanTap("Send"));
+        game.Host.Type(".com");
+
+        game.Server.Faults.Set("opencase", Fault.Gone);
+        game.Tap("Send");
+        game.WaitFor("Not sent");
+        game.Tap("OK");
+        game.Server.Faults.Clear();
+        game.Tap("Send");
+        game.WaitFor("Message sent");
+        game.Tap("OK");
+        game.Until(() => game.Host.CanTap("Play as guest"));
+    }
+
+    [Fact]
+    public void AnAccountTakenOverByAnotherDeviceCanBeStartedAgainHere()
+    {
+        using var game = PlayedGame.InLobby();
+        DeviceMutexHandler.HandleDeviceMutex(new(DeviceMutexHandler.EventName, null, null));
+        game.Tap("Start again");
+        game.WaitForScene("Splash");
+        game.Tap("Play");
+        game.WaitForScene("Lobby");
+    }
 
     [Fact]
     public void AFirstStartWithoutServerCanBeTriedAgain()
@@ -27,7 +123,9 @@ public sealed class StartUpTests
         game.Tap("OK");
 
         game.Server.Faults.Clear();
-        game.Until(() => game.Host.CanTap("Try again"));
+        game.Tap("Try again");
+        game.WaitForScene("Game");
+        Assert.True(game.User.SoftCurrency > 0);
     }
 
     [Fact]

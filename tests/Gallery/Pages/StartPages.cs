@@ -1,4 +1,5 @@
 using Brindlex.App;
+using Brindlex.Social;
 
 namespace Brindlex.Gallery;
 
@@ -37,6 +38,20 @@ sealed class StartPages : IGalleryArea
         Box("support", host => host.ShowCustomerSupportModal());
         Box("support-form", host => host.ShowHelpSupportModal());
         Box("conflict", host => host.AuthModalActions.ShowAuthConflictModal(new("Nova", null, null, 14, 320, 24_580, ""), () => { }, () => { }, null));
+        Box("facebook", host =>
+        {
+            var (prompt, stack) = (new FacebookPromptModal(), host.Find<ModalView>()!);
+            var close = host.CreateCloseAction(stack.Wrap(prompt));
+            prompt.Initialize(null, close, close, host.AuthModalActions, _ => { });
+            host.Open(stack.Wrap(prompt));
+        });
+        Box("sign-in-required", host =>
+        {
+            var overlay = host.Add(new AuthRequiredOverlay());
+            overlay.Initialize(SocialPlatform.Facebook, new("Play your friends"), new("Sign in with {0} to see who is in."),
+                host.AuthModalActions, _ => { }, null, showFadeOverlay: true);
+            overlay.Show();
+        });
 
         Speech("speech", VeskerModal.PositionDefault);
         Speech("speech-clue", VeskerModal.PositionFTUEFirstClueChosen);

@@ -3,6 +3,12 @@ namespace Brindlex.App;
 /// <summary>Puts the game together in a running world: the one place that knows all scenes. The program and the tests both start here.</summary>
 public static class Launcher
 {
+    /// <summary>
+    /// From any thread, before the start: reads the shipped catalogue and drops it. Most of a first reading is getting the reader
+    /// ready, which is then not done while the player watches.
+    /// </summary>
+    public static void WarmUp() => ReferenceData.Parse(Shipped.Bytes("refData.json"));
+
     /// <param name="serverUrl">Left out when the build names a server.</param>
     public static void Start(string? serverUrl)
     {

@@ -32,7 +32,7 @@ public sealed class Drapes : Node
 
     static Box Half(Skin skin, Place place) => new()
     {
-        Skin = skin, Place = place, Children =
+        Skin = skin, Place = place, Touchable = true, Children =
         [
             new Box { Skin = shadeAbove, Place = Across(0, 360) },
             new Box { Skin = hem, Place = AcrossBottom(64, 10), Alpha = .85f },

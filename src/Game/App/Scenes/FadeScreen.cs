@@ -13,7 +13,7 @@ public class FadeScreen : Transitioner
     protected FadeScreen(Node cover)
     {
         Cover = Add(cover);
-        (cover.Bleed, cover.Touchable) = (true, true);
+        cover.Bleed = true;
     }
 
     public static float FadeTime { get; set; } = DefaultFadeTime;
@@ -23,11 +23,13 @@ public class FadeScreen : Transitioner
     public sealed override float Begin(int to)
     {
         activeTween?.Cancel();
-        Cover.Active = true;
+        (Cover.Active, Cover.Touchable) = (true, BlocksAll(to));
         Show(1 - to);
         activeTween = this.Animate(1 - to, to, FadeTime, Show).After(Delay).Then(() => Cover.Active = to != 0);
         return FadeTime + Delay;
     }
+
+    protected virtual bool BlocksAll(int to) => true;
 
     /// <param name="covered">From 0 to 1.</param>
     protected virtual void Show(float covered) => Cover.Alpha = covered;

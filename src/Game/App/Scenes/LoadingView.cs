@@ -3,7 +3,7 @@ namespace Brindlex.App;
 /// <summary>The scene between two scenes: the closed curtain, or the art of a promotion that is running.</summary>
 public sealed class LoadingView : Node
 {
-    public LoadingView() => Children = [new Drapes { Touchable = true }];
+    public LoadingView() => Children = [new Drapes()];
 
     protected override void Created()
     {

@@ -18,7 +18,8 @@ public sealed partial class SplashController : MasterController
     bool firstAuthOnDevice, updating;
     Routine? progress;
 
-    public SplashController() => Children = [splashView = new SplashView(), modals = new SplashModals()];
+    public SplashController() : base(new Curtain { UsableWhileParting = true }) =>
+        Children = [splashView = new SplashView(), modals = new SplashModals()];
 
     protected override void Started()
     {

@@ -38,11 +38,12 @@ public sealed class CurrencyWarnModal : Modal
 
     public override void OnOpen()
     {
-        (currencyIcon.Path, box.Title.Text) = data.CurrencyItemReference switch
+        currencyIcon.Path = ItemIcons.For(data.CurrencyItemReference);
+        box.Title.Text = data.CurrencyItemReference switch
         {
-            Item.SOFT_CURRENCY => ("coin", TranslationStore.GetTranslation("currency_warn_modal.title.soft_currency")),
-            Item.HARD_CURRENCY => ("gem", TranslationStore.GetTranslation("currency_warn_modal.title.hard_currency")),
-            _ => (null, TranslationStore.GetTranslation("currency_warn_modal.title")),
+            Item.SOFT_CURRENCY => TranslationStore.GetTranslation("currency_warn_modal.title.soft_currency"),
+            Item.HARD_CURRENCY => TranslationStore.GetTranslation("currency_warn_modal.title.hard_currency"),
+            _ => TranslationStore.GetTranslation("currency_warn_modal.title"),
         };
         box.Text = data.Description.Translate();
         (storeButton.Active, okButton.Active) = (storeAction != null, storeAction == null);

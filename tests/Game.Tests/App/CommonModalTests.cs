@@ -1,0 +1,147 @@
+using Brindlex.App;
+using Brindlex.Engine;
+using Brindlex.Progression;
+using Brindlex.Ui;
+using static Brindlex.Engine.Place;
+using Log = Brindlex.Engine.Log;
+
+namespace Brindlex.Game.Tests;
+
+public sealed class CommonModalTests : IDisposable
+{
+    readonly TestGame game = new();
+    readonly HeadlessHost host = new();
+    readonly List<string> seen = [], errors = [];
+    readonly ZButton behind;
+    readonly SplashModals modals;
+
+    public CommonModalTests()
+    {
+        behind = World.Add(new ZButton(Kit.Primary, "Behind") { Place = At(0, 0, 200, 80) });
+        behind.SetAction(() => seen.Add("first action"));
+        modals = World.Add(new SplashModals());
+        Log.Written += Hear;
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Hear;
+        host.Dispose();
+        game.Dispose();
+    }
+
+    void Hear(LogLevel level, string text, Exception? error)
+    {
+        if (level == LogLevel.Error) errors.Add(error?.ToString() ?? text);
+    }
+
+    void Tap(string name)
+    {
+        host.StepUntil(() => host.CanTap(name));
+        host.Tap(name);
+    }
+
+    [Fact]
+    public void InformationIsDismissedByThePlayerOnlyAndEnterAnswersOnlyTheTopBox()
+    {
+        modals.ShowInformationModal(new(), () => seen.Add("forced"));
+        modals.CloseInformationModal();
+        modals.ShowInformationModal(new(), () => seen.Add("dismissed"));
+        modals.ShowConfirmationModal(new(), yes => seen.Add($"answered {yes}"));
+        host.Step(.5);
+        host.Press(Key.Enter);
+        Assert.Equal(["answered True"], seen);
+        Tap("OK");
+        host.Step(.5);
+        Tap("OK");
+        Assert.Equal(["answered True", "dismissed"], seen);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AHintBorrowsAButtonAndGivesItBackWithTheActionInForce(bool passesOn)
+    {
+        behind.SetAction(() => seen.Add("action"));
+        var hint = new VeskerModalData { CloseButtons = [behind], CallCloseButtonOriginalActions = passesOn };
+        modals.ShowVeskerModal(hint, () => seen.Add("replaced"), [behind]);
+        modals.ShowVeskerModal(hint, () => seen.Add("follow-up"), [behind]);
+        Assert.Equal((1, false), (modals.NumberOfModalsOnStack, modals.CloseModalViaBackButton()));
+        Tap("Behind");
+        Tap("Behind");
+        Assert.Equal(passesOn ? ["follow-up", "action", "action"] : ["follow-up", "action"], seen);
+    }
+
+    [Fact]
+    public void TheBackKeyClosesAHintWithoutItsFollowUpUnlessItMustBeAnswered()
+    {
+        modals.ShowVeskerModal(new(), () => seen.Add("skipped"));
+        Assert.True(modals.CloseModalViaBackButton());
+        modals.ShowVeskerModal(new() { IsDismissible = false }, () => seen.Add("answered"));
+        Assert.False(modals.CloseModalViaBackButton());
+        host.Step(.5);
+        host.Press(Key.Enter);
+        Assert.Equal(["answered"], seen);
+    }
+
+    [Theory]
+    [InlineData("Write a review", true)]
+    [InlineData("Later", false)]
+    public void TheReviewPromptRecordsItsAnswer(string button, bool yes)
+    {
+        modals.ShowReviewPromptModal(ReviewPromptManager.ShowPromptTrigger.HighScore, () => seen.Add("store"), null);
+        Tap(button);
+        Assert.Equal((yes, yes, 1, false), (seen.Contains("store"), ReviewPromptManager.HasRespondedYes,
+            ReviewPromptManager.NumberOfTimesShown, ReviewPromptManager.EnoughTimeSinceLastPrompt()));
+    }
+
+    [Fact]
+    public void AnAccountIsGivenUpOnlyAfterASecondQuestion()
+    {
+        modals.AuthModalActions.ShowAuthConflictModal(new("Nova", null, null, 14, 320, 24_580, ""), () => seen.Add("kept"), () => seen.Add("switched"), null);
+        foreach (var button in new[] { "Use the other", "Cancel", "Keep this one", "Confirm" }) Tap(button);
+        Assert.Equal(("kept", 0), (Assert.Single(seen), modals.NumberOfModalsOnStack));
+    }
+
+    [Fact]
+    public void AThousandOpeningsAndClosingsInAnyOrderLeaveNothingInTheWay()
+    {
+        var random = new Random(3);
+        Action[] openings =
+        [
+            () => modals.ShowInformationModal(new() { Image = random.Next(2) == 0 ? "coin" : null }),
+            () => modals.ShowConfirmationModal(new(), _ => { }),
+            () => modals.ShowQuitModal(() => { }, ModalDataFactory.QuitAppModalData()),
+            () => modals.ShowProcessingModal("please_wait"),
+            () => modals.ShowConnectionErrorModal(credentialType: null),
+            () => modals.ShowCurrencyWarnModal(new(), null, random.Next(2) == 0 ? [behind] : null, null),
+            () => modals.ShowFeatureLockModal(default),
+            () => modals.ShowPrivacyPolicyAndTOSModal(() => { }, () => { }),
+            () => modals.ShowReviewPromptModal(default, null, null),
+            () => modals.ShowClickAnywhereModal(null),
+            () => modals.ShowVeskerModal(new() { ArrowData = new(behind, 90) }),
+            () => modals.ShowVeskerModal(new() { CloseButtons = [behind] }, null, [behind]),
+            () => modals.AuthModalActions.ShowAuthConflictModal(new(null, null, null, 2, 0, 0, ""), () => { }, () => { }, null),
+            modals.ShowCustomerSupportModal, modals.ShowHelpSupportModal,
+        ];
+        Action[] closings = [TapAny, TapAny, TapAny, () => modals.CloseModalViaBackButton(), modals.CloseProcessingModal, modals.CloseAll];
+        for (var i = 1; i <= 1000; i++)
+        {
+            var moves = random.Next(5) < 2 ? openings : closings;
+            moves[random.Next(moves.Length)]();
+            host.Step(random.NextDouble() * .2);
+            if (i % 25 != 0) continue;
+            modals.CloseAll();
+            host.Step(.3);
+            Assert.True(host.CanTap(behind) && behind is { Lifted: null, Interceptor: null }, $"after move {i}: {Glance.Take()}");
+            Assert.Equal(["Behind"], host.ShownTexts());
+        }
+        Assert.Empty(errors);
+
+        void TapAny()
+        {
+            var buttons = World.Root.FindAll<Pressable>().FindAll(button => host.CanTap(button) && button is not ZButton { Text: "Clear data" });
+            if (buttons.Count > 0) host.Tap(buttons[random.Next(buttons.Count)]);
+        }
+    }
+}
