@@ -39,6 +39,9 @@ public abstract class Modal : Node, IAnimatableModal
     /// <summary>As large as the canvas; all in it moves together.</summary>
     protected Node Content { get; }
 
+    /// <summary>On its way out nothing in it answers the pointer, while the dimming still catches a second click.</summary>
+    internal bool Leaving { set => Content.IgnoresTouches = value; }
+
     public virtual void OnOpen() { }
 
     /// <summary>Unbinds all that <see cref="Bind(Pressable, Action)"/> has bound.</summary>
@@ -46,6 +49,7 @@ public abstract class Modal : Node, IAnimatableModal
     {
         foreach (var button in bound) button.SetAction(null);
         bound.Clear();
+        Overlay.Usable = false;
     }
 
     public virtual void OnDismiss() { }

@@ -10,6 +10,7 @@ public sealed class AnimatedModal(Node modalObj, IAnimatableModal modal) : Modal
     public override void OnOpen()
     {
         open = true;
+        (modalObj as Modal)?.Leaving = false;
         // Content that becomes active enters by itself.
         if (modalObj.ActiveInScene) animator.Show();
         else modalObj.Active = true;
@@ -20,6 +21,7 @@ public sealed class AnimatedModal(Node modalObj, IAnimatableModal modal) : Modal
     public override void OnClose()
     {
         open = false;
+        (modalObj as Modal)?.Leaving = true;
         beginClosing();
         animator.Hide(() =>
         {
