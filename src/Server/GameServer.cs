@@ -32,7 +32,7 @@ public sealed class GameServer : IAsyncDisposable
         app.Use(RefuseBadRequests);
 
         var channel = new EventChannel(app, store, options.DemandedVersion);
-        AccountRoutes.Map(app, store);
+        AccountRoutes.Map(app, store, channel);
         new ReferenceDataRoutes(new Catalogue(options.ContentFolder)).Map(app, channel);
         new PackRoutes(options.ContentFolder).Map(channel);
         PlayerDataRoutes.Map(channel);

@@ -1,3 +1,4 @@
+using Brindlex.App;
 using Brindlex.Engine;
 using Brindlex.Server;
 using Brindlex.Social;
@@ -69,6 +70,24 @@ public sealed class StartUpTests
         game.SignInAsGuest();
         game.Until(() => game.User.Id > id && game.User.HardCurrency > 0);
         Assert.True(game.User.HardCurrency < 1000);
+    }
+
+    [Fact]
+    public void AResetFromTheLobbyWipesNothingUntilTheServerHasLetGoOfTheAccount()
+    {
+        using var game = PlayedGame.InLobby();
+        var (id, modals) = (game.User.Id, World.Find<ModalHost>()!);
+        foreach (var fault in new[] { Fault.Gone, Fault.None })
+        {
+            Assert.Equal(id, game.User.Id);
+            game.Server.Faults.Set("unlink_all_credentials", fault);
+            modals.ShowModalFlowForResetUserDataAndUnlinkCredentials(() => BaseController.TransitionToScene("Splash"));
+            game.Tap("Confirm");
+            if (fault == Fault.Gone) game.WaitFor("Your data could not be cleared, so nothing has changed. Try again later.");
+        }
+        game.Tap("Start again");
+        game.SignInAsGuest();
+        game.Until(() => game.User.Id > id);
     }
 
     [Fact]

@@ -4,7 +4,7 @@ static class AccountRoutes
 {
     const string Guest = "unique_identifier";
 
-    public static void Map(WebApplication app, Store store)
+    public static void Map(WebApplication app, Store store, EventChannel channel)
     {
         app.MapPost("/api/create_account", async http =>
         {
@@ -21,5 +21,18 @@ static class AccountRoutes
         });
 
         app.MapPost("/api/login", http => Http.Send(http, new { UserId = Accounts.Require(store, http) }));
+
+        channel.Changes("unlink_all_credentials", request =>
+        {
+            Accounts.SetCredential(request.Db, request.Account, $"nobody/{Guid.NewGuid()}");
+            request.Reply("UnlinkedAllCredentials");
+        });
+
+        channel.Changes("pii_opt_out", request =>
+        {
+            if (request.Payload["credential_identifier"].Text is not { Length: > 0 } identifier) throw Http.Bad("No identifier.");
+            Accounts.SetCredential(request.Db, request.Account, $"{Guest}/{identifier}");
+            request.Reply("PiiOptOutSuccess");
+        });
     }
 }

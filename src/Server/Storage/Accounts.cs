@@ -23,6 +23,10 @@ static class Accounts
         return (db.Number("SELECT last_insert_rowid()")!.Value, true);
     }
 
+    /// <summary>An account has one credential: the one it had opens it no more.</summary>
+    public static void SetCredential(Db db, long account, string credential) =>
+        db.Run("UPDATE accounts SET credential_hash = $1 WHERE id = $2", Hash(credential), account);
+
     public static string IssueToken(Db db, long account)
     {
         var token = RandomNumberGenerator.GetHexString(64, lowercase: true);

@@ -18,12 +18,11 @@ public sealed class WindowedGame : IDisposable
     readonly string folder;
     string? window;
 
-    /// <param name="program">Another build than the one beside the tests.</param>
-    public WindowedGame(string dataFolder, string? program = null, params string[] options)
+    public WindowedGame(string dataFolder)
     {
         folder = dataFolder;
-        program ??= Path.Combine(AppContext.BaseDirectory, "Brindlex.dll");
-        process = Process.Start(new ProcessStartInfo("dotnet", [program, "--drive", "--data", folder, "--size", "540x960", .. options])
+        var program = Path.Combine(AppContext.BaseDirectory, "Brindlex.dll");
+        process = Process.Start(new ProcessStartInfo("dotnet", [program, "--drive", "--data", folder, "--size", "540x960"])
         {
             RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
             Environment = { ["SDL_VIDEO_DRIVER"] = "x11", ["SDL_AUDIO_DRIVER"] = "dummy" },

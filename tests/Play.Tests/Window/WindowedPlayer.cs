@@ -1,0 +1,53 @@
+using Brindlex.Engine;
+
+namespace Brindlex.Play.Tests;
+
+/// <summary>
+/// Walks the real program by what it shows. Every move follows from the latest look alone, so one that came too late,
+/// or hit something else, only costs another.
+/// </summary>
+public sealed class WindowedPlayer(WindowedGame game)
+{
+    const double MatchSpeed = 6;
+
+    readonly Random random = new(1);
+
+    public static bool Offers(Glance seen, string text) => seen.Controls.Exists(control => control.Text == text);
+
+    /// <summary>With the keyboard: Enter is the large button of the splash and of its boxes.</summary>
+    public void SignInAndPlay()
+    {
+        game.Until("the splash", seen => seen.Scene == "Splash");
+        game.Until("the scene after the splash", seen => seen.Scene is "Game" or "Lobby", seen =>
+        {
+            if (seen.Scene == "Splash" && seen.Controls.Count > 0) game.Press("Return");
+        });
+    }
+
+    /// <summary>With the pointer, guessing.</summary>
+    /// <returns>Whether any answer was given.</returns>
+    public bool PlayMatchAndGoHome()
+    {
+        var answered = false;
+        game.Until("the lobby", seen => seen.Scene == "Lobby", seen =>
+        {
+            game.Speed = seen.Scene == "Game" ? MatchSpeed : 1;
+            if (seen.Scene != "Game" || Choose(seen.Controls) is not { } control) return;
+            answered |= NameOf(control).StartsWith("Answer");
+            game.Click(control);
+        }, minutes: 15);
+        game.Speed = 1;
+        return answered;
+    }
+
+    static string NameOf(Glance.Control control) => control.Path.Split('/')[^1];
+
+    // Neither out of the match, nor to the legal pages, which would open a browser.
+    Glance.Control? Choose(List<Glance.Control> controls)
+    {
+        controls.RemoveAll(control => control.Text is "Leave" or "Quit" or "Play again" || NameOf(control) is "back" or "info");
+        var best = controls.FindAll(control => control.Text == "Home" || NameOf(control).StartsWith("Answer") || NameOf(control).StartsWith("Clue"));
+        if (best.Count == 0) best = controls;
+        return best.Count == 0 ? null : best[random.Next(best.Count)];
+    }
+}
