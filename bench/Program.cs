@@ -4,6 +4,9 @@ if (args is [ReferenceDataLoad.ChildArgument, var work, var folder]) return Refe
 
 (string Name, Func<Figure> Measure)[] all =
 [
+    ("first-start", StartUp.FirstStart),
+    ("returning-start", StartUp.ReturningStart),
+    ("play-to-lobby", StartUp.PlayToLobby),
     ("reference-data", ReferenceDataLoad.Start),
     ("large-journey", ReferenceDataLoad.LargeJourney),
     ("match-frames", MatchFrames.Measure),
