@@ -5,6 +5,7 @@ public sealed partial class WinStreakModal
     public WinStreakModal()
     {
         Animator = minimizer = new MinimizableModalContentAnimator(Overlay, Content);
+        Overlay.AddComponent(new Shortcut(Key.Enter));
         Content.Children =
         [
             sparkles = new Rays(Rays.Amber) { Place = Centre(1100, 1100, y: 260) },

@@ -36,20 +36,15 @@ public sealed partial class WinStreakModal : Modal
         timer.Active = bottomInfo.Active = data.HighestClaimedReward >= 1;
         if (timer.Active) StartTimer();
         (sparkles.Active, closeButton.Active) = (data.Animate, !data.Animate);
+        Bind(closeButton, closeAction);
         if (data.Animate) Run(Climb());
-        else BindClosing();
+        else Bind(Overlay, closeAction);
     }
 
     public override void ImmediatelyOnClose()
     {
         base.ImmediatelyOnClose();
         StopRoutines();
-    }
-
-    void BindClosing()
-    {
-        Bind(closeButton, closeAction);
-        Bind(Overlay, closeAction);
     }
 
     void BuildTiers(int winStreak)
@@ -93,11 +88,11 @@ public sealed partial class WinStreakModal : Modal
     IEnumerator Climb()
     {
         yield return Wait.Seconds(WaitBeforeClimbing);
+        // Not sooner: the taps that hurried the rewards would close it unseen.
+        Bind(Overlay, closeAction);
         Audio.Play("dailyBonusPremiumTileOn");
         if (newTier != null) MoveHighlightTo(newTier);
         yield return header.AnimateAmountChange(data.Wins, TweenTierChangeTime);
-        // The gems leave in this frame, so from here a tap may cut it short.
-        BindClosing();
         if (data.GrantReward && newTier != null)
         {
             yield return newTier.AnimateClaim();

@@ -15,7 +15,9 @@ public sealed class StageMasteryProgress : Node
     readonly Node aestheticRewardContainer, godRays;
     readonly MasteryItemTierReward aestheticReward;
     readonly StageMasteryStarsView tierStars;
+    readonly Pressable hurryButton;
     AnimatableStar? starToAnimate;
+    bool hurried;
 
     public StageMasteryProgress()
     {
@@ -34,6 +36,7 @@ public sealed class StageMasteryProgress : Node
                 tierStars = new StageMasteryStarsView { Place = AcrossBottom(0, 52) },
             ] },
             textToTween = ZText.Title("", 84, TopCentre(466, 300, 110), Kit.Gold),
+            hurryButton = new Pressable { Name = "Hurry", Place = Inset(-400), Bleed = true, Components = [new Shortcut(Key.Enter)] },
         ];
     }
 
@@ -49,6 +52,7 @@ public sealed class StageMasteryProgress : Node
     public void Animate(Action onComplete)
     {
         Active = true;
+        hurryButton.SetAction(() => hurried = true);
         Run(Play(onComplete));
     }
 
@@ -63,7 +67,7 @@ public sealed class StageMasteryProgress : Node
         textToTween.FadeTo(0, AlphaFadeTime);
         starToAnimate?.Animate();
         Audio.Play("dailyDoubleCorrect");
-        yield return Wait.Seconds(DelayAfterStarAnimation);
+        yield return Linger(DelayAfterStarAnimation);
         yield return TweenHelper.PopOut(stars, PopInScale, PopInTime);
         foreach (var part in (Node[])[aestheticRewardContainer, godRays])
         {
@@ -71,9 +75,12 @@ public sealed class StageMasteryProgress : Node
             TweenHelper.PopIn(part, PopInScale, PopInTime);
         }
         Audio.Play("finalResultsAwarded");
-        yield return Wait.Seconds(DelayAfterAestheticAnimation);
+        yield return Linger(DelayAfterAestheticAnimation);
+        hurryButton.Active = false;
         this.ShiftTo((-World.CanvasSize.X, 0), SlideTime, Ease.InCubic);
         this.FadeOut(SlideTime);
         onComplete();
     }
+
+    Routine Linger(float seconds) => this.WaitUntil(() => hurried, null, seconds);
 }
