@@ -6,7 +6,8 @@ namespace Brindlex.MatchViews;
 /// <summary>The running order of the results: standings, rewards, the modals after them, the host's last words and the buttons.</summary>
 public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Component
 {
-    const float DelayBeforeAnimationsBegin = .15f, TimeToShowCongratulations = 3, TimeToShowConsolation = 2.6f, DelayBetweenRankChanges = .5f;
+    const float DelayBeforeAnimationsBegin = .15f, TimeToShowCongratulations = 2.4f, TimeToShowConsolation = 2.2f;
+    const float LongestScoreCount = 3, DelayBetweenRankChanges = .5f;
 
     readonly FinalResultsData record = data.FinalResultsData;
     readonly FinalResultsActions actions = data.Actions;
@@ -45,7 +46,7 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
         {
             var congratulate = data.ShouldCongratulatePlayer;
             yield return players.PlayEntryAnimations;
-            yield return Immediate(() => players.AnimateScores(() => data.Header.ShowVerdict(congratulate)));
+            yield return done => AnimatePlayerScores(players, done);
             yield return Immediate(() => Audio.Play(record.ResultSoundEvent));
             yield return Vesker.SlideIn;
             yield return congratulate ? Vesker.ShowCongratulations : Vesker.ShowConsolation;
@@ -96,6 +97,14 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
         yield return Immediate(actions.ShowChallengeResultModal);
         if (data.ShowReplay && Feature.Enabled(Feature.AutoReplay)) yield return Immediate(() => Run(RunCountdownToNextMatch()));
         yield return Immediate(() => Finished = true);
+    }
+
+    // The host keeps out of sight until the scores are in: his face would give the end away.
+    void AnimatePlayerScores(ResultsPlayersAnimator players, Action done)
+    {
+        var counted = false;
+        players.AnimateScores(() => counted = true);
+        this.WaitUntil(() => counted || hurried, (() => data.Header.ShowVerdict(data.ShouldCongratulatePlayer)) + done, LongestScoreCount);
     }
 
     // Above the modals that follow, most of which pay into it.

@@ -7,7 +7,8 @@ public class InfoOverlayModal : Node, IModal
     IModalCloseAction closeAction = null!;
     Action? onDismiss;
 
-    public InfoOverlayModal(bool dims = false) => closeButton = Add(new Pressable { Name = "Anywhere", Skin = dims ? Kit.Dim : null, Bleed = true });
+    public InfoOverlayModal(bool dims = false) =>
+        closeButton = Add(new Pressable { Name = "Anywhere", Skin = dims ? Kit.Dim : null, Bleed = true, Components = [new Shortcut(Key.Enter)] });
 
     public ModalDismissability Dismissability => ModalDismissability.Dismissable;
     public bool HideWhenOtherModalShowsOnTop => false;
