@@ -9,6 +9,7 @@ if (args is [ReferenceDataLoad.ChildArgument, var work, var folder]) return Refe
     ("play-to-lobby", StartUp.PlayToLobby),
     ("reference-data", ReferenceDataLoad.Start),
     ("large-journey", ReferenceDataLoad.LargeJourney),
+    ("carousel-frames", CarouselFrames.Measure),
     ("match-frames", MatchFrames.Measure),
 ];
 

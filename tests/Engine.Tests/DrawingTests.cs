@@ -15,6 +15,23 @@ public class DrawingTests : HostedTests
     }
 
     [Fact]
+    public void APreparedBodyIsUnseenUntilItIsDrawnAndIsKeptOnce()
+    {
+        var box = new Box(0xFF0000) { Place = At(0, 0, 200, 200), Active = false };
+        World.Add(new Preparing(box) { Children = [box] });
+        Assert.Equal(Color.Black, Host.Pixel(50, 50));
+
+        box.Active = true;
+        Assert.Equal(0xFF0000, Host.Pixel(50, 50));
+        Assert.Equal(200 * 200 * 4, Host.KeptBytes);
+    }
+
+    sealed class Preparing(Box box) : Node
+    {
+        protected override void Draw(Painter painter) => painter.Prepare(box.Skin!, box.Width, box.Height);
+    }
+
+    [Fact]
     public void RotationIsCounterClockwiseAboutThePivot()
     {
         World.Add(new Box(0xFF0000) { Place = Centre(200, 20, 100), Pivot = (0, .5f), Rotation = 90 });

@@ -8,14 +8,20 @@ public sealed class JourneyMultiplierContent(string? picture = null) : Chip(Ui.T
     public void Initialize(JourneyMultiplier multiplier)
     {
         Text = JourneyMultipliersHelper.FormatMultiplierValue(multiplier);
+        Icon = TargetIcon(multiplier) ?? Icon;
+    }
+
+    /// <summary>The picture of the finds or the event points that it multiplies; none for other kinds.</summary>
+    public static string? TargetIcon(JourneyMultiplier multiplier)
+    {
         var target = multiplier.BonusTargetReference;
-        Icon = multiplier.BonusType switch
+        return multiplier.BonusType switch
         {
             JourneyMultiplier.BonusTypes.CollectibleMultiplier =>
                 target == "" || target.Equals("all", StringComparison.OrdinalIgnoreCase) ? AllFinds : CollectibleStore.Get(target)?.Icon(),
             JourneyMultiplier.BonusTypes.CollectionEventPointsMultiplier => EventStore.GetActive(Event.JOURNEY_COLLECTION_MODEL)
                 .Find(timed => timed.IsJourneyCollectionInstantRewardEvent && timed.Target!.LevelRequirement <= Vesker.User.Level).Icon(),
             _ => null,
-        } ?? Icon;
+        };
     }
 }

@@ -30,7 +30,8 @@ public sealed partial class CollectionEventBanner : Node
         bannerButton.SetAction(onClick);
         actionButton.SetAction(onClick);
         progressBar.Active = timed != null;
-        notification.SetNotification(new NotificationStatus(timed is { ClaimedAllRewards: false } && timed.GetPlayerParticipation().HasUnseenPoints()));
+        notification.SetNotification(
+            new NotificationStatus(timed is { ClaimedAllRewards: false } && timed.GetPlayerParticipation().HasUnseenPoints()));
         if (timed != null) ShowProgress(timed);
         if (!data.Locked) clock.CountDownToEnd(data.TimedFeature, () => Initialize(null));
     }

@@ -15,7 +15,8 @@ public sealed class GridOrnamentsButton : GridTile
 
     public GridOrnamentsButton() : base(Teal, GetTranslation("home.collection"), "cupcake", GetTranslation("home.no_event"))
     {
-        contentContainer = Front.Add(new Node { Children = [collectionProgressBar, goNowButton, clock, ornamentLevelDescriptor, upgradeBubble, rewardsBubble] });
+        contentContainer = Front.Add(new Node { Children =
+            [collectionProgressBar, goNowButton, clock, ornamentLevelDescriptor, upgradeBubble, rewardsBubble] });
         (Title.Place, Title.TextSize, Art.Place) = (At(20, 12, 170, 34), 27, FromRight(12, 6, 88, 88));
     }
 
@@ -52,7 +53,8 @@ public sealed class GridOrnamentsButton : GridTile
     {
         if (currentEvent is not { Active: true }) return;
         var claimable = GridOrnamentsViewHelper.AreThereRewardGeneratorRewardsToClaim(currentEvent);
-        (goNowButton.Style, goNowButton.Text) = claimable ? (Kit.Premium, GetTranslation("money_pot.claim")) : (Kit.Secondary, GetTranslation("home.go"));
+        (goNowButton.Style, goNowButton.Text) =
+            claimable ? (Kit.Premium, GetTranslation("money_pot.claim")) : (Kit.Secondary, GetTranslation("home.go"));
         rewardsBubble.SetNotification(new NotificationStatus(claimable));
     }
 }

@@ -20,7 +20,8 @@ public class LobbyNotificationButton : Node
         (this.title, Place, Flex, Active) = (title, Centre(100, 100), 1, false);
         Children =
         [
-            button = new ZButton(Kit.Secondary) { Name = title, Place = Across(0, 72), Content = [Icon = new(picture) { Place = Centre(52, 52) }, lockOverlay] },
+            button = new ZButton(Kit.Secondary) { Name = title, Place = Across(0, 72), Content =
+                [Icon = new(picture) { Place = Centre(52, 52) }, lockOverlay] },
             caption = new ZText(title, 18, Kit.Lilac) { Place = Across(74, 26, -5), Wrap = false },
             notificationBubble,
         ];

@@ -6,7 +6,8 @@ public sealed class EventBannerList : Node
     readonly Column cardContainer = new(20) { FitContent = true, Padding = new(20, 8, 20, 48) };
     readonly IconButton backButton = new(Glyph.Back) { Place = At(20, 112, 56, 56) };
 
-    public EventBannerList() => Children = [new ScrollArea(cardContainer) { Place = Fill(top: 184, bottom: 110), Thumb = Kit.ScrollThumb }, backButton];
+    public EventBannerList() => Children =
+        [new ScrollArea(cardContainer) { Place = Fill(top: 184, bottom: 110), Thumb = Kit.ScrollThumb }, backButton];
 
     public void Initialize(List<IStageMiniLogic> miniLogics, Action backButtonAction)
     {

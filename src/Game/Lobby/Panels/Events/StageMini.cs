@@ -17,7 +17,8 @@ public sealed class StageMini : Box
     {
         (Skin, Place) = (Kit.Frame, Centre(600, 330));
         (title.Align, eventClock.Info.Color, eventClock.Info.Shadow) = (TextAlign.Left, Kit.Cream, new(0, 1, 4, Kit.Night));
-        Children = [new Node { Place = Across(8, 216, 8), Children = [background, content, stageDarkenOverlay, lockIcon] }, title, eventClock, playButton];
+        var art = new Node { Place = Across(8, 216, 8), Children = [background, content, stageDarkenOverlay, lockIcon] };
+        Children = [art, title, eventClock, playButton];
     }
 
     public string Reference => logic.GetReference();

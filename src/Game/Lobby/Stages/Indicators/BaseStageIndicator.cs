@@ -5,7 +5,8 @@ public abstract class BaseStageIndicator : Node
 {
     readonly ZButton button;
     readonly Picture logo = new() { Place = Inset(8) };
-    readonly Box lockIcon = new() { Skin = Kit.LockDisc, Place = FromBottomRight(-4, -6, 30, 30), Children = [new Glyph(Glyph.Lock) { Place = Inset(6) }] };
+    readonly Box lockIcon = new()
+        { Skin = Kit.LockDisc, Place = FromBottomRight(-4, -6, 30, 30), Children = [new Glyph(Glyph.Lock) { Place = Inset(6) }] };
 
     protected BaseStageIndicator()
     {

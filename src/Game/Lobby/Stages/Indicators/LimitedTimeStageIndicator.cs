@@ -13,7 +13,8 @@ public sealed class LimitedTimeStageIndicator : BaseStageIndicator
         ShowLogo(stage.ThemedStageIcon() ?? (stage.IsJackpotStage ? "crown" : "stopwatch"), isLocked: false);
         if (Feature.Enabled(Feature.AlwaysActiveJackpotStage)) return;
         Clock.Active = true;
-        Clock.Initialize(TimeLeft, () => !Unlimited() && TimeLeft() <= TimeSpan.Zero, DestroyExistingLogo, Unlimited, handleOffline: false, Unlimited());
+        Clock.Initialize(TimeLeft, () => !Unlimited() && TimeLeft() <= TimeSpan.Zero, DestroyExistingLogo,
+            shouldShowSubscriptionFlag: Unlimited, isUnlimited: Unlimited());
         Clock.StartTicking();
 
         TimeSpan TimeLeft() => LimitedTimeStageHelper.GetTimeLeftForStage(stage);

@@ -3,7 +3,7 @@ using RewardedItems = System.Collections.Generic.Dictionary<Brindlex.RefData.Mas
 
 namespace Brindlex.Lobby;
 
-/// <summary>One tier of a stage's mastery by pieces, 520 x 440. In the lobby its tiers can be browsed; in the results it shows what a match gave.</summary>
+/// <summary>One tier of a stage's mastery by pieces, 520 x 440: browsed in the lobby, or showing what a match gave.</summary>
 public sealed partial class MasteryItemPanel : Box
 {
     const int LastTier = 2;
@@ -83,7 +83,8 @@ public sealed partial class MasteryItemPanel : Box
     void InitializeLockedTier(int tier)
     {
         items.DestroyChildren();
-        (lockedTier.Active, lockedTierText.Text) = (true, TranslationStore.GetTranslation("mastery_item_panel.unlock_info", $"{tier}", tier > 1 ? "s" : ""));
+        lockedTier.Active = true;
+        lockedTierText.Text = TranslationStore.GetTranslation("mastery_item_panel.unlock_info", $"{tier}", tier > 1 ? "s" : "");
     }
 
     void InitializeBankBonusInfo()

@@ -33,7 +33,8 @@ public sealed class StageUnlockRewardModal : Modal
     {
         (this.stage, this.completeAchievementAction, this.closeAction) = (stage, completeAchievementAction, closeAction);
         (granted, submitButton.Usable, rewardAmount) = (false, true, stage.GetUnlockRewardAmount(Vesker.User.Level));
-        (rewardText.Text, bodyText.Text) = (TextFormatter.Cash(rewardAmount), TranslationStore.GetTranslation("stage_unlock_reward_body", stage.Name));
+        rewardText.Text = TextFormatter.Cash(rewardAmount);
+        bodyText.Text = TranslationStore.GetTranslation("stage_unlock_reward_body", stage.Name);
         brindlexSet.LoadAssetsForStage(stage);
     }
 

@@ -25,10 +25,9 @@ public sealed class StageJourneyMultiplierRibbon() : StagePerk(Ui.Tag.Ribbon)
             BonusTypes.PowerupRespinDiscount => "bomb",
             BonusTypes.WinStreakSaverDiscount => "fire",
             BonusTypes.ClubActivityPointsMultiplier => "tent",
-            BonusTypes.CollectionEventPointsMultiplier => EventHelper.IconOrStar(JourneyCollectionStore.CurrentInstantRewardEvent(Vesker.User.Level)),
             BonusTypes.CategoryShufflerDiscount => "dice",
-            BonusTypes.CollectibleMultiplier => CollectibleStore.Get(multiplier.BonusTargetReference)?.Icon() ?? "puzzle",
-            _ => "xp",
+            BonusTypes.XpMultiplier => "xp",
+            _ => JourneyMultiplierContent.TargetIcon(multiplier) ?? "star",
         };
     }
 }

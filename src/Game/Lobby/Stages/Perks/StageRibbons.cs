@@ -16,7 +16,8 @@ public sealed class StageRibbons : Node
         foreach (var ribbon in line.Children) ribbon.Active = false;
     }
 
-    public void Initialize(Stage stageModel, Stage husModel, StagePerkLogicFactory perkFactory, IBetTier currentBet, GameplaySettings gameplaySettings)
+    public void Initialize(Stage stageModel, Stage husModel, StagePerkLogicFactory perkFactory, IBetTier currentBet,
+        GameplaySettings gameplaySettings)
     {
         StagePerk[] all = [journeyMultiplier, collectionPoints, rewardGenerators];
         foreach (var ribbon in all)
