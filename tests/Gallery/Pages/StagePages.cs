@@ -11,6 +11,11 @@ sealed class StagePages : IGalleryArea
         views["home"] = () => Home(14);
         views["home-new"] = () => Home(2);
         views["home-full"] = () => Busy(() => Home(14, ShowCollections));
+        views["home-more"] = () => Busy(() => Home(14, (home, modals) =>
+        {
+            ShowCollections(home, modals);
+            home.Find<PulloutBar>()!.ToggleMenu();
+        }));
         views["home-ornaments"] = () => Busy(() =>
         {
             SetSetting(Feature.Prefix + Feature.OrnamentLobbyPanel, "1");
