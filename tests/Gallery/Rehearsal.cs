@@ -26,14 +26,16 @@ public sealed partial class Rehearsal : Node
         user.UseHardCurrency(user.HardCurrency);
         user.GrantHardCurrency(gems);
         user.NumberOfJourneyModeGamesCompleted = 5;
-        foreach (var seen in new[] { AchievementType.PowerupsFirstUse, AchievementType.GameFirstDailyDouble }) PlayerAchievementStore.Add(seen, true);
+        foreach (var seen in new[] { AchievementType.PowerupsFirstUse, AchievementType.GameFirstDailyDouble })
+            PlayerAchievementStore.Add(seen, true);
         var stage = StageStore.LastUnlockedStage(user.Level, false);
         Vesker.CurrentGameParameters = Parameters.Journey(stage, Parameters.LaunchLocations.Carousel, null);
         boosts = BoostFactory.GetStageBoosts(stage);
         mode = new ModeFactory(user, stage, Vesker.CurrentGameParameters, boosts).Get();
         var settings = mode.GameplaySettings;
         Model = new LogicBuilder()
-            .Players([new("Nova", null, ai: false, settings: settings), new("Otis", null, ai: true, settings: settings), new("Pearl", null, ai: true, settings: settings)])
+            .Players([new("Nova", null, ai: false, settings: settings), new("Otis", null, ai: true, settings: settings),
+                new("Pearl", null, ai: true, settings: settings)])
             .User(user)
             .AIStrategy(new BlankAIStrategy())
             .CategoryFetcher(mode.CategoryFetcher)
@@ -94,8 +96,9 @@ public sealed partial class Rehearsal : Node
 
     public Rehearsal OpenClue()
     {
-        Clue.Initialize(Model, mode, points, mode.Stage, theme, answer => Tell(Model.AnswerQuestion(answer)), () => Tell(Model.AnswerQuestionTimeout()),
-            UsePowerUp, () => Tell(Model.PassQuestion()), retry => Modals.ShowQuestionRetryModal(retry with { OpenStoreAction = OpenStore }), answer =>
+        Clue.Initialize(Model, mode, points, mode.Stage, theme, answer => Tell(Model.AnswerQuestion(answer)),
+            () => Tell(Model.AnswerQuestionTimeout()), UsePowerUp, () => Tell(Model.PassQuestion()),
+            retry => Modals.ShowQuestionRetryModal(retry with { OpenStoreAction = OpenStore }), answer =>
             {
                 Model.RetryQuestion(answer);
                 Clue.Refresh(false);
@@ -114,8 +117,8 @@ public sealed partial class Rehearsal : Node
     public PregamePowerUpSlotsLogic OpenReels(bool respin = true)
     {
         var slots = new PregamePowerUpSlotsLogic(Model.CurrencySpender, mode.PowerUps, mode.Stage, mode.PowerUpFetcher);
-        Reels.Initialize(mode.Logger, theme, Model, mode, mode.Stage, slots, Leave, Modals.ShowPowerUpInfoModalCarousel, Modals.ShowPowerUpInfoModal,
-            Modals.ShowPowerUpSlotsInfoModal, _ => OpenStore(), respin);
+        Reels.Initialize(mode.Logger, theme, Model, mode, mode.Stage, slots, Leave, Modals.ShowPowerUpInfoModalCarousel,
+            Modals.ShowPowerUpInfoModal, Modals.ShowPowerUpSlotsInfoModal, _ => OpenStore(), respin);
         Reels.ShowView();
         return slots;
     }
@@ -128,7 +131,8 @@ public sealed partial class Rehearsal : Node
     }
 
     /// <summary>The button of the right answer, or of a wrong one that is still there.</summary>
-    public AnswerView Answer(bool right) => FindAll<AnswerView>().Find(view => view.AnswerModel is { Hidden: false } answer && answer.Correct == right)!;
+    public AnswerView Answer(bool right) =>
+        FindAll<AnswerView>().Find(view => view.AnswerModel is { Hidden: false } answer && answer.Correct == right)!;
 
     public PowerUpView PowerUp(PowerUpType type) => Clue.View.PowerUps.Slots.First(view => view.Type == type);
 
@@ -157,7 +161,8 @@ public sealed partial class Rehearsal : Node
             PowerUpType.DoubleChance => Clue.OnDoubleChance,
             PowerUpType.ExtraTime => Clue.OnExtraTime,
             PowerUpType.NoPenalty => Clue.OnNoPenalty,
-            PowerUpType.QuestionPriceDoubler => () => Clue.OnQuestionPriceDoubler(points.GetForTotalScore(stake), points.GetForTotalScore(stake * 2)),
+            PowerUpType.QuestionPriceDoubler => () => Clue.OnQuestionPriceDoubler(points.GetForTotalScore(stake),
+                points.GetForTotalScore(stake * 2)),
             _ => () => Clue.OnCollectibleMultiply(type.CollectibleMultiplier()),
         };
         react();

@@ -1,4 +1,5 @@
 using Brindlex.Data;
+using Brindlex.Match;
 using Brindlex.MatchViews;
 using Brindlex.Progression;
 using Brindlex.RefData;
@@ -63,6 +64,7 @@ sealed class CluePages : IGalleryArea
         views["power-up-pages"] = () => Explained(match => match.Modals.ShowPowerUpInfoModalCarousel([.. Enum.GetValues<PowerUpType>().Skip(1)]));
         views["offer"] = () => new Rehearsal(14).OpenOffer();
         views["offer-locked"] = () => new Rehearsal(9).OpenOffer();
+        views["quests"] = Quests;
     }
 
     static Rehearsal Clue(Action<Rehearsal> play, Rehearsal? match = null)
@@ -77,6 +79,23 @@ sealed class CluePages : IGalleryArea
         var match = new Rehearsal(level);
         foreach (var type in Enum.GetValues<PowerUpType>()) PowerUpStore.MarkSeen(type);
         match.OpenReels(respin: level > 1);
+        return match;
+    }
+
+    static Node Quests()
+    {
+        var match = new Rehearsal(12);
+        match.Add(new Backdrop());
+        foreach (var (row, quest) in InGameQuestStore.All().Take(10).Index())
+        {
+            var data = new InGameQuestData(PlayerInGameQuestTrackerFactory.GetPlayerInGameQuest(
+                quest, StageStore.LastUnlockedStage(12, false), PowerUpStore.All(), GameMaxCalculatorFactory.Get(match.Model.Settings))!, 12);
+            match.Add(new InGameQuestView { Place = At(20, 30 + row * 108, 450, 84) }).Initialize(data);
+            data.Tracker.CurrentProgress = data.Tracker.ProgressRequired * (row % 3) / 2;
+            var mini = match.Add(new InGameQuestMiniView { Place = At(486, 30 + row * 108, 134, 84) });
+            mini.Initialize(data, match.Modals);
+            mini.RefreshProgress();
+        }
         return match;
     }
 

@@ -16,5 +16,6 @@ public sealed partial class GameModals
 
     public void ShowPowerUpSlotsInfoModal() => Show(PowerUpSlotsInfo, close => PowerUpSlotsInfo.Initialize(close()));
 
-    public void ShowQuestionRetryModal(QuestionRetryModalData data) => Show(QuestionRetry, close => QuestionRetry.Initialize(this, data, close()));
+    public void ShowQuestionRetryModal(QuestionRetryModalData data) =>
+        Show(QuestionRetry, close => QuestionRetry.Initialize(this, data, close()));
 }

@@ -32,7 +32,8 @@ public sealed class QuestionController : BaseController
         Action<QuestionRetryModalData> retryPromptAction, Action<Answer> retryAction)
     {
         (this.model, this.wagerTransformer, this.stage, this.theme) = (model, wagerTransformer, stage, theme);
-        (answerQuestionAction, this.timeoutAction, this.powerUpAction, this.passAction) = (answerAction, timeoutAction, powerUpAction, passAction);
+        (answerQuestionAction, this.timeoutAction, this.powerUpAction, this.passAction) =
+            (answerAction, timeoutAction, powerUpAction, passAction);
         (this.retryPromptAction, this.retryAction) = (retryPromptAction, retryAction);
         (powerUpPurchaseAllowed, logger) = (mode.PowerupPurchaseActive, mode.Logger);
     }
@@ -42,7 +43,8 @@ public sealed class QuestionController : BaseController
     {
         View.Activate();
         View.InitializeTimer(model.OpenQuestion, OnTimeout, ShowFirstPowerUpFTUEIfApplicable);
-        var roundPowerUps = model.AvailablePowerUpSettings.DetermineRoundPowerUps(model.CurrentRoundType, model.InDailyDoubleMode, model.PowerUps);
+        var roundPowerUps =
+            model.AvailablePowerUpSettings.DetermineRoundPowerUps(model.CurrentRoundType, model.InDailyDoubleMode, model.PowerUps);
         var impulsePurchaseAvailable = roundPowerUps.Exists(powerUp => powerUp.Used)
             && PlayerAchievementStore.HasCompleted(AchievementType.GameTutorialFinished);
         answers = View.Setup(model.PowerUpPool, theme, model.SelectedCategory!, model.OpenQuestion,
@@ -140,7 +142,8 @@ public sealed class QuestionController : BaseController
         {
             Message = new("ftue.powerups_first_use.message"),
             Position = VeskerModal.PositionFTUEFirstPowerUp,
-            TapMessage = new(new("ftue.powerups_first_use.tap_message.lead_in"), new("ftue.powerups_first_use.tap_message.lead_out"), powerUp.Type.Icon()),
+            TapMessage = new(new("ftue.powerups_first_use.tap_message.lead_in"), new("ftue.powerups_first_use.tap_message.lead_out"),
+                powerUp.Type.Icon()),
             CloseButtons = [powerUp],
             ArrowData = new(powerUp, FTUEArrowData.FTUEFirstPowerUp),
         };

@@ -1,6 +1,8 @@
 namespace Brindlex.MatchScene;
 
-/// <summary>Runs the reels before a match: asks their rules for each spin, and explains power-ups that the player meets for the first time.</summary>
+/// <summary>
+/// Runs the reels before a match: asks their rules for each spin, and explains power-ups that the player meets for the first time.
+/// </summary>
 public sealed class PregamePowerUpSlotsController(GameModals modals) : BaseController
 {
     const float SlotSpinWaitTime = 1, FtueModalShowDelay = .35f;

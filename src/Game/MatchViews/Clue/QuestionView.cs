@@ -88,7 +88,8 @@ public sealed partial class QuestionView : Node
     {
         answers.ForEach(answer => answer.Disable());
         PowerUps.DisableInteractivity();
-        return animator.BeginAnimation(answers, hasPowerUpSlots ? PowerUps.Slots : [], PowerUps.Count, viewHasPowerUps, Finish, delay, answerDelay);
+        return animator.BeginAnimation(answers, hasPowerUpSlots ? PowerUps.Slots : [], PowerUps.Count, viewHasPowerUps, Finish, delay,
+            answerDelay);
 
         void Finish()
         {
@@ -116,6 +117,7 @@ public sealed partial class QuestionView : Node
     public void OnCollectibleMultiply(int multiplier)
     {
         if (PowerUps.LastSelectedPowerUp is { } source) collectible.AddCopiesOfCollectible(multiplier - 1, source);
+        collectible.AddToMultiplier(multiplier);
     }
 
     public void DisableUI()

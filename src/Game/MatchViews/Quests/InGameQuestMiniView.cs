@@ -14,7 +14,10 @@ public sealed class InGameQuestMiniView : InfoBubbleButton
         Front.Children =
         [
             questIcon = new InGameQuestIcon { Place = At(12, 5, 42, 42) },
-            rewardItemView = new GenericRewardItemPro(18) { Place = FromRight(22, 3, 36, 36) },
+            rewardItemView = new GenericRewardItemPro(23)
+            {
+                Place = At(60, 11, 30, 30), Amount = { Place = LeftMiddle(32, 36, 30), Align = TextAlign.Left },
+            },
             progressBar = new InGameQuestProgressBar(15) { Place = AcrossBottom(6, 22, 10) },
         ];
     }

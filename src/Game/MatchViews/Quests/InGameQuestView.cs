@@ -14,8 +14,11 @@ public sealed class InGameQuestView : Box
         Children =
         [
             new Picture("target") { Place = LeftMiddle(14, 56, 56) },
-            descriptionText = new ZText("", 20) { Place = Fill(82, 6, 100, 6), Align = TextAlign.Left, LineHeight = 1.25f },
-            rewardItemView = new GenericRewardItemPro(23) { Place = FromRight(28, 8, 54, 54) },
+            descriptionText = new ZText("", 20) { Place = Fill(82, 6, 120, 6), Align = TextAlign.Left, LineHeight = 1.25f },
+            rewardItemView = new GenericRewardItemPro(30)
+            {
+                Place = RightMiddle(70, 44, 44), Amount = { Place = LeftMiddle(48, 56, 40), Align = TextAlign.Left },
+            },
         ];
     }
 

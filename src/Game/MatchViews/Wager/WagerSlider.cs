@@ -1,6 +1,8 @@
 namespace Brindlex.MatchViews;
 
-/// <summary>The slider and arrows that set a stake. With premium wagers the right half of the slider goes beyond the usual most, for gems.</summary>
+/// <summary>
+/// The slider and arrows that set a stake. With premium wagers the right half of the slider goes beyond the usual most, for gems.
+/// </summary>
 public sealed partial class WagerSlider : Node
 {
     readonly ZSlider slider;
@@ -24,7 +26,8 @@ public sealed partial class WagerSlider : Node
         myScore = match.CurrentPlayer.Winnings;
         highestAiScore = 0;
         foreach (var opponent in data.SortedPlayers.FindAll(player => player.AI)) highestAiScore = Math.Max(highestAiScore, opponent.Winnings);
-        maxPremiumWager = data.PremiumWagerEnabled(round == Logic.RoundType.FinalBrindlex) ? data.CalculateMaxPremiumBet(round, highestAiScore) : 0;
+        maxPremiumWager =
+            data.PremiumWagerEnabled(round == Logic.RoundType.FinalBrindlex) ? data.CalculateMaxPremiumBet(round, highestAiScore) : 0;
         (Premium, premiumObjects.Active) = (maxPremiumWager >= 1, false);
         premiumFill.Active = Premium;
 

@@ -12,16 +12,9 @@ public sealed partial class WageringView
         Children =
         [
             backdrop = new Backdrop { Floor = 938, Glow = (240, 360), BeamStrength = .5f },
-            // The rays end where the floor begins.
-            new Node { Place = Fill(bottom: 190), Bleed = true, Clips = true, Children =
-            [
-                new Node { Place = new((.5f, 0), (.5f, 1), (-320, -190), (320, 0)), Children =
-                [
-                    dailyDoubleHeader = new Rays { Place = rays },
-                    finalBrindlexHeader = new Rays(Rays.Violet) { Place = rays },
-                ] },
-            ] },
-            finalBrindlexTitleFrame = new Box { Skin = Kit.Glow(0xB98AFF, .6f), Place = Spread(0, -80, 640, 640, .3f) },
+            dailyDoubleHeader = new Rays { Place = rays },
+            finalBrindlexHeader = new Rays(Rays.Violet) { Place = rays },
+            finalBrindlexTitleFrame = new Box { Skin = Kit.Glow(0xB98AFF, .6f), Place = Spread(60, -20, 520, 520, .3f) },
             dailyDoubleTitle = ZText.Title("", 66, Spread(0, 18, 640, 78, .15f), Kit.Gold),
             content = new Node { Children =
             [
@@ -51,7 +44,10 @@ public sealed partial class WageringView
                     slider = new WagerSlider { Place = Across(238, 114, 20), Moved = () => wager.Pulse(1.06f, .14f) },
                     outcome = new Box { Skin = Kit.Well, Children =
                     [
-                        new ZText(Words("wager.right_answer_makes"), 20, Kit.Lilac) { Place = Fill(left: 26, right: 180), Align = TextAlign.Left },
+                        new ZText(Words("wager.right_answer_makes"), 20, Kit.Lilac)
+                        {
+                            Place = Fill(left: 26, right: 180), Align = TextAlign.Left,
+                        },
                         potentialFinalScore = new GameWagerView(40, Kit.Cream) { Place = RightMiddle(26, 150, 56), Align = TextAlign.Right },
                     ] },
                 ] },
@@ -64,6 +60,7 @@ public sealed partial class WageringView
             finalTitle = ZText.Title("", 100, Spread(0, 0, 640, 114, .15f), Kit.Gold),
             dailyDoubleFTUEOverlay = new DailyDoubleFTUEOverlay(),
         ];
+        dailyDoubleHeader.HiddenBy = finalBrindlexHeader.HiddenBy = panel;
         roundHeader = finalTitle.AddComponent(new RoundHeaderAnimator { OffsetVector = (0, -380), ReducedScale = .66f });
     }
 

@@ -5,7 +5,8 @@ public sealed partial class WageringView : Node, IWageringView, IRewardedAdRewar
 {
     readonly ICommonModalOwner modalOwner;
     readonly Backdrop backdrop;
-    readonly Node panel, border, dailyDoubleHeader, finalBrindlexHeader, finalBrindlexTitleFrame, playersHolder;
+    readonly Rays dailyDoubleHeader, finalBrindlexHeader;
+    readonly Node panel, border, finalBrindlexTitleFrame, playersHolder;
     readonly CategoryPlate category;
     readonly Counter questionCounter;
     readonly QuestionWager wager;
@@ -38,7 +39,8 @@ public sealed partial class WageringView : Node, IWageringView, IRewardedAdRewar
     /// <summary>Where the stake stands: what flies into or out of this screen does so here.</summary>
     public Node WagerSpot { get; }
 
-    public void Initialize(Logic.RoundType round, Logic model, IGameWagerTransformer transformer, WageringViewData data, CategoryShuffleLogic shuffleLogic)
+    public void Initialize(Logic.RoundType round, Logic model, IGameWagerTransformer transformer, WageringViewData data,
+        CategoryShuffleLogic shuffleLogic)
     {
         (final, explainsDailyDouble) = (round == Logic.RoundType.FinalBrindlex, false);
         Theme.SetupHeaderForWagering(dailyDoubleHeader, finalBrindlexHeader, finalBrindlexTitleFrame, final);

@@ -32,7 +32,8 @@ public sealed class AnswerView : AnswerKey
         hiding?.Stop();
         struck &= answer.Hidden;
         Dress();
-        if (answer.Hidden && !struck) hiding = Schedule(answer.HideReason == Answer.HideReasons.Bomb ? DelayBeforeBlast : DelayBeforeHidden, Strike);
+        if (answer.Hidden && !struck)
+            hiding = Schedule(answer.HideReason == Answer.HideReasons.Bomb ? DelayBeforeBlast : DelayBeforeHidden, Strike);
     }
 
     public void Enable() => Usable = !AnswerModel.Hidden;

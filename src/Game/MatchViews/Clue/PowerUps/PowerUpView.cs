@@ -34,7 +34,8 @@ public sealed class PowerUpView : PowerUpKey
         (GamePowerUp, usageContext, offered, Active) = (powerUp, context, powerUp != null, powerUp != null);
         (Token.Offset, Token.Scale, Token.Alpha, hollow.Active) = (0, 1, 1, true);
         (Icon, Text) = (Type.Icon(), powerUp == null ? "" : Type.Name());
-        (multiplier.Text, multiplier.Active) = (TextFormatter.LeadingCount(Type.CollectibleMultiplier(), false), Type.CollectibleMultiplier() > 1);
+        (multiplier.Text, multiplier.Active) =
+            (TextFormatter.LeadingCount(Type.CollectibleMultiplier(), false), Type.CollectibleMultiplier() > 1);
         (AtWork, DisabledStyle, Usable) = (false, null, false);
         SetGrey(false);
         UpdateImpulseDisplayCost(initialization: true);

@@ -9,7 +9,10 @@ public sealed partial class PowerUpInfoModalAnimator
         [
             find = new Token("puzzle") { Place = At(172, 20, 52, 52), Children =
             [
-                gain = new Tag(TextFormatter.LeadingCount(type.CollectibleMultiplier(), false)) { Style = Ui.Tag.Boost, Place = At(46, 6, 52, 40) },
+                gain = new Tag(TextFormatter.LeadingCount(type.CollectibleMultiplier(), false))
+                {
+                    Style = Ui.Tag.Boost, Place = At(46, 6, 52, 40),
+                },
             ] },
             questionPrice = new Price(null, "") { Place = FromRight(24, 20, 100, 52), Align = TextAlign.Right },
             shield = new Picture("shield") { Place = FromRight(6, 4, 48, 48) },

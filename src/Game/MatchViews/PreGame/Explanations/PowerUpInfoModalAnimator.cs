@@ -84,7 +84,8 @@ public sealed partial class PowerUpInfoModalAnimator : Box
     {
         yield return FlyTo(questionPrice);
         questionPrice.Pulse(1.2f, QuestionPriceTweenTime);
-        yield return TweenHelper.TweenCount(questionPrice.Label, InitialQuestionPrice, InitialQuestionPrice * 2, QuestionPriceTweenTime, count => $"{count}");
+        yield return TweenHelper.TweenCount(questionPrice.Label, InitialQuestionPrice, InitialQuestionPrice * 2, QuestionPriceTweenTime,
+            count => $"{count}");
         answers[1].Become(AnswerLook.Right);
     }
 

@@ -13,7 +13,10 @@ public partial class PreGamePowerUpContainer
         [
             Emblem = new Token(picture) { Place = wide ? At(20, 20, 88, 88) : TopCentre(20, 104, 104) },
             glitter = new Particles(Sparks.Glitter) { Place = Emblem.Place },
-            name = new ZText("", 30, font: Face.Display) { Place = wide ? At(122, 20, 250, 38) : Across(130, 38, 12), Align = align, Wrap = false },
+            name = new ZText("", 30, font: Face.Display)
+            {
+                Place = wide ? At(122, 20, 250, 38) : Across(130, 38, 12), Align = align, Wrap = false,
+            },
             description = new ZText("", 18, Kit.Lilac) { Place = wide ? At(122, 60, 250, 30) : Across(168, 52, 16), Align = align },
             cost = new Price("gem", "")
             {
@@ -31,7 +34,8 @@ public partial class PreGamePowerUpContainer
             },
             lockTag = new Tag("", Glyph.Lock)
             {
-                Place = wide ? FromRight(20, 44, 120, 38) : BottomCentre(20, 120, 38), Align = wide ? TextAlign.Right : TextAlign.Centre, Active = false,
+                Place = wide ? FromRight(20, 44, 120, 38) : BottomCentre(20, 120, 38), Align = wide ? TextAlign.Right : TextAlign.Centre,
+                Active = false,
             },
         ];
         Add(InfoButton = IconButton.Info(FromRight(12, 12, 40, 40)));

@@ -32,7 +32,8 @@ public partial class PreGamePowerUpContainer : ZButton
         (name.Text, description.Text) = (TranslationStore.GetTranslation(key), TranslationStore.GetTranslation(key + ".description"));
         (cost.Text, freeFlag.Active) = ($"{viewData.Cost}", viewData.FreeUseAvailable);
         InfoButton.SetAction(() => showFtueModal(viewData, this));
-        if (Vesker.User.Level < viewData.LevelRequirement) Lock(TranslationStore.GetTranslation("pre_game_power_up.level", viewData.LevelRequirement));
+        if (Vesker.User.Level < viewData.LevelRequirement)
+            Lock(TranslationStore.GetTranslation("pre_game_power_up.level", viewData.LevelRequirement));
         else if (!viewData.Available) Lock(TranslationStore.GetTranslation("pre_game_power_up.unavailable"));
     }
 

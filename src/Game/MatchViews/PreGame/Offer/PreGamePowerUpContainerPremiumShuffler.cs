@@ -8,7 +8,7 @@ public sealed class PreGamePowerUpContainerPremiumShuffler() : PreGamePowerUpCon
     readonly Dictionary<string, SubjectButton> collectiblesButtons = [];
     Action<PregamePowerUpViewData, Node, string, List<ZButton>> askForSubject = null!;
 
-    /// <param name="showVeskerModalForPowerUp">Has the host ask for a subject: is given the card, his message and the buttons that answer.</param>
+    /// <param name="showVeskerModalForPowerUp">Has the host ask for a subject: with the card, his message and the buttons.</param>
     public void Initialize(Action onClick, PregamePowerUpViewData? viewData, Action<PregamePowerUpViewData, Node> showFtueModal,
         Action<PregamePowerUpViewData, Node, string, List<ZButton>> showVeskerModalForPowerUp)
     {
@@ -16,7 +16,8 @@ public sealed class PreGamePowerUpContainerPremiumShuffler() : PreGamePowerUpCon
         askForSubject = showVeskerModalForPowerUp;
         if (viewData == null) return;
         var grid = Add(new Grid(88, 100, 6, columns: 6) { Place = Fill(21, 128, 21, 20), Alpha = viewData.Available ? 1 : .35f });
-        foreach (var subject in (List<Collectible>)[.. CollectibleStore.All(), new() { Reference = None, NameTranslationReference = "collectible.None" }])
+        var none = new Collectible { Reference = None, NameTranslationReference = "collectible.None" };
+        foreach (var subject in (List<Collectible>)[.. CollectibleStore.All(), none])
         {
             var button = collectiblesButtons[subject.Reference] = grid.Add(new SubjectButton());
             button.Initialize(subject, SelectSubject);

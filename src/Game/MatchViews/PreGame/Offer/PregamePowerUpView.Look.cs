@@ -18,7 +18,8 @@ public sealed partial class PregamePowerUpView
             Place = FromBottom(236, 32, 384, 96),
             UIEventName = "pre_game_power_ups_play",
             Components = [new Shortcut(Key.Enter)],
-            Children = [playButtonFreeFlag = new Badge(TranslationStore.GetTranslation("free"), Badge.Mint) { Place = FromRight(8, -16, 70, 34) }],
+            Children =
+                [playButtonFreeFlag = new Badge(TranslationStore.GetTranslation("free"), Badge.Mint) { Place = FromRight(8, -16, 70, 34) }],
         },
     ];
 }

@@ -8,16 +8,17 @@ public sealed partial class PregamePowerUpSlotsView
     static readonly Skin machine = Kit.Frame with { Fill = new(0x8A3A86, 0x4A1E66), Lip = new(10, 0x24103A) };
     static readonly Skin bulb = new() { Fill = 0xFFD97A, Radius = Corners.Oval, Glow = new(0, 0, 12, Kit.Amber.Fade(.6f), Spread: 4) };
 
+    readonly Rays rays;
     readonly Box[] bulbs;
     int chase;
 
     public PregamePowerUpSlotsView() => Children =
     [
         backdrop = new Backdrop { Glow = (300, 360), GlowColor = 0xFF6FB0 },
-        new Rays { Place = Spread(-320, -340, 1280, 1280, .5f), Alpha = .45f },
+        rays = new Rays { Place = Spread(-320, -340, 1280, 1280, .5f), Alpha = .45f },
         ZText.Title(TranslationStore.GetTranslation("powerup_slots.title"), 52, Spread(20, 34, 600, 60, .2f)),
         infoButton = new IconButton(Glyph.Info) { Place = Spread(564, 100, 56, 56, .2f), UIEventName = "powerup_slots_info", Usable = false },
-        new Node { Place = Spread(4, 332, 632, 540, .5f), Children =
+        rays.HiddenBy = new Node { Place = Spread(4, 332, 632, 540, .5f), Children =
         [
             host = new HostFigure { Place = TopCentre(-220, 240, 260) },
             new Box { Skin = machine },

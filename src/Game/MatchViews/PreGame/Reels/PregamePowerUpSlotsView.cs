@@ -52,7 +52,8 @@ public sealed partial class PregamePowerUpSlotsView : Node, IRewardedAdRewardAni
         });
         infoButton.SetAction(showGeneralInfo);
         rewardedAdController = RewardedAdControllerFactory.GetPowerUpRespinPlacement(Vesker.User, modalOwner,
-            new PowerUpRespinRewardedAdPlacementLogic(slotsLogic, () => respinCount), new SimpleRewardedAdButtonView(rewardedAdButton), this, this);
+            new PowerUpRespinRewardedAdPlacementLogic(slotsLogic, () => respinCount), new SimpleRewardedAdButtonView(rewardedAdButton),
+            this, this);
         if (questData != null) inGameQuestView.Initialize(questData);
         ArrangeFoot(questData != null);
     }

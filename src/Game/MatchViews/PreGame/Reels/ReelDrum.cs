@@ -76,7 +76,8 @@ public sealed class ReelDrum : Box
         {
             var face = (row + Faces) % Faces;
             var picture = pictures[face];
-            if (rows[face] != row) (rows[face], picture.Path) = (row, (result is { } wanted && wanted.Row == row ? wanted.Type : randomType()).Icon());
+            if (rows[face] != row)
+                (rows[face], picture.Path) = (row, (result is { } wanted && wanted.Row == row ? wanted.Type : randomType()).Icon());
             var away = Math.Min(1, Math.Abs(row - travel));
             var size = 1 - .3f * away;
             picture.Offset = (0, (row - travel) * RowHeight);

@@ -1,13 +1,16 @@
+using System.Numerics;
+
 namespace Brindlex.Ui;
 
 /// <summary>Slowly turning rays about the middle of its place, which is square: 1280 across fills a screen.</summary>
 public sealed class Rays : Picture
 {
-    const float DegreesASecond = 4, RayToRay = 22.5f;
+    const float DegreesASecond = 4, RayToRay = 22.5f, CornerRoom = 16;
 
     public static readonly Color Rose = ((Color)0xF02F86).Fade(.6f), Violet = ((Color)0x9B4DFF).Fade(.6f), Amber = Kit.Amber.Fade(.5f);
 
     Tween? turning;
+    float degrees;
 
     public Rays(Color? color = null) : base("kit/rays")
     {
@@ -15,7 +18,37 @@ public sealed class Rays : Picture
         (Silhouette, SilhouetteColor, Alpha, Place) = (1, light with { A = 1 }, light.A, Centre(1280, 1280));
     }
 
-    protected override void Activated() => turning = this.Animate(0, -RayToRay, RayToRay / DegreesASecond, turn => Rotation = turn).Loop().Idle();
+    /// <summary>A solid panel in front. Turned pictures are dear in software, so none is drawn where it lies.</summary>
+    public Node? HiddenBy { get; set; }
+
+    protected override void Activated() =>
+        turning = this.Animate(0, RayToRay, RayToRay / DegreesASecond, turn => Set(ref degrees, turn)).Loop().Idle();
 
     protected override void Deactivated() => turning?.Cancel();
+
+    protected override void Draw(Painter painter)
+    {
+        if (HiddenBy is not { ActiveInScene: true, Alpha: 1, Parent.Alpha: 1 } cover)
+        {
+            DrawPart(painter, 0, 0, Width, Height);
+            return;
+        }
+        var (middle, half) = (FromCanvas(cover.CanvasCentre), cover.Size / 2 - CornerRoom);
+        var (left, right) = (Width / 2 + middle.X - half.X, Width / 2 + middle.X + half.X);
+        var (top, bottom) = (Height / 2 - middle.Y - half.Y, Height / 2 - middle.Y + half.Y);
+        DrawPart(painter, 0, 0, Width, top);
+        DrawPart(painter, 0, top, left, bottom);
+        DrawPart(painter, right, top, Width, bottom);
+        DrawPart(painter, 0, bottom, Width, Height);
+    }
+
+    void DrawPart(Painter painter, float left, float top, float right, float bottom)
+    {
+        if (right <= left || bottom <= top) return;
+        painter.EnterClip(left, top, right - left, bottom - top);
+        painter.Enter(Matrix3x2.CreateRotation(float.DegreesToRadians(degrees), new(Width / 2, Height / 2)));
+        base.Draw(painter);
+        painter.Leave();
+        painter.Leave();
+    }
 }
