@@ -9,7 +9,7 @@ public class AvatarWithScoreboard : PlayerCard
     public AvatarWithScoreboard(bool clickable = false) : base(new AvatarWithTitle(clickable))
     {
         avatar = (AvatarWithTitle)Avatar;
-        avatar.Title.Place = At(104, 88, 180, 22);
+        avatar.Title.Place = At(104, 92, 180, 22);
         Score = Add(new GameWagerView { Place = Points.Place, Align = TextAlign.Left, Pivot = (.2f, .5f) });
         Score.SiblingIndex = Points.SiblingIndex;
         Points.Active = false;

@@ -8,7 +8,7 @@ public readonly record struct DecorationLook(Color Top, Color Bottom, string Emb
     public Skin Frame => new() { Fill = new(Top, Bottom), Radius = Corners.Oval, Stroke = new(2, Kit.Cream) };
 
     /// <summary>Dark enough for cream words.</summary>
-    public Skin Board => Kit.Plate with { Fill = new(Darkened(Top), Darkened(Bottom)), Stroke = new(3, Top) };
+    public Skin Board => Kit.Plate with { Fill = new(Color.Mix(Bottom, Kit.Plum8, .5f), Color.Mix(Bottom, Kit.Night, .7f)), Stroke = new(3, Top) };
 
     /// <summary>Light enough for ink.</summary>
     public Skin Plaque => Tag.Plaque.Skin! with { Fill = new(Color.Mix(Top, Kit.Cream, .7f), Color.Mix(Bottom, Kit.Cream, .5f)) };
@@ -22,6 +22,4 @@ public readonly record struct DecorationLook(Color Top, Color Bottom, string Emb
 
     /// <summary>None for a reference that names no item.</summary>
     public static DecorationLook? Of(string? reference) => ItemStore.Get(reference) is { } item ? Of(item) : null;
-
-    static Color Darkened(Color color) => Color.Mix(color, Kit.Night, .62f);
 }
