@@ -91,6 +91,8 @@ public sealed partial class WageringView : Node, IWageringView, IRewardedAdRewar
     {
         cost = price.FinalCost;
         (shuffleCost.Text, shuffleCost.Former) = ($"{cost}", cost == 0 || cost == price.BaseCost ? "" : $"{price.BaseCost}");
+        // What is free already needs no advertisement.
+        if (cost == 0) rewardedAdButton.Active = false;
     }
 
     public void SetCategoryShuffleAction(Action shuffle) => shuffleButton.SetAction(shuffle);
@@ -120,11 +122,7 @@ public sealed partial class WageringView : Node, IWageringView, IRewardedAdRewar
         rewardedAdButton.Active = shuffleButton.Active && rewardedAdButton.Button.Usable;
     }
 
-    void IRewardedAdRewardAnimator.AfterAdRewarded()
-    {
-        SetShuffleInfo(new SimpleCost(0, 0));
-        rewardedAdButton.Active = false;
-    }
+    void IRewardedAdRewardAnimator.AfterAdRewarded() => SetShuffleInfo(new SimpleCost(0, 0));
 
     void SetUpPlayers(List<GamePlayer> sortedPlayers, IGameWagerTransformer transformer)
     {
