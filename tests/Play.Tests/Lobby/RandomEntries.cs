@@ -2,6 +2,7 @@ using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.Lobby;
+using Brindlex.Play.Tests.Matches;
 using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Services;
@@ -36,7 +37,7 @@ public sealed class RandomEntries(int seed) : IDisposable
     public int PopUpsSeen { get; private set; }
     public int Presses { get; private set; }
 
-    static LobbyController? Lobby => World.Root.Find<LobbyController>();
+    static LobbyController? Lobby => World.Find<LobbyController>();
 
     public void Enter()
     {
@@ -60,7 +61,7 @@ public sealed class RandomEntries(int seed) : IDisposable
     LobbyController EnterWithRandomProgress()
     {
         game.Until(() => !LevelManager.Instance.IsTransitioning);
-        var left = World.Root.Find<MasterController>();
+        var left = World.Find<MasterController>();
         BaseController.TransitionToScene("Lobby");
         game.Until(() => !left.Exists());
         due.Clear();
@@ -130,7 +131,7 @@ public sealed class RandomEntries(int seed) : IDisposable
         Presses++;
         if (Maybe(.3)) game.Host.Press(Keys[random.Next(Keys.Length)]);
         else if (Maybe(.3)) game.Host.TapAt((random.Next(640), random.Next(1136)));
-        else if (World.Root.FindAll<Pressable>().Where(game.Host.CanTap).ToList() is [_, ..] buttons)
+        else if (Contestant.Controls() is [_, ..] buttons)
             game.Host.Tap(buttons[random.Next(buttons.Count)]);
         return false;
     }

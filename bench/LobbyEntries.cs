@@ -1,0 +1,27 @@
+using Brindlex.Play.Tests.Lobby;
+
+namespace Brindlex.Bench;
+
+static class LobbyEntries
+{
+    const int Players = 50, EntriesEach = 10;
+
+    public static Figure Soak()
+    {
+        var (sound, popUps, presses) = (0, 0, 0);
+        for (var seed = 1; seed <= Players; seed++)
+        {
+            try
+            {
+                using var player = new RandomEntries(seed);
+                for (var entry = 0; entry < EntriesEach; entry++, sound++) player.Enter();
+                (popUps, presses) = (popUps + player.PopUpsSeen, presses + player.Presses);
+            }
+            catch (Exception fault)
+            {
+                Console.Error.WriteLine($"Seed {seed}: {fault.Message}");
+            }
+        }
+        return new($"{sound} sound entries, {popUps} pop-ups, {presses} random presses", $"{Players * EntriesEach}", sound == Players * EntriesEach);
+    }
+}

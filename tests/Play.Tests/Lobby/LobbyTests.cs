@@ -1,0 +1,163 @@
+using Brindlex.App;
+using Brindlex.Data;
+using Brindlex.Engine;
+using Brindlex.Inbox;
+using Brindlex.Lobby;
+using Brindlex.Match;
+using Brindlex.Play.Tests.Matches;
+using Brindlex.RefData;
+using Brindlex.Ui;
+
+namespace Brindlex.Play.Tests.Lobby;
+
+public class LobbyTests
+{
+    static StageCard Card => World.Find<StageListSubView>()!.GetStageInFocus();
+
+    [Fact]
+    public void A_match_at_a_chosen_bet_leads_back_through_a_new_stage_into_the_next()
+    {
+        using var game = Settled(level: 6, user => user.GrantXp(user.XpRemainingToLevel - 1));
+        game.Tap("Journey");
+        game.Tap("plus");
+        PlayCard(game);
+        Assert.Equal((1, Parameters.LaunchLocations.Carousel),
+            (Vesker.CurrentGameParameters!.BetTier!.TierIndex, Vesker.CurrentGameParameters.LaunchLocation));
+        new MatchPlay(game, new Contestant { Knowledge = 1 }) { Impatient = true }.ToTheEnd();
+        game.Tap("Home");
+        game.WaitForScene("Lobby");
+
+        var (opened, before) = (game.User.HighestUnlockedStage, game.User.SoftCurrency);
+        game.WaitFor(opened.Fact);
+        game.Tap("Continue");
+        game.Tap("Claim");
+        game.Until(() => game.Host.CanTap(Card.PlayButton));
+        Assert.Equal(before + opened.GetUnlockRewardAmount(game.User.Level), game.User.SoftCurrency);
+        PlayCard(game);
+        Assert.Equal(opened, Vesker.CurrentStage);
+    }
+
+    [Fact]
+    public void A_stage_that_is_too_dear_or_still_locked_says_so_and_starts_nothing()
+    {
+        using var game = Settled();
+        game.User.UseSoftCurrency(game.User.SoftCurrency);
+        game.Tap("Journey");
+        game.Tap(nameof(StagePlayButton));
+        game.WaitFor(nameof(CurrencyWarnModal));
+        game.Tap("OK");
+
+        game.Tap("up");
+        game.Tap("Level 3");
+        game.WaitFor("Reach level 3 to open Tulip Fields.");
+        Assert.False(LevelManager.Instance.IsTransitioning);
+    }
+
+    [Fact]
+    public void The_back_key_closes_a_modal_then_the_stages_and_only_then_asks_to_quit()
+    {
+        using var game = Settled();
+        game.Tap("Journey");
+        game.Tap("buy_soft_currency");
+        foreach (var shown in new[] { nameof(FeatureLockModal), nameof(StageListSubView) })
+        {
+            game.WaitFor(shown);
+            game.Host.Press(Key.Escape);
+            game.Until(() => !game.Host.Shows(shown));
+            Assert.False(game.Host.Shows("QuitModal"));
+        }
+        game.Host.Press(Key.Escape);
+        game.Tap("Quit");
+        Assert.True(game.Host.QuitAsked);
+    }
+
+    [Fact]
+    public void The_tip_of_the_money_pot_counts_only_once_the_pot_has_paid()
+    {
+        using var game = PlayedGame.InLobby();
+        game.WaitFor(nameof(VeskerModal));
+        var before = game.User.SoftCurrency;
+        CurrencyPotStore.LastCurrencyClaim = SystemTime.Now.AddHours(1);
+        game.Tap("ClaimPot");
+        game.Until(() => game.Host.CanTap("Profile"));
+        Assert.Equal(before, game.User.SoftCurrency);
+        Assert.False(PlayerAchievementStore.HasCompleted(AchievementType.MoneyPotFirstClaim));
+
+        CurrencyPotStore.Refill(full: true);
+        BaseController.TransitionToScene("Lobby");
+        game.WaitFor(nameof(VeskerModal));
+        game.Tap("ClaimPot");
+        Assert.Equal(before + CurrencyPotStore.FullPotAmount, game.User.SoftCurrency);
+        Assert.True(PlayerAchievementStore.HasCompleted(AchievementType.MoneyPotFirstClaim));
+    }
+
+    [Fact]
+    public void Mail_that_is_put_aside_waits_and_pays_once()
+    {
+        using var game = Settled();
+        var before = game.User.HardCurrency;
+        MailboxMessageStore.Create(MailboxMessage.MessageTypes.AdminGrantItem, new MailboxReward(Item.HARD_CURRENCY, "Item", 25), SystemTime.Now);
+        game.Tap("Mail");
+        game.Tap("Cancel");
+        Assert.Equal(before, game.User.HardCurrency);
+
+        game.Tap("Mail");
+        game.Tap("Claim");
+        game.Tap("Mail");
+        game.WaitFor("No post");
+        Assert.Equal((before + 25, before + 25), (game.User.HardCurrency, TopBarPro.HardCurrencyShown));
+    }
+
+    [Theory, InlineData(0, 777), InlineData(1, 0)]
+    public void A_conflict_keeps_the_side_that_is_chosen(int side, int gemsKept)
+    {
+        using var game = Settled();
+        var uploaded = false;
+        RemoteDataStore.UploadData(force: true, _ => uploaded = true, 10);
+        game.Until(() => uploaded);
+        var online = game.User.HardCurrency;
+
+        // As a device would that has missed another's upload.
+        UserDataStore.Set(RemoteDataStore.SyncTokenKey, "older");
+        RemoteDataStore.InvalidateLocalInventory();
+        game.User.GrantHardCurrency(777);
+        RemoteDataStore.UploadData(force: false, null, 10);
+        game.WaitFor(nameof(GenericConflictModal));
+        var choice = World.Root.FindAll<ConflictSideView>()[side].Button;
+        game.Until(() => game.Host.CanTap(choice));
+        game.Host.Tap(choice);
+        game.Tap("Confirm");
+
+        game.Until(() => game.Host.CanTap("Profile") && !RemoteDataStore.Conflict);
+        Assert.Equal(online + gemsKept, game.User.HardCurrency);
+    }
+
+    [Fact]
+    public void The_switches_for_music_and_sounds_outlast_a_restart()
+    {
+        using var game = Settled();
+        game.Tap("Profile");
+        game.Tap("Settings");
+        game.Tap("music");
+        Assert.Equal((true, false), (Audio.Music.Muted, Audio.Sounds.Muted));
+        game.Restart();
+        game.Tap("Play");
+        game.Tap("Profile");
+        game.Tap("Settings");
+        Assert.Equal([false, true], World.Find<SettingsView>()!.FindAll<ZSwitch>().Select(each => each.IsOn));
+    }
+
+    /// <summary>In the lobby, with no pop-up left to see.</summary>
+    static PlayedGame Settled(int level = 2, Action<User>? prepare = null) => PlayedGame.InLobby(level, user =>
+    {
+        PlayerAchievementStore.Add(AchievementType.MoneyPotFirstClaim, completed: true);
+        prepare?.Invoke(user);
+    });
+
+    static void PlayCard(PlayedGame game)
+    {
+        game.Until(() => game.Host.CanTap(Card.PlayButton));
+        game.Host.Tap(Card.PlayButton);
+        game.WaitForScene("Game");
+    }
+}
