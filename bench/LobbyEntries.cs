@@ -1,4 +1,4 @@
-using Brindlex.Play.Tests.Lobby;
+using Brindlex.Play.Tests;
 
 namespace Brindlex.Bench;
 

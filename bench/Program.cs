@@ -11,6 +11,7 @@ if (args is [ReferenceDataLoad.ChildArgument, var work, var folder]) return Refe
     ("large-journey", ReferenceDataLoad.LargeJourney),
     ("carousel-frames", CarouselFrames.Measure),
     ("match-frames", MatchFrames.Measure),
+    ("lobby-entries", LobbyEntries.Soak),
 ];
 
 var chosen = all.Where(figure => args.Length == 0 || args.Contains(figure.Name)).ToList();

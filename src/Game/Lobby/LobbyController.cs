@@ -30,7 +30,7 @@ public sealed partial class LobbyController : MasterController
     protected override void Started()
     {
         // A press before the first pop-up could open something under it, or leave the scene with it unseen.
-        InputManager.Disable(EntryBlock);
+        InputManager.Disable(QueueBlock);
         Audio.PlayMusic("lobby");
         Guarded(LoadAssetBundles);
 

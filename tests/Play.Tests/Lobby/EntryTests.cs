@@ -1,4 +1,4 @@
-namespace Brindlex.Play.Tests.Lobby;
+namespace Brindlex.Play.Tests;
 
 public class EntryTests
 {

@@ -4,11 +4,10 @@ using Brindlex.Engine;
 using Brindlex.Inbox;
 using Brindlex.Lobby;
 using Brindlex.Match;
-using Brindlex.Play.Tests.Matches;
 using Brindlex.RefData;
 using Brindlex.Ui;
 
-namespace Brindlex.Play.Tests.Lobby;
+namespace Brindlex.Play.Tests;
 
 public class LobbyTests
 {
@@ -123,7 +122,7 @@ public class LobbyTests
         game.User.GrantHardCurrency(777);
         RemoteDataStore.UploadData(force: false, null, 10);
         game.WaitFor(nameof(GenericConflictModal));
-        var choice = World.Root.FindAll<ConflictSideView>()[side].Button;
+        var choice = World.Find<GenericConflictModal>()!.FindAll<ZButton>()[side];
         game.Until(() => game.Host.CanTap(choice));
         game.Host.Tap(choice);
         game.Tap("Confirm");

@@ -2,13 +2,12 @@ using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.Lobby;
-using Brindlex.Play.Tests.Matches;
 using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Services;
 using Brindlex.Ui;
 
-namespace Brindlex.Play.Tests.Lobby;
+namespace Brindlex.Play.Tests;
 
 /// <summary>
 /// One player enters the lobby again and again, each time with other things waiting, and presses whatever comes to hand.
@@ -52,7 +51,8 @@ public sealed class RandomEntries(int seed) : IDisposable
         Assert.Equal(due, started);
         Assert.Equal(due.Where(Looks.ContainsKey).Order(), seen.Order());
         PopUpsSeen += seen.Count;
-        if (leadsToSecondMatch) game.WaitForScene("Game");
+        // A key that went down during the last pop-up may have come up on the play button.
+        if (LevelManager.Instance.IsTransitioning) game.WaitForScene("Game");
         else UseLobby(lobby);
     }
 
@@ -120,7 +120,9 @@ public sealed class RandomEntries(int seed) : IDisposable
 
     bool IsOver(LobbyController lobby)
     {
-        if (started is [.., var current] && Looks.TryGetValue(current, out var look) && game.Host.Shows(look)) seen.Add(current);
+        // Being there is enough: a quick key may close it before it has faded in.
+        var present = lobby.Find<ModalView>()?.Children.Where(modal => modal.Active).Select(modal => modal.Name) ?? [];
+        seen.UnionWith(started.Where(popUp => present.Contains(Looks.GetValueOrDefault(popUp))));
         if (started.Count < due.Count) return false;
         return leadsToSecondMatch ? LevelManager.Instance.IsTransitioning : lobby.GetNumberOfModalsOnStack() == 0;
     }

@@ -3,7 +3,7 @@ namespace Brindlex.Lobby;
 // The pop-ups that wait at entry. Each one runs the queue when it is over, so they follow one another by priority.
 public sealed partial class LobbyController
 {
-    const string Delegator = "lobby", EntryBlock = "lobby_entry";
+    const string Delegator = "lobby", QueueBlock = "lobby_pop_ups";
     const int RefundPriority = 25, MoneyPotPriority = 24, FirstSetPriority = 23, StageFactPriority = 22, GathererTiersPriority = 9;
 
     bool queueIsDue;
@@ -13,18 +13,21 @@ public sealed partial class LobbyController
 
     protected override void LateUpdate()
     {
+        if (!queueIsDue) return;
         while (queueIsDue && modals.NumberOfModalsOnStack == 0 && !LevelManager.Instance.IsTransitioning)
         {
             queueIsDue = false;
-            InputManager.Enable(EntryBlock);
             ActionStore.Run(Delegator, null);
         }
-        // What stands in the queue's way, such as a conflict, has to be answered.
-        if (queueIsDue) InputManager.Enable(EntryBlock);
+        InputManager.Enable(QueueBlock);
     }
 
-    /// <summary>The next pop-up comes at the end of this frame, or as soon as nothing else is open.</summary>
-    void RunQueue() => queueIsDue = true;
+    /// <summary>The next pop-up comes at the end of this frame, or as soon as nothing else is open. No press slips in between.</summary>
+    void RunQueue()
+    {
+        queueIsDue = true;
+        InputManager.Disable(QueueBlock);
+    }
 
     void LoadActionMap()
     {
