@@ -53,6 +53,18 @@ public class LobbyTests
     }
 
     [Fact]
+    public void A_room_whose_event_is_over_starts_nothing()
+    {
+        using var game = Settled(level: 50);
+        var room = StageStore.GetTurboZStage()!;
+        game.Until(() => game.Host.CanTap("Profile"));
+        World.Find<LobbyController>()!.ViewStage(room, null, Parameters.LaunchLocations.Unspecified);
+        game.Tap("Play");
+        game.WaitFor(TranslationStore.GetTranslation("game.stage_timed_out", room.Name));
+        Assert.Null(Vesker.CurrentGameParameters);
+    }
+
+    [Fact]
     public void The_back_key_closes_a_modal_then_the_stages_and_only_then_asks_to_quit()
     {
         using var game = Settled();

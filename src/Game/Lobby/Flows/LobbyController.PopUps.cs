@@ -17,7 +17,7 @@ public sealed partial class LobbyController
         while (queueIsDue && modals.NumberOfModalsOnStack == 0 && !LevelManager.Instance.IsTransitioning)
         {
             queueIsDue = false;
-            ActionStore.Run(Delegator, null);
+            Guarded(() => ActionStore.Run(Delegator, null));
         }
         InputManager.Enable(QueueBlock);
     }
