@@ -39,7 +39,7 @@ public sealed class Contestant(int seed = 1)
             ?? Any(answers.FindAll(answer => !answer.AnswerModel.Correct))
             ?? Any(answers)
             ?? Any(controls.FindAll(control => control is CategoryQuestion { Selected: false }))
-            ?? controls.Find(control => control is ZButton button && button.Style == Kit.Primary)
+            ?? controls.Find(control => control is ZButton { Name: not "WatchAd" } button && button.Style == Kit.Primary)
             ?? controls.Find(control => control.Name is "Anywhere" or "close" || control is ZButton { Text: "Skip" })
             // What is left under a modal is what it points at, or its own buttons.
             ?? (World.Find<ModalView>() is { NumberOfModalsOnStack: > 0 } ? Any(controls) : null);
