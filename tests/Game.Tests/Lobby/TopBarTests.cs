@@ -155,7 +155,7 @@ public sealed class TopBarTests : IDisposable
         WireButtons();
         var random = new Random(7);
         long coins = 0, gems = 0;
-        for (var round = 0; round < 150; round++)
+        for (var round = 0; round < 500; round++)
         {
             var completions = new int[random.Next(1, 9)];
             for (var i = 0; i < completions.Length; i++)

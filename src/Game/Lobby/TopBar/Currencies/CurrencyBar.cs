@@ -13,6 +13,7 @@ public sealed class CurrencyBar : GenericCurrencyBar
     readonly BroadcastAndForget afterExpand = new(), afterContract = new();
     readonly GroupSwitch expandSwitch = new(false);
     Action? unlockPurchaseButton;
+    bool heldOpen;
 
     public CurrencyBar(string itemReference) : base(itemReference) => Add(ring).ToBack();
 
@@ -20,12 +21,25 @@ public sealed class CurrencyBar : GenericCurrencyBar
     public CurrencyBar? Counterpart { get; set; }
 
     /// <param name="onComplete">Gets the key that holds it open.</param>
-    public void ExpandAndLock(Action<Action> onComplete, Action? onBegin = null) =>
-        expandSwitch.ToggleOnAndLock(key => Expand(() => onComplete(key), onBegin));
+    public void ExpandAndLock(Action<Action> onComplete, Action? onBegin = null) => expandSwitch.ToggleOnAndLock(key =>
+    {
+        // Closed over its holders' heads, it must not ask the counterpart again: that may be waiting for those very holders.
+        if (heldOpen) Open(Opened, onBegin);
+        else Expand(Opened, onBegin);
+
+        void Opened()
+        {
+            heldOpen = true;
+            onComplete(key);
+        }
+    });
 
     /// <param name="onComplete">Gets the key that holds it closed.</param>
-    public void ContractAndLock(Action<Action> onComplete, Action? onBegin = null) =>
-        expandSwitch.ToggleOffAndLock(key => Contract(() => onComplete(key), onBegin));
+    public void ContractAndLock(Action<Action> onComplete, Action? onBegin = null) => expandSwitch.ToggleOffAndLock(key =>
+    {
+        heldOpen = false;
+        Contract(() => onComplete(key), onBegin);
+    });
 
     /// <summary>Heeds none of its own keys.</summary>
     public void Expand(Action? onComplete = null, Action? onBegin = null)
