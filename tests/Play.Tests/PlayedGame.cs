@@ -140,6 +140,8 @@ public sealed class PlayedGame : IDisposable
 
     void Start()
     {
+        // A test that failed before it could dispose of its game must not take the next one down too.
+        Vesker.Shutdown();
         DataFolder.Path = Path.Combine(folder, "device");
         Host = new(size.Width, size.Height);
         World.Keep(new EveryFrame(AwaitServer));

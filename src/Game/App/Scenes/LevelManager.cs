@@ -14,7 +14,8 @@ public sealed class LevelManager : Node, ISceneLoader
 
     LevelManager() { }
 
-    public static LevelManager Instance => instance.Exists() ? instance : instance = World.Keep(new LevelManager());
+    public static LevelManager Instance =>
+        instance.Exists() && instance.Parent == World.Root ? instance : instance = World.Keep(new LevelManager());
 
     /// <summary>That of the scene that is shown, until it begins to cover it.</summary>
     public Transitioner? Transitioner { get; set; }
