@@ -34,7 +34,8 @@ sealed class LogFile : IDisposable
         folderLock.Dispose();
     }
 
-    void Write(LogLevel level, string text, Exception? error) => writer.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {level}: {error?.ToString() ?? text}");
+    void Write(LogLevel level, string text, Exception? error) =>
+        writer.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {level}: {error?.ToString() ?? text}");
 
     void WriteCrash(object sender, UnhandledExceptionEventArgs crash) => Write(LogLevel.Error, $"{crash.ExceptionObject}", null);
 }

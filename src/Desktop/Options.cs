@@ -35,7 +35,8 @@ sealed record Options
     };
 
     static (int, int)? SizeOf(string text) =>
-        text.Split('x') is [var across, var down] && int.TryParse(across, out var width) && int.TryParse(down, out var height) && width > 0 && height > 0
+        text.Split('x') is [var across, var down] && int.TryParse(across, out var width) && int.TryParse(down, out var height)
+        && width > 0 && height > 0
             ? (width, height)
             : null;
 

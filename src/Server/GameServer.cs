@@ -41,6 +41,7 @@ public sealed class GameServer : IAsyncDisposable
         LeaderboardRoutes.Map(channel);
         LeagueRoutes.Map(app, store);
         PlatformRoutes.Map(app, store);
+        PageRoutes.Map(app);
     }
 
     public static async Task<GameServer> StartAsync(ServerOptions options)

@@ -37,7 +37,8 @@ sealed class StartPages : IGalleryArea
         Box("review", host => host.ShowReviewPromptModal(default, null, null));
         Box("support", host => host.ShowCustomerSupportModal());
         Box("support-form", host => host.ShowHelpSupportModal());
-        Box("conflict", host => host.AuthModalActions.ShowAuthConflictModal(new("Nova", null, null, 14, 320, 24_580, ""), () => { }, () => { }, null));
+        Box("conflict", host => host.AuthModalActions.ShowAuthConflictModal(new("Nova", null, null, 14, 320, 24_580, ""),
+            () => { }, () => { }, null));
         Box("facebook", host =>
         {
             var (prompt, stack) = (new FacebookPromptModal(), host.Find<ModalView>()!);

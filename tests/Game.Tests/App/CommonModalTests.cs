@@ -98,7 +98,8 @@ public sealed class CommonModalTests : IDisposable
     [Fact]
     public void AnAccountIsGivenUpOnlyAfterASecondQuestion()
     {
-        modals.AuthModalActions.ShowAuthConflictModal(new("Nova", null, null, 14, 320, 24_580, ""), () => seen.Add("kept"), () => seen.Add("switched"), null);
+        modals.AuthModalActions.ShowAuthConflictModal(new("Nova", null, null, 14, 320, 24_580, ""),
+            () => seen.Add("kept"), () => seen.Add("switched"), null);
         foreach (var button in new[] { "Use the other", "Cancel", "Keep this one", "Confirm" }) Tap(button);
         Assert.Equal(("kept", 0), (Assert.Single(seen), modals.NumberOfModalsOnStack));
     }

@@ -86,8 +86,8 @@ public sealed class WindowedGame : IDisposable
 
     void FailOnErrors()
     {
-        using var reader = new StreamReader(new FileStream(Path.Combine(folder, "brindlex.log"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
-        var log = reader.ReadToEnd();
+        using var file = new FileStream(Path.Combine(folder, "brindlex.log"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        var log = new StreamReader(file).ReadToEnd();
         Assert.False(log.Contains($" {LogLevel.Error}: "), log);
     }
 

@@ -71,8 +71,8 @@ public sealed partial class SplashController
         });
         BrindlexLogger.GooglePlayLoginButtonClicked();
 
-        void Done(AuthenticationStatus status) =>
-            Answered(CREDENTIAL_TYPE_PLAY_GAMES, status, BrindlexLogger.GooglePlayAuthSuccess, BrindlexLogger.GooglePlayAuthFailure, showModalOnError);
+        void Done(AuthenticationStatus status) => Answered(CREDENTIAL_TYPE_PLAY_GAMES, status,
+            BrindlexLogger.GooglePlayAuthSuccess, BrindlexLogger.GooglePlayAuthFailure, showModalOnError);
     }
 
     // After a success the store itself has called AuthSuccess.
@@ -113,9 +113,9 @@ public sealed partial class SplashController
         waitingFor.Add(StartRequirement.GooglePlayAutoLink);
         Providers.GamePlatform.SignIn(signedIn =>
         {
-            if (signedIn && this.Exists())
-                StandaloneAuthenticationHelper.SignInToAccount(CREDENTIAL_TYPE_PLAY_GAMES, modals.AuthModalActions, TransitionToScene, Over, Over, true);
-            else Over();
+            if (!signedIn || !this.Exists()) Over();
+            else StandaloneAuthenticationHelper.SignInToAccount(CREDENTIAL_TYPE_PLAY_GAMES, modals.AuthModalActions, TransitionToScene,
+                Over, Over, suppressPlayGamesFailModal: true);
         });
 
         void Over() => RequirementComplete(StartRequirement.GooglePlayAutoLink);

@@ -150,7 +150,8 @@ public sealed partial class SplashController : MasterController
     {
         if (!this.Exists() || !waitingFor.Remove(requirement) || waitingFor.Count > 0) return;
         var owesTutorial = AchievementHelper.EligibleForGameFirstShowFinished() || AchievementHelper.EligibleForGameSecondShowFinished();
-        if (owesTutorial) Vesker.CurrentGameParameters = Parameters.Journey(StageStore.LastUnlockedStage(1), Parameters.LaunchLocations.Carousel, null);
+        if (owesTutorial)
+            Vesker.CurrentGameParameters = Parameters.Journey(StageStore.LastUnlockedStage(1), Parameters.LaunchLocations.Carousel, null);
         BrindlexLogger.StartShowButtonClicked();
         splashView.SetProgressSlider(1);
         TransitionToScene(owesTutorial ? "Game" : "Lobby");

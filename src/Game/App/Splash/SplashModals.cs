@@ -17,8 +17,8 @@ public sealed class SplashModals : ModalHost
         BrindlexLogger.GuestLoginButtonClicked();
     }
 
-    public void ShowCustomerSupportModal() =>
-        Show(CustomerSupport, close => CustomerSupport.Initialize(close(ShowHelpSupportModal), () => ShowModalFlowForResetUserData(StartOver), close()));
+    public void ShowCustomerSupportModal() => Show(CustomerSupport, close =>
+        CustomerSupport.Initialize(close(ShowHelpSupportModal), () => ShowModalFlowForResetUserData(StartOver), close()));
 
     void StartOver()
     {

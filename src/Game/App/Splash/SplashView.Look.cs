@@ -7,7 +7,10 @@ public sealed partial class SplashView
         new TitleStage(HostMood.Happy),
         connectButtons = new Node { Active = false, Children =
         [
-            GuestButton = new ZButton(Kit.Primary, Words("splash.guest")) { Place = FromBottom(60, 254, 520, 92), Components = [new Shortcut(Key.Enter)] },
+            GuestButton = new ZButton(Kit.Primary, Words("splash.guest"))
+            {
+                Place = FromBottom(60, 254, 520, 92), Components = [new Shortcut(Key.Enter)],
+            },
             GooglePlayButton = Provider("google_play", "gamepad", 60),
             FacebookButton = Provider("facebook", "handshake", 328),
             new ZText(Words("splash.secure_game"), 18, Kit.Lilac) { Place = FromBottom(60, 112, 520, 40) },

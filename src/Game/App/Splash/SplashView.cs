@@ -1,6 +1,6 @@
 namespace Brindlex.App;
 
-/// <summary>The title screen. The desk's front shows one thing at a time: the ways to sign in, a line of information, the play button or the bar.</summary>
+/// <summary>The title screen. The desk's front shows one thing at a time: sign-in, a line of text, the play button or the bar.</summary>
 public sealed partial class SplashView : Node
 {
     const float UnreportedProgressSeconds = 10;

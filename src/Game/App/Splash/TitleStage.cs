@@ -8,17 +8,20 @@ public sealed class TitleStage : Node
     static readonly Brush cloth = new(90,
         new(0, 0x4A0C3C), new(.2f, 0x8C1C57), new(.36f, 0x560E42), new(.58f, 0x9A2160), new(.76f, 0x5A0F44), new(.92f, 0x861A54), new(1, 0x3E0A34));
     static readonly Skin straightDrape = new() { Fill = cloth };
-    static readonly Skin tiedDrape = straightDrape with { Outline = "M0 0H118C124 240 104 430 44 560C74 640 88 700 90 800H0Z", Grid = (DrapeWidth, 800) };
+    static readonly Skin tiedDrape =
+        straightDrape with { Outline = "M0 0H118C124 240 104 430 44 560C74 640 88 700 90 800H0Z", Grid = (DrapeWidth, 800) };
     static readonly Skin tie = new() { Fill = Kit.Amber, Radius = 10 };
     static readonly Skin swag = new()
     {
         Fill = new(0x5A0F44, 0xA32363), Outline = "M0 0H132V42C124 98 8 98 0 42Z", Grid = (132, 86),
     };
     static readonly Skin swagHem = swag with { Fill = Kit.Amber };
-    static readonly Skin deskTop = new() { Fill = new(0xC97BC9, 0x8B469F), Outline = "M0 60C280 12 1040 12 1320 60V110H0Z", Grid = (LeastDeskWidth, 110) };
+    static readonly Skin deskTop =
+        new() { Fill = new(0xC97BC9, 0x8B469F), Outline = "M0 60C280 12 1040 12 1320 60V110H0Z", Grid = (LeastDeskWidth, 110) };
     static readonly Skin deskFront = new()
     {
-        Fill = new(0x5E2B7E, 0x2A1040), Outline = "M0 84C280 40 1040 40 1320 84V460H0Z", Grid = (LeastDeskWidth, 460), Stroke = new(6, Kit.Amber, Out: 3),
+        Fill = new(0x5E2B7E, 0x2A1040), Outline = "M0 84C280 40 1040 40 1320 84V460H0Z", Grid = (LeastDeskWidth, 460),
+        Stroke = new(6, Kit.Amber, Out: 3),
     };
 
     readonly Box leftDrapes, rightDrapes, valance, desk;

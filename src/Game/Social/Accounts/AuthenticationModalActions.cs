@@ -67,7 +67,8 @@ public sealed class AuthenticationModalActions(ModalHost host)
         }
     }
 
-    static ModalData Texts(string key, params object[] values) => new() { Title = new(key + ".title", values), Description = new(key + ".body", values) };
+    static ModalData Texts(string key, params object[] values) =>
+        new() { Title = new(key + ".title", values), Description = new(key + ".body", values) };
 
     void Tell(string texts, VeskerEmotion emotion = VeskerEmotion.None, params object[] values)
     {

@@ -27,7 +27,8 @@ public static class StandaloneAuthenticationHelper
 
         void Link(Credential credential)
         {
-            if (credential is { CredentialId: { } id, CredentialParams: { } proof }) LinkCredential(credentialType, id, proof, result => Linked(id, result));
+            if (credential is { CredentialId: { } id, CredentialParams: { } proof })
+                LinkCredential(credentialType, id, proof, result => Linked(id, result));
             else if (credential.AuthResultType == Credential.ResultType.Failure) Fail();
             else
             {

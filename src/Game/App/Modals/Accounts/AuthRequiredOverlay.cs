@@ -47,7 +47,9 @@ public sealed class AuthRequiredOverlay : Node
         var status = facebook ? FacebookHelper.GetAuthStatus() : FacebookAuthStatus.NotAuthorized;
         var linked = status == FacebookAuthStatus.AuthorizedOnOtherDevice;
         icon.Path = facebook ? "handshake" : "gamepad";
-        incentive.Text = facebook ? TranslationStore.GetTranslation("auth.incentive.facebook") : TranslationStore.GetTranslation("auth.incentive.platform");
+        incentive.Text = facebook
+            ? TranslationStore.GetTranslation("auth.incentive.facebook")
+            : TranslationStore.GetTranslation("auth.incentive.platform");
         authButton.Text = linked ? TranslationStore.GetTranslation("auth.authorize") : TranslationStore.GetTranslation("auth.sign_in");
         authButton.SetAction(linked ? Reauthorize : SignIn);
         ShowContent();
@@ -61,8 +63,8 @@ public sealed class AuthRequiredOverlay : Node
     public void HideContent() => content.Active = false;
     public void AddActionToAuthButton(Action action) => authButton.AddToAction(action);
 
-    void SignIn() =>
-        StandaloneAuthenticationHelper.SignInToAccount(requiredAuthType.CredentialType() ?? "", authModalActions, transitionToScene, onSuccessfulAuth);
+    void SignIn() => StandaloneAuthenticationHelper.SignInToAccount(
+        requiredAuthType.CredentialType() ?? "", authModalActions, transitionToScene, onSuccessfulAuth);
 
     void Reauthorize() => AuthenticationStore.AuthenticateFacebookStandalone(credential =>
     {

@@ -11,11 +11,15 @@ public sealed class FacebookPromptModal : Modal
 
     public FacebookPromptModal() => Content.Children =
     [
-        box = new NoticeBox(HostMood.Happy, "facebook_prompt_modal.title") { Pictures = [new Picture("handshake") { Place = Centre(112, 112) }], Children =
-        [
-            laterButton = NoticeBox.SideButton("later", NoticeBox.ButtonAt(40, 180)),
-            signInButton = NoticeBox.MainButton("auth.sign_in", NoticeBox.ButtonAt(236, 284)),
-        ] },
+        box = new NoticeBox(HostMood.Happy, "facebook_prompt_modal.title")
+        {
+            Pictures = [new Picture("handshake") { Place = Centre(112, 112) }],
+            Children =
+            [
+                laterButton = NoticeBox.SideButton("later", NoticeBox.ButtonAt(40, 180)),
+                signInButton = NoticeBox.MainButton("auth.sign_in", NoticeBox.ButtonAt(236, 284)),
+            ],
+        },
     ];
 
     /// <param name="yesAction">Follows a sign-in that succeeds.</param>

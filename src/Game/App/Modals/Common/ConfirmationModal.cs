@@ -17,7 +17,8 @@ public sealed class ConfirmationModal : Modal
     ConfirmationModal(string name, HostMood mood, ZButton action, ZButton? cancel, string titleKey = "")
     {
         (Name, this.mood, actionButton, cancelButton, hasOwnTitle) = (name, mood, action, cancel, titleKey != "");
-        Content.Children = [box = new NoticeBox(mood, titleKey) { Pictures = [actionImage = new() { Place = Centre(440, 108) }], Children = [action] }];
+        box = Content.Add(new NoticeBox(mood, titleKey) { Pictures = [actionImage = new() { Place = Centre(440, 108) }] });
+        box.Add(action);
         if (cancel != null) box.Add(cancel);
     }
 

@@ -34,7 +34,7 @@ public sealed partial class VeskerModal
         static ZText TapText() => new("", 18, Kit.RoseInk) { Place = Centre(100, 30), Wrap = false };
     }
 
-    /// <summary>Where the foot of the screen is taken the host looks over the bubble's edge; otherwise he stands below it, as tall as there is room.</summary>
+    /// <summary>The host stands below the bubble, as tall as there is room, or looks over its edge where that room is taken.</summary>
     public void SetMessagePosition(string positionName)
     {
         var top = positionName switch

@@ -1,6 +1,6 @@
 namespace Brindlex.Ui;
 
-/// <summary>A button, 64 high, that shows one of several options and lists them all below it when pressed. Add it after what the list covers.</summary>
+/// <summary>A button, 64 high, that shows one option and lists all below it when pressed. Add it after what the list covers.</summary>
 public sealed class Dropdown : Node
 {
     const float RowHeight = 54, Margin = 10;
