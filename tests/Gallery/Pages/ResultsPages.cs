@@ -21,6 +21,11 @@ sealed class ResultsPages : IGalleryArea
         views["results-won"] = () => Veteran().Play(1, data => data with { RecommendedStage = StageStore.Get("sea") });
         views["results-lost"] = () => Veteran().Play(.2, data => data with { PreviousWinStreak = 3 });
         views["results-boosted"] = () => Veteran().Play(1, Boosted);
+        views["results-challenge"] = () => Veteran().Play(1, data => data with
+        {
+            PlayersSortedByWinnings = data.PlayersSortedByWinnings[..2],
+            ChallengePromptType = FinalResultsChallengePromptType.Rematch,
+        });
         views["results-star"] = () => Veteran().Play(1, data => data with { UpdatedMasteryTier = 2 });
         views["results-mastery-items"] = () =>
         {
@@ -32,7 +37,8 @@ sealed class ResultsPages : IGalleryArea
         {
             var results = new SimulatedPlayer(.7).PlayJourney().Results;
             var segment = World.Add(new Node { Children = [new Backdrop()] }).Add(new GhostReplayChallenge());
-            segment.Initialize(results.PlayersSortedByWinnings.FindAll(player => player.AI), new PassthroughScoreGameWagerTransformer(), null, null);
+            segment.Initialize(results.PlayersSortedByWinnings.FindAll(player => player.AI),
+                new PassthroughScoreGameWagerTransformer(), null, null);
             segment.UpdateEnergy(3, 5);
             return segment.Parent!;
         };
@@ -45,7 +51,8 @@ sealed class ResultsPages : IGalleryArea
         views["win-streak-ended"] = Modal(modals => modals.ShowWinStreakEndedModal(4, () => { }));
         views["win-streak-saver"] = Modal(modals => modals.ShowSaveWinStreakModal(4, new SimpleCost(10, 8), () => { }, () => { }));
         views["decoration"] = Modal(modals => modals.ShowDecorationReceivedModal(ItemStore.Get("frame_stage_mastery_egypt")!, null));
-        views["ad-reward"] = Modal(modals => modals.ShowRewardedAdModal(new CurrencyAdExplosionAnimationHooks(Item.SOFT_CURRENCY, 250), () => { }));
+        views["ad-reward"] = Modal(modals =>
+            modals.ShowRewardedAdModal(new CurrencyAdExplosionAnimationHooks(Item.SOFT_CURRENCY, 250), () => { }));
         views["ad-prompt"] = Modal<RewardedAdPromptModal>((modal, close) => modal.Initialize(modal.FindAbove<GameModals>()!, close));
         views["collectible-tier"] = Modal<CollectibleTierUnlockedModal>((modal, close) =>
         {
@@ -78,7 +85,6 @@ sealed class ResultsPages : IGalleryArea
             TotalCollectiblesGranted = new(finds),
             EventPointsReward = new(40, 80, "tickets"),
             EventPointMultiplier = 1,
-            ChallengePromptType = FinalResultsChallengePromptType.SendChallenge,
         };
     }
 

@@ -138,7 +138,8 @@ public sealed class FinalResultsTests : IDisposable
     {
         List<string> ran = [];
         Action first = null!;
-        results.Run(ResultsSequence.Play([done => first = done, null, _ => throw new InvalidOperationException(), _ => ran.Add("waiting"), _ => ran.Add("early")]));
+        results.Run(ResultsSequence.Play(
+            [done => first = done, null, _ => throw new InvalidOperationException(), _ => ran.Add("waiting"), _ => ran.Add("early")]));
         first();
         host.Step(.1);
         first();
@@ -173,7 +174,8 @@ public sealed class FinalResultsTests : IDisposable
     [InlineData(6, null, false)]
     public void Only_a_first_or_better_rank_is_news(int? before, int? after, bool news)
     {
-        static LeaderboardEntry[] Around(int? rank) => rank == null ? [] : [new() { EntryId = 7, Rank = rank.Value }, new() { EntryId = 8, Rank = 9 }];
+        static LeaderboardEntry[] Around(int? rank) =>
+            rank == null ? [] : [new() { EntryId = 7, Rank = rank.Value }, new() { EntryId = 8, Rank = 9 }];
         Assert.Equal(news, new VisibleRankChange(new(), Around(before), Around(after), "").IsInterestingRankChange(7));
     }
 

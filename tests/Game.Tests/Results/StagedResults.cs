@@ -36,8 +36,8 @@ public sealed class StagedResults : Node
         Vesker.User.GrantXp(LevelDataStore.XpForLevel(level));
         Vesker.User.GrantSoftCurrency(24000);
         Vesker.User.NumberOfGamesCompleted = Vesker.User.NumberOfJourneyModeGamesCompleted = 40;
-        foreach (var step in (string[])[AchievementType.GameFirstShowFinished, AchievementType.GameSecondShowFinished, AchievementType.GameTutorialFinished])
-            PlayerAchievementStore.Get(step)!.MarkComplete();
+        string[] steps = [AchievementType.GameFirstShowFinished, AchievementType.GameSecondShowFinished, AchievementType.GameTutorialFinished];
+        foreach (var step in steps) PlayerAchievementStore.Get(step)!.MarkComplete();
     }
 
     /// <param name="change">Alters the record before it is shown.</param>

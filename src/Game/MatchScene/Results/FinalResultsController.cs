@@ -93,7 +93,8 @@ public sealed class FinalResultsController : BaseController
         if (!data.EligibleForWinStreak) onClose();
         else if (data.PlayerWon) ShowWinStreakModal(LogWinStreakReward + onClose);
         else if (data.CanSaveWinStreak) showSaveWinStreakModalAction?.Invoke(onClose, data.Stage.IsWinStreakEventStage);
-        else if (!data.CanSaveWinStreakInfiniteTimes && data.PreviousWinStreak != 0) modals.ShowWinStreakEndedModal(data.PreviousWinStreak, onClose);
+        else if (!data.CanSaveWinStreakInfiniteTimes && data.PreviousWinStreak != 0)
+            modals.ShowWinStreakEndedModal(data.PreviousWinStreak, onClose);
         else onClose();
     }
 
@@ -110,7 +111,8 @@ public sealed class FinalResultsController : BaseController
     {
         var inEvent = data.Stage.IsWinStreakEventStage;
         var streak = inEvent ? data.Stage.Stats.WinLossStreak : data.CurrentWinStreak;
-        if (data.WinStreakReward is { } granted) BrindlexLogger.WinStreakRewardsGiven(data.Stage, streak, granted.RewardReference, granted.Quantity);
+        if (data.WinStreakReward is { } granted)
+            BrindlexLogger.WinStreakRewardsGiven(data.Stage, streak, granted.RewardReference, granted.Quantity);
         else if (!inEvent && WinStreakStore.GetRewardForTier(streak) is { } earlier)
             BrindlexLogger.WinStreakRewardsGiven(data.Stage, streak, earlier.RewardReference, 0);
     }

@@ -18,7 +18,7 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
     /// <summary>The buttons are there.</summary>
     public bool Finished { get; private set; }
 
-    ResultsVeskerMessageAnimator Vesker => veskerMessage.Animator;
+    ResultsVeskerMessageAnimator Host => veskerMessage.Animator;
 
     /// <summary>The player tapped during the standings: the host's message is not lingered over.</summary>
     public void Hurry() => hurried = true;
@@ -48,11 +48,11 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
             yield return players.PlayEntryAnimations;
             yield return done => AnimatePlayerScores(players, done);
             yield return Immediate(() => Audio.Play(record.ResultSoundEvent));
-            yield return Vesker.SlideIn;
-            yield return congratulate ? Vesker.ShowCongratulations : Vesker.ShowConsolation;
+            yield return Host.SlideIn;
+            yield return congratulate ? Host.ShowCongratulations : Host.ShowConsolation;
             yield return done => this.WaitUntil(() => hurried, done, congratulate ? TimeToShowCongratulations : TimeToShowConsolation);
-            yield return congratulate ? Vesker.HideCongratulations : Vesker.HideConsolation;
-            yield return Vesker.HideBeforeRewards;
+            yield return congratulate ? Host.HideCongratulations : Host.HideConsolation;
+            yield return Host.HideBeforeRewards;
         }
         yield return Immediate(() => data.Header.FadeOut());
         if (record.GotRewards && data.PlayersAnimator != null) yield return data.PlayersAnimator.LeaveScreen;
@@ -61,7 +61,7 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
     IEnumerable<ResultsStep?> Rewards()
     {
         yield return Immediate(ShowTopBar);
-        yield return Immediate(() => actions.ShowClickAnywhereModalForRewardsSpeedup?.Invoke(() => rewardsAnimator.ShouldSkipRewardsAnims = true));
+        yield return Immediate(() => actions.ShowClickAnywhereModalForRewardsSpeedup?.Invoke(SpeedUpRewards));
         if (record.GotRewards) yield return rewardsAnimator.BeginAnimation;
         yield return rewardsAnimator.ShowRewardBoosts;
         yield return AnimateCollectibleRewards;
@@ -121,9 +121,12 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
         TopBarPro.UpdateContents();
     }
 
+    void SpeedUpRewards() => rewardsAnimator.ShouldSkipRewardsAnims = true;
+
     void AnimateCollectibleRewards(Action done)
     {
-        if (data.CollectibleTier is { } tier && !rewardsAnimator.ShouldSkipRewardsAnims) tier.Animator.BeginAnimation(data.CollectibleViews, done);
+        if (data.CollectibleTier is { } tier && !rewardsAnimator.ShouldSkipRewardsAnims)
+            tier.Animator.BeginAnimation(data.CollectibleViews, done);
         else done();
     }
 
@@ -143,14 +146,14 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
         var changes = new LeaderboardRankChangeAnimator(LeaderboardStore.LastRankChanges,
             (change, next) => show(change, () => Schedule(DelayBetweenRankChanges, next)), record.Stage.Name);
         TopBarPro.PutOnDefaultLayer();
-        changes.Animate(App.Vesker.User.Id, TopBarPro.PutOnModalsLayer + done);
+        changes.Animate(Vesker.User.Id, TopBarPro.PutOnModalsLayer + done);
     }
 
     void ShowVeskerAgainAfterRewards(Action done)
     {
         Audio.Play("veskerFinale");
         data.ShowOffersWithVesker();
-        Vesker.ShowAfterRewards(done);
+        Host.ShowAfterRewards(done);
         if (!record.GotRewards && record.UpdatedMasteryTier <= 0) done();
     }
 
@@ -165,13 +168,13 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
         }
         veskerMessage.ReturnToLobbyButton.Active = data.ShowReturnToLobby;
         veskerMessage.WidenLoneButton();
-        Vesker.ShowButtonsAtGameEnd(done);
+        Host.ShowButtonsAtGameEnd(done);
     }
 
     void ShowChallengePrompt()
     {
         BrindlexLogger.ChallengeCreateButtonAppear();
-        Vesker.ShowChallengePrompt(null);
+        Host.ShowChallengePrompt(null);
     }
 
     IEnumerator RunCountdownToNextMatch()

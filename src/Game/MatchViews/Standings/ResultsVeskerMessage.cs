@@ -51,7 +51,8 @@ public sealed partial class ResultsVeskerMessage : Node
     /// <summary>When there is only one way on, its button is the main one and has the bar to itself.</summary>
     public void WidenLoneButton()
     {
-        if (Array.FindAll([ReturnToLobbyButton, ReplayButton, NextChallengeButton, CreateChallengeButton], b => b.Active) is not [var lone]) return;
+        ZButton[] buttons = [ReturnToLobbyButton, ReplayButton, NextChallengeButton, CreateChallengeButton];
+        if (Array.FindAll(buttons, button => button.Active) is not [var lone]) return;
         (lone.Place, lone.Style) = (Across(52, 108, 24), Kit.Primary);
         if (lone == ReturnToLobbyButton) lone.AddComponent(new Shortcut(Key.Enter));
     }

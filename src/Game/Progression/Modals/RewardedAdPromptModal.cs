@@ -33,7 +33,8 @@ public sealed class RewardedAdPromptModal : Modal
         var logic = new FreeCashRewardedAdPlacementLogic();
         var quantity = logic.RewardToGrant.Quantity;
         reward.Text = TextFormatter.Cash(quantity);
-        var animator = new RewardedAdModalAnimator(modalOwner, new CurrencyAdExplosionAnimationHooks(Item.SOFT_CURRENCY, quantity), closeAction.Invoke);
+        var hooks = new CurrencyAdExplosionAnimationHooks(Item.SOFT_CURRENCY, quantity);
+        var animator = new RewardedAdModalAnimator(modalOwner, hooks, closeAction.Invoke);
         RewardedAdControllerFactory.GetCurrencyPotPlacement(Vesker.User, modalOwner, logic, new SimpleRewardedAdButtonView(adButton), animator)
             .Initialize();
         foreach (var button in closeButtons) Bind(button, closeAction);

@@ -22,7 +22,8 @@ public sealed class WinStreakTier : Box
             winsText = new ZText("", 26, font: Face.Display) { Place = LeftMiddle(76, 150, 40), Align = TextAlign.Left },
             strike = new Box(Kit.Lilac, 2) { Place = LeftMiddle(70, 104, 4), Pivot = (0, .5f) },
             reward = new Amount("gem", "") { Place = RightMiddle(64, 0, 38), Align = TextAlign.Right },
-            collectedText = new ZText(TranslationStore.GetTranslation("win_streak.collected"), 18, Kit.Lilac) { Place = RightMiddle(60, 110, 30) },
+            collectedText = new ZText(TranslationStore.GetTranslation("win_streak.collected"), 18, Kit.Lilac)
+                { Place = RightMiddle(60, 110, 30) },
             checkmark = new Mark { Place = RightMiddle(14, 34, 34) },
         ];
     }

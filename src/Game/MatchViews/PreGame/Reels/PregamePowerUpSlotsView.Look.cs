@@ -15,7 +15,7 @@ public sealed partial class PregamePowerUpSlotsView
     public PregamePowerUpSlotsView() => Children =
     [
         backdrop = new Backdrop { Glow = (300, 360), GlowColor = 0xFF6FB0 },
-        rays = new Rays { Place = Spread(-320, -340, 1280, 1280, .5f), Alpha = .45f },
+        rays = new Rays { Place = Spread(-320, -340, 1280, 1280, .5f), Alpha = .75f },
         ZText.Title(TranslationStore.GetTranslation("powerup_slots.title"), 52, Spread(20, 34, 600, 60, .2f)),
         infoButton = new IconButton(Glyph.Info) { Place = Spread(564, 100, 56, 56, .2f), UIEventName = "powerup_slots_info", Usable = false },
         rays.HiddenBy = new Node { Place = Spread(4, 332, 632, 540, .5f), Children =

@@ -35,7 +35,8 @@ public sealed class JackpotBucketTier : Node
         rewardContainer.Active = line.Active = !isLastTier;
     }
 
-    public void Select() => TweenHelper.ScaleAndFadeImage(selection, 1, 1, SelectedAlphaDuration).AddOnComplete(() => rewardAmount.Color = Kit.Ink);
+    public void Select() =>
+        TweenHelper.ScaleAndFadeImage(selection, 1, 1, SelectedAlphaDuration).AddOnComplete(() => rewardAmount.Color = Kit.Ink);
 
     public void PopIn() => TweenHelper.PopIn(rewardContainer, PopInScale, PopInDuration);
 }

@@ -11,7 +11,8 @@ public sealed class GhostReplayChallenge : Box
         (Skin, Place) = (Kit.Panel, Centre(600, 350));
         Children =
         [
-            new ZText(TranslationStore.GetTranslation("results.ghosts"), 34, font: Face.Display) { Place = At(28, 20, 380, 56), Align = TextAlign.Left },
+            new ZText(TranslationStore.GetTranslation("results.ghosts"), 34, font: Face.Display)
+                { Place = At(28, 20, 380, 56), Align = TextAlign.Left },
             energyButton = new ZButton(Kit.Quiet, "", "glove") { Place = FromRight(20, 20, 160, 56), UIEventName = "challenge_energy" },
             .. seats = Make(2, i => new Seat { Place = Across(92 + 118 * i, 108, 24) }),
         ];

@@ -15,7 +15,8 @@ public sealed class StageRecommendation : Box
         [
             brindlexSet = new BrindlexSet(radius: 32) { Place = Fill(8, 8, 8, 122) },
             winAmount = new Tag("", "coin") { Place = FromRight(24, 24, 0, 48), Align = TextAlign.Right },
-            headerText = new ZText("", 40, font: Face.Display) { Place = FromBottom(28, 20, 300, 92), Align = TextAlign.Left, Shadow = Kit.TextDrop },
+            headerText = new ZText("", 40, font: Face.Display)
+                { Place = FromBottom(28, 20, 300, 92), Align = TextAlign.Left, Shadow = Kit.TextDrop },
             playButton = new ZButton(Kit.Premium, TranslationStore.GetTranslation("results.play"))
                 { Place = FromBottomRight(20, 24, 240, 84), UIEventName = "recommended_stage" },
         ];
@@ -24,7 +25,8 @@ public sealed class StageRecommendation : Box
     public void Initialize(Action playButtonAction, Stage stage, GameplaySettings gameplaySettings, User user)
     {
         var defaultTier = new BetScaleHelper(user, stage).GetDefaultTier(stage.Reference);
-        var most = stage.MaxCurrencyRewarded(user, gameplaySettings, BetScaleHelper.IsBetScaleActiveForStage(user.Level, stage) ? defaultTier : null);
+        var scaled = BetScaleHelper.IsBetScaleActiveForStage(user.Level, stage);
+        var most = stage.MaxCurrencyRewarded(user, gameplaySettings, scaled ? defaultTier : null);
         var cost = stage.Cost(user.Level, defaultTier);
         headerText.Text = TranslationStore.GetTranslation("recommend_stage.initiate_panel_title", stage.Name);
         winAmount.Text = TranslationStore.GetTranslation("results.win_up_to", TextFormatter.Commas(most.RemoveRemainderAfterDigits(2)));

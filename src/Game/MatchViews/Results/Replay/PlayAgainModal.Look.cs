@@ -13,7 +13,8 @@ public sealed partial class PlayAgainModal
             stars = new AnimatableStars { Place = TopCentre(440, 190, 56) },
             new Row(spacing: 18) { Skin = Kit.Well, Place = Across(508, 68, 20), Children =
             [
-                new ZText(TranslationStore.GetTranslation("play_again.win_up_to"), 20, Kit.Lilac) { Place = Centre(230, 40), Align = TextAlign.Right },
+                new ZText(TranslationStore.GetTranslation("play_again.win_up_to"), 20, Kit.Lilac)
+                    { Place = Centre(230, 40), Align = TextAlign.Right },
                 payoutLabel = new PayoutLabel { Place = Centre(170, 48), DigitsToShow = 3, IgnoresTouches = true },
             ] },
             playAgainButton = new ZButton(Kit.Primary, TranslationStore.GetTranslation("results.play"))

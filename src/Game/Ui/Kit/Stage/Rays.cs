@@ -3,22 +3,20 @@ using System.Numerics;
 namespace Brindlex.Ui;
 
 /// <summary>Slowly turning rays about the middle of its place, which is square: 1280 across fills a screen.</summary>
-public sealed class Rays : Picture
+public sealed class Rays : Node
 {
-    const float DegreesASecond = 4, RayToRay = 22.5f, CornerRoom = 16;
+    const int Count = 16;
+    const float DegreesASecond = 4, RayToRay = 360f / Count, CornerRoom = 16;
 
     public static readonly Color Rose = ((Color)0xF02F86).Fade(.6f), Violet = ((Color)0x9B4DFF).Fade(.6f), Amber = Kit.Amber.Fade(.5f);
 
+    readonly Color light;
     Tween? turning;
     float degrees;
 
-    public Rays(Color? color = null) : base("kit/rays")
-    {
-        var light = color ?? Rose;
-        (Silhouette, SilhouetteColor, Alpha, Place) = (1, light with { A = 1 }, light.A, Centre(1280, 1280));
-    }
+    public Rays(Color? color = null) => (light, Place) = (color ?? Rose, Centre(1280, 1280));
 
-    /// <summary>A solid panel in front. Turned pictures are dear in software, so none is drawn where it lies.</summary>
+    /// <summary>A solid panel in front. Large gradients are dear in software, so nothing is drawn where it lies.</summary>
     public Node? HiddenBy { get; set; }
 
     protected override void Activated() =>
@@ -47,7 +45,7 @@ public sealed class Rays : Picture
         if (right <= left || bottom <= top) return;
         painter.EnterClip(left, top, right - left, bottom - top);
         painter.Enter(Matrix3x2.CreateRotation(float.DegreesToRadians(degrees), new(Width / 2, Height / 2)));
-        base.Draw(painter);
+        painter.DrawFan(Width, Count, light);
         painter.Leave();
         painter.Leave();
     }
