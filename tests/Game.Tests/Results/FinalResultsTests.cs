@@ -38,7 +38,7 @@ public sealed class FinalResultsTests : IDisposable
     {
         game.User.GrantXp(game.User.XpRemainingToLevel - 1);
         PlayerItemStore.LastGrantedDecoration = "frame_stage_mastery_egypt";
-        results.Play(1, data => data with { UpdatedMasteryTier = 1 });
+        results.Play(1, data => data with { PlayerWon = true, UpdatedMasteryTier = 1 });
         string[] expected = [nameof(LevelUpModal), nameof(WinStreakModal), nameof(StageMasteryProgress), nameof(DecorationReceivedModal)];
         string[] showing = [];
         List<string> opened = [];
@@ -187,6 +187,36 @@ public sealed class FinalResultsTests : IDisposable
         var levelUp = new LevelUpData(level - 1, LevelDataStore.Get(level)!);
         Assert.Equal(opens, levelUp.UnlockedStage);
         Assert.Contains(words, levelUp.Message);
+    }
+
+    [Theory]
+    [InlineData(0, "Play", "play")]
+    [InlineData(1, "Get coins", "store")]
+    public void Playing_again_takes_exactly_the_fee(int missing, string button, string expected)
+    {
+        var fee = new GameCost((int)game.User.SoftCurrency + missing, Item.SOFT_CURRENCY);
+        results.Modals.ShowPlayAgainModal(game.User, game.User.HighestUnlockedStage, GameplaySettingsFactory.GetRegularBrindlex(false, false), fee,
+            () => results.Asked.Add("play"), () => results.Asked.Add("store"));
+        host.Step(.5);
+        host.Tap(button);
+        Assert.Equal([expected], results.Asked);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_new_collectible_tier_is_collected_once_and_can_be_left(bool tutorial)
+    {
+        var (stack, modal, submitted, dismissed) = (results.Modals.Find<ModalView>()!, new CollectibleTierUnlockedModal(), 0, 0);
+        modal.Initialize(CollectibleTierStore.Get(1)!, () => submitted++, () => dismissed++, stack.CreateCloseAction(stack.Wrap(modal)));
+        if (tutorial) modal.SetupForCollectibleFirstCompleteSetFTUE();
+        stack.Open(stack.Wrap(modal));
+        host.StepUntil(() =>
+        {
+            if (Array.Find(["Collect", "OK"], host.CanTap) is { } button) host.Tap(button);
+            return stack.NumberOfModalsOnStack == 0;
+        });
+        Assert.Equal((1, 1), (submitted, dismissed));
     }
 
     sealed class NoExplosion : Brindlex.Services.IRewardedAdRewardAnimator

@@ -13,6 +13,9 @@ public sealed partial class RewardedAdModal
         },
         television = new Picture("television") { Place = Centre(116, 116, -130, -16) },
         .. rewardIcons = Make(Icons, i => new ItemAnimator
-            { Place = Centre(64, 64, -130 + 76 * float.CosPi(2f * i / Icons), -16 + 76 * float.SinPi(2f * i / Icons)) }),
+        {
+            Place = Centre(64, 64, -130 + 76 * float.CosPi(2f * i / Icons), -16 + 76 * float.SinPi(2f * i / Icons)),
+            TweenTime = .35f + .05f * i,
+        }),
     ];
 }
