@@ -27,7 +27,8 @@ sealed class Ledger(GameController scene) : Node
                 gems + Shown(Item.HARD_CURRENCY) + levels.Sum(data => data.HardCurrencyReward) - savingTheStreak,
                 xp + panel.Xp.Amount + Prizes("xp")),
             (user.SoftCurrency, user.HardCurrency, user.CumulativeXp));
-        game.Until(() => TopBarPro.SoftCurrencyShown == user.SoftCurrency && TopBarPro.HardCurrencyShown == user.HardCurrency, limit: 5);
+        game.Until(() => TopBarPro.SoftCurrencyShown == user.SoftCurrency && TopBarPro.HardCurrencyShown == user.HardCurrency, limit: 5,
+            what: $"the top bar to show {user.SoftCurrency} coins and {user.HardCurrency} gems");
 
         long Shown(string item) => (results.WinRewardCurrencyType == item ? panel.Currency.Amount : 0) + Prizes(item);
         long Prizes(string item) => prizes.Sum(prize => prize?.RewardReference == item ? prize.Quantity : 0);
