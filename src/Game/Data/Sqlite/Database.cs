@@ -74,6 +74,8 @@ public static partial class Database
         try
         {
             opened.Open();
+            // In place of RANDOM(), so that one seed decides a whole match. Only queries use it, whose caller waits meanwhile.
+            opened.CreateFunction("DRAW", () => Tollver.Rand.NextInt64());
             Run(opened, "PRAGMA journal_mode = TRUNCATE;");
             Run(opened, "PRAGMA temp_store = MEMORY;");
             if (Run(opened, "PRAGMA quick_check(1);") is not "ok" and var damage)

@@ -4,6 +4,7 @@ namespace Brindlex.Lobby;
 public sealed partial class TopBarPro
 {
     readonly GroupLock levelUpdateInProgress = new();
+    int contentUpdates;
 
     public static void CommitSoftCurrencyChanges(TopBarAnimProperties settings = default) =>
         CommitCurrencyChanges(Item.SOFT_CURRENCY, settings);
@@ -29,7 +30,7 @@ public sealed partial class TopBarPro
     void CommitCurrency(Staged staged, TopBarAnimProperties settings)
     {
         skipTweenWhenEnd &= settings.SkipAnimation;
-        var delta = staged.Take();
+        var (delta, updatesBefore) = (staged.Take(), contentUpdates);
         if (delta == 0) RunAtOnce(settings);
         else if (staged == hard) Change(hardCurrencyBar, settings);
         else
@@ -39,31 +40,34 @@ public sealed partial class TopBarPro
             key();
         }
 
+        // A bar that was brought up to date while the change waited for its turn shows it already.
+        long Due() => contentUpdates == updatesBefore ? delta : 0;
+
         void Change(GenericCurrencyBar pill, TopBarAnimProperties rest)
         {
             if (rest.SkipAnimation)
             {
                 rest.OnBegin?.Invoke();
-                pill.Currency.SetText(pill.Currency.ExpectedQuantity + delta);
+                pill.Currency.SetText(pill.Currency.ExpectedQuantity + Due());
                 rest.OnComplete?.Invoke();
             }
-            else if (pill is CurrencyBar wide) ShowThen(rest, () => CountWidened(wide, staged, delta, rest));
-            else ShowThen(rest, () => CountHearts(delta, rest));
+            else if (pill is CurrencyBar wide) ShowThen(rest, () => CountWidened(wide, staged, Due, rest));
+            else ShowThen(rest, () => CountHearts(Due, rest));
         }
     }
 
-    void CountWidened(CurrencyBar pill, Staged staged, long delta, TopBarAnimProperties settings)
+    void CountWidened(CurrencyBar pill, Staged staged, Func<long> delta, TopBarAnimProperties settings)
     {
         var countKey = inAnimation.GetNewKey();
         pill.ExpandAndLock(widenKey =>
         {
             pill.ContractAndLock(narrowKey => (narrowKey + countKey + settings.OnComplete)());
-            staged.WhenReady(() => Count(pill, delta, settings, widenKey));
+            staged.WhenReady(() => Count(pill, delta(), settings, widenKey));
         }, settings.OnBegin);
     }
 
-    void CountHearts(long delta, TopBarAnimProperties settings) => WithPillsNarrowed(release =>
-        energy.WhenReady(() => Count(challengeEnergyBar, delta, settings, release + settings.OnComplete)));
+    void CountHearts(Func<long> delta, TopBarAnimProperties settings) => WithPillsNarrowed(release =>
+        energy.WhenReady(() => Count(challengeEnergyBar, delta(), settings, release + settings.OnComplete)));
 
     void Count(GenericCurrencyBar pill, long delta, TopBarAnimProperties settings, Action onCounted)
     {

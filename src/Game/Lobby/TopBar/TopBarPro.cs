@@ -49,6 +49,7 @@ public sealed partial class TopBarPro : Node
     public static void UpdateContents()
     {
         CommitLevelChanges(new() { SkipAnimation = true, RevertTopBarStateAfter = true });
+        Instance.contentUpdates++;
         Instance.ShowQuantities();
     }
 

@@ -3,8 +3,6 @@ namespace Brindlex.Match;
 /// <summary>An opponent without a plan.</summary>
 public sealed class RandomAI : IRobot
 {
-    static readonly Random rand = Tollver.GetRand();
-
     public int Goal => -1;
     public string LoggingType => "ai";
 
@@ -13,8 +11,8 @@ public sealed class RandomAI : IRobot
 
     static int RegularClue(int[] questionValues)
     {
-        var value = questionValues[rand.Next(0, questionValues.Length - 1)];
-        return rand.NextDouble() < SettingStore.GetFloat("player_ai_correct_answer_probability") ? value : -value;
+        var value = questionValues[Tollver.Rand.Next(0, questionValues.Length - 1)];
+        return Tollver.Rand.NextDouble() < SettingStore.GetFloat("player_ai_correct_answer_probability") ? value : -value;
     }
 
     static int FinalWager(int score)
@@ -23,7 +21,7 @@ public sealed class RandomAI : IRobot
         var increment = SettingStore.GetInt("wager_increment");
         var minimum = SettingStore.GetInt("minimum_wager_amount");
         var steps = score / increment;
-        var change = steps == 0 ? 0 : increment * rand.Next(-steps, steps - 1);
+        var change = steps == 0 ? 0 : increment * Tollver.Rand.Next(-steps, steps - 1);
         return Math.Abs(change) < minimum && score >= minimum ? minimum : change;
     }
 }

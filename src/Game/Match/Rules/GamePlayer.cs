@@ -9,7 +9,6 @@ public sealed class GamePlayer
     /// <summary>An opponent's last clue, as the board shows it.</summary>
     public record struct TurnInfo(int ScoreChangeBeforeMultipliers, bool UsedDailyDouble, bool UsedPointDoubler, bool Passed);
 
-    static readonly Random Rand = Tollver.GetRand();
     static int numberOfPlayers;
 
     readonly GameplaySettings? settings;
@@ -112,7 +111,7 @@ public sealed class GamePlayer
     {
         var delta = (SettingStore.GetFloat("ai_max_level_delta_scaling") * playerLevel + SettingStore.GetInt("ai_max_level_delta")).FloorToInt();
         var low = Math.Max(stageRequirement, playerLevel - delta);
-        Level = Rand.Next(low, Math.Max(low, playerLevel + delta));
+        Level = Tollver.Rand.Next(low, Math.Max(low, playerLevel + delta));
         Decoration = PlayerDecorationHelper.GetPlayerDecorationForAi(Level);
     }
 

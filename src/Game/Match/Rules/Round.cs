@@ -10,7 +10,6 @@ public sealed class Round(Logic.RoundType roundType, int numberOfQuestions, Func
     }
 
     readonly List<AnswerPosition> answeredPositions = [];
-    readonly Random rand = Tollver.GetRand();
 
     public Logic.RoundType RoundType => roundType;
     public int QuestionsAnswered { get; private set; }
@@ -32,7 +31,7 @@ public sealed class Round(Logic.RoundType roundType, int numberOfQuestions, Func
     public bool IsEligibleForDailyDouble(int categoryIndex, int questionIndex)
     {
         if (IsFinal || DailyDoubleUsed) return false;
-        var byChance = rand.NextDouble() < dailyDoubleProbability();
+        var byChance = Tollver.Rand.NextDouble() < dailyDoubleProbability();
         return DDFinderDailyDoubleOnBoard ? IsQuestionFoundDailyDouble(categoryIndex, questionIndex) : byChance;
     }
 

@@ -47,7 +47,7 @@ public sealed class MatchmakingPlayer : Node
         Name = playerName.Text = name;
         club.Active = !string.IsNullOrEmpty(clubName) && !string.IsNullOrEmpty(clubIcon);
         if (club.Active) (club.Text, club.Icon) = (clubName!, clubIcon);
-        var leagueBadge = Feature.Enabled("league") ? LeagueHelper.GetBadgeForTier(decoration.LeagueBadge) : null;
+        var leagueBadge = LeagueHelper.GetBadgeForTier(decoration.LeagueBadge);
         photo.Initialize(AvatarData.GetCompletelyCustom(default, !isOpponent, null, decoration.EquippedFrame, leagueBadge, avatar));
         var boardLook = DecorationLook.Of(decoration.EquippedBoard);
         board.Skin = boardLook?.Board ?? (isOpponent ? Kit.Plate : Kit.YourPlate);

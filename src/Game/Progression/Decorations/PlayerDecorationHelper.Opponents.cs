@@ -5,8 +5,6 @@ namespace Brindlex.Progression;
 // Computer opponents are dressed at random, the better the higher their level.
 public static partial class PlayerDecorationHelper
 {
-    static readonly Random Rand = Tollver.GetRand();
-
     /// <summary>Opponents wear no stamp, and always the player's own league badge.</summary>
     public static PlayerDecoration GetPlayerDecorationForAi(int level)
     {
@@ -18,7 +16,7 @@ public static partial class PlayerDecorationHelper
 
     public static string GetDecorationForAi(int level, string itemType)
     {
-        if (Rand.NextDouble() >= SettingStore.GetFloat($"ai_{itemType}_chance")) return "";
+        if (Tollver.Rand.NextDouble() >= SettingStore.GetFloat($"ai_{itemType}_chance")) return "";
         var weights = new Dictionary<string, float>();
         foreach (var item in AllOfType(itemType))
             if (level >= SettingOr($"{itemType}.{item.Reference}.level_requirement", 1))

@@ -29,7 +29,7 @@ public class AvatarView : AvatarDisc
         if (ShowTitle) Title.Initialize(data.TitleReference);
         SetPicture(data.AvatarSprite);
         SetFrame(data);
-        leagueBadge.Path = data.LeagueSprite;
+        leagueBadge.Path = Feature.Enabled("league") ? data.LeagueSprite : null;
     }
 
     public void SetFrame(AvatarData data)

@@ -148,14 +148,14 @@ public static class ListExtensions
 
     public static T PickOne<T>(this IReadOnlyList<T> thingsToPickFrom) => thingsToPickFrom.Count == 0
         ? throw new InvalidValueException("Tried to pick an element from an empty list.")
-        : thingsToPickFrom[Tollver.GetRand().Next(0, thingsToPickFrom.Count)];
+        : thingsToPickFrom[Tollver.Rand.Next(0, thingsToPickFrom.Count)];
 
     /// <summary>Distinct positions at random, later ones first. Asked for all or more, it gives the list itself.</summary>
     public static List<T> Pick<T>(this List<T> thingsToPickFrom, int quantity)
     {
         if (quantity >= thingsToPickFrom.Count) return thingsToPickFrom;
         var picked = new List<T>();
-        var random = Tollver.GetRand();
+        var random = Tollver.Rand;
         for (var i = thingsToPickFrom.Count - 1; i >= 0 && picked.Count < quantity; i--)
             if (random.NextDouble() < (double)(quantity - picked.Count) / (i + 1)) picked.Add(thingsToPickFrom[i]);
         return picked;
@@ -167,7 +167,7 @@ public static class ListExtensions
     /// </summary>
     public static void Shuffle<T>(this IList<T> list, Random? random = null)
     {
-        random ??= Tollver.GetRand();
+        random ??= Tollver.Rand;
         for (var i = 0; i < list.Count; i++)
         {
             var j = random.Next(list.Count);

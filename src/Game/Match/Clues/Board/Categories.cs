@@ -105,7 +105,7 @@ public static class Categories
             max = Math.Min(max, new CategoryPurchaseHelper(stage.ActiveEvent!.Reference, false).CategoriesAvailable);
         max += finalThemed;
         var min = Math.Min(stage.GetMinThemedCategories(betTier) + finalThemed, max);
-        return Math.Min(usable, Tollver.GetRand().Next(min, max + 1));
+        return Math.Min(usable, Tollver.Rand.Next(min, max + 1));
     }
 
     static void ShuffleAndSortByDifficulty(List<Category> categories)

@@ -64,7 +64,7 @@ public static partial class CategoryAndQuestionStore
 
     /// <summary>Never a photo clue.</summary>
     public static Question? GetQuestion(string subject, int difficulty, bool forceUnseen) => Database.Query<Question>(
-        "SELECT * FROM questions WHERE subject = @0 AND difficulty = @1 AND photo_clue = 0 AND (seen = 0 OR NOT @2) ORDER BY RANDOM() LIMIT 1;",
+        "SELECT * FROM questions WHERE subject = @0 AND difficulty = @1 AND photo_clue = 0 AND (seen = 0 OR NOT @2) ORDER BY DRAW() LIMIT 1;",
         subject, difficulty, forceUnseen).First();
 
     static List<Category> GetCategories(int count, string? pack, IReadOnlyList<Category> excluded, ContentDifficultyFilter difficulty,
@@ -89,7 +89,7 @@ public static partial class CategoryAndQuestionStore
         if (difficulty != ContentDifficultyFilter.None) conditions.Add(Band());
         conditions.Add($"{UnseenQuestions} >= {Bind(threshold)}");
         if (!string.IsNullOrEmpty(subject)) conditions.Add($"NOT EXISTS (SELECT 1 {QuestionsOfCategory} AND subject <> {Bind(subject)})");
-        var query = $"SELECT * FROM categories WHERE {string.Join(" AND ", conditions)} GROUP BY name ORDER BY RANDOM() LIMIT {Bind(count)};";
+        var query = $"SELECT * FROM categories WHERE {string.Join(" AND ", conditions)} GROUP BY name ORDER BY DRAW() LIMIT {Bind(count)};";
         return DrawQuestions(WithAllQuestions(Database.Query<Category>(query, [.. values])));
 
         string Band() => difficulty switch

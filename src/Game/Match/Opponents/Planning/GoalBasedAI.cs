@@ -3,8 +3,6 @@ namespace Brindlex.Match;
 /// <summary>An opponent with a goal for each of two rounds and a final wager that lands on its final goal.</summary>
 public sealed class GoalBasedAI : IRobot
 {
-    static readonly Random rand = Tollver.GetRand();
-
     readonly RoundAI brindlexRound, doubleBrindlexRound;
 
     public GoalBasedAI(int goal, int firstRoundGoal, int secondRoundGoal, GameplaySettings gameplaySettings, AISettings aiSettings,
@@ -38,7 +36,7 @@ public sealed class GoalBasedAI : IRobot
         {
             var increment = SettingStore.GetInt("wager_increment");
             var steps = spare / increment;
-            var drawn = steps == 0 ? 0 : rand.Next(1 - steps, steps - 1);
+            var drawn = steps == 0 ? 0 : Tollver.Rand.Next(1 - steps, steps - 1);
             return new RoundAIMove(increment * (drawn == 0 ? 1 : drawn));
         }
         if (Math.Abs(goal - current) > current) throw new GoalAIException("Could not reach the goal after final brindlex.");

@@ -8,7 +8,6 @@ namespace Brindlex.Match;
 public sealed class RoundAI(AISettings aiSettings, GameplaySettings gameplaySettings, int start, int goal, int totalMoves,
     AIMoves remainingQuestions, bool usedDailyDouble, int maxDoublers, int naturalDoublers)
 {
-    readonly Random rand = Tollver.GetRand();
     readonly int dailyDoubleCutoff = totalMoves - aiSettings.LastQuestionForDailyDouble;
     int doublersLeft = maxDoublers;
     int naturalDoublersLeft = Math.Min(naturalDoublers, maxDoublers);
@@ -29,9 +28,9 @@ public sealed class RoundAI(AISettings aiSettings, GameplaySettings gameplaySett
         {
             var needed = !search.IsGoalReachable(RemainingQuestions, score, movesLeft, usedDailyDouble: true, doublersLeft);
             var spread = needed ? Math.Max(movesLeft - dailyDoubleCutoff, 1) : RemainingQuestions.Remaining;
-            if (rand.NextDouble() < 1f / spread && TryDailyDouble(score, movesLeft) is { } wager) return wager;
+            if (Tollver.Rand.NextDouble() < 1f / spread && TryDailyDouble(score, movesLeft) is { } wager) return wager;
         }
-        if (rand.NextDouble() < aiSettings.PassOdds && TryPass(score, movesLeft) is { } pass) return pass;
+        if (Tollver.Rand.NextDouble() < aiSettings.PassOdds && TryPass(score, movesLeft) is { } pass) return pass;
 
         var regular = search.RegularMoves(RemainingQuestions);
         return TryMoves(score, movesLeft, naturalDoublersLeft > 0 ? [.. regular, .. search.DoublerMoves(RemainingQuestions)] : regular)

@@ -9,8 +9,6 @@ public static partial class FullGameAIGoalCalculator
     public const int MAX_WIN_STREAK_FOR_EVENT_AI = 25;
     const int LowestIdealScore = 100;
 
-    static readonly Random rand = Tollver.GetRand();
-
     public static int MaxPointDoublers => SettingStore.GetInt("ai_max_point_doublers");
 
     public static int RandomScoreForStage(Stage stage, GameplaySettings gameplaySettings, int winStreak, int playerLevel)
@@ -51,7 +49,7 @@ public static partial class FullGameAIGoalCalculator
         ? 0
         : aiSettings.WinStreakRtp + aiSettings.WinStreakRtpDelta * (winStreak - aiSettings.WinStreakThreshold);
 
-    internal static int RandomScoreInRange(int low, int high, int increment) => rand.Next(low, Math.Max(low, high)).RoundTo(increment);
+    internal static int RandomScoreInRange(int low, int high, int increment) => Tollver.Rand.Next(low, Math.Max(low, high)).RoundTo(increment);
 
     /// <summary>A streak beyond the settings takes their last range; without any, the stage is steered like the others.</summary>
     static (int Low, int Ideal, int High)? WinStreakEventRange(int streak)

@@ -9,7 +9,7 @@ public sealed class WinStreakEventRewards(Random? random = null)
     static readonly string[] Suffixes =
         [HARD_CURRENCY_ODDS_KEY_SUFFIX, "hard_currency_min", "hard_currency_max", "soft_currency_min", "soft_currency_max"];
 
-    readonly Random random = random ?? Tollver.GetRand();
+    readonly Random random = random ?? Tollver.Rand;
     int maxStreakForRewards;
 
     public static int RoundToNearestValue => SettingStore.GetInt("win_streak_event.reward_round_to_nearest_value");
