@@ -35,7 +35,7 @@ public sealed class AdvertisementTests : IDisposable, IAdPanel
         var ready = false;
         AdManager.Initialize(PravoInterface.Initialize(() => ready = true));
         Assert.False(ready || AdManager.LoadRewardedAd());
-        while (!ready) World.Step();
+        while (!ready) World.Step(0.1);
     }
 
     void Show(Action? whenRewarded = null) => AdManager.ShowRewardedAd(game.User, Placement.Regular,
