@@ -22,6 +22,7 @@ static class LobbyEntries
                 Console.Error.WriteLine($"Seed {seed}: {fault.Message}");
             }
         }
-        return new($"{sound} sound entries, {popUps} pop-ups, {presses} random presses", $"{Players * EntriesEach}", sound == Players * EntriesEach);
+        const int goal = Players * EntriesEach;
+        return new($"{sound} sound entries, {popUps} pop-ups, {presses} random presses", $"{goal}", sound == goal);
     }
 }

@@ -107,7 +107,8 @@ public class LobbyTests
     {
         using var game = Settled();
         var before = game.User.HardCurrency;
-        MailboxMessageStore.Create(MailboxMessage.MessageTypes.AdminGrantItem, new MailboxReward(Item.HARD_CURRENCY, "Item", 25), SystemTime.Now);
+        var gift = new MailboxReward(Item.HARD_CURRENCY, "Item", 25);
+        MailboxMessageStore.Create(MailboxMessage.MessageTypes.AdminGrantItem, gift, SystemTime.Now);
         game.Tap("Mail");
         game.Tap("Cancel");
         Assert.Equal(before, game.User.HardCurrency);

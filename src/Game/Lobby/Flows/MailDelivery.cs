@@ -9,7 +9,7 @@ public sealed class MailDelivery(LobbyModals modals)
         MailboxMessageStore.ClearExpiredMessages();
         MailboxMessageStore.ClearInvalidMessages();
         if (MailboxMessageStore.Count > 0) ShowOldest();
-        else modals.ShowInformationModal(new ModalData { Title = new("mailbox.empty_title"), Description = new("mailbox.empty"), Image = "mailbox" });
+        else modals.ShowInformationModal(new() { Title = new("mailbox.empty_title"), Description = new("mailbox.empty"), Image = "mailbox" });
     }
 
     void ShowOldest()

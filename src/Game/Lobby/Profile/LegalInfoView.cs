@@ -32,7 +32,8 @@ public sealed class LegalInfoView : Node
 
     static ZButton Link(int row, string textKey, Action open)
     {
-        var button = new ZButton(Kit.Secondary, TranslationStore.GetTranslation(textKey)) { Place = Across(68 + row * 92, 80, 20), TextSize = 26 };
+        var button = new ZButton(Kit.Secondary, TranslationStore.GetTranslation(textKey))
+            { Place = Across(68 + row * 92, 80, 20), TextSize = 26 };
         button.SetAction(open);
         return button;
     }

@@ -24,7 +24,8 @@ public sealed partial class SettingsView
                     optOutOfPiiButton = Button("settings.opt_out", "shield"),
                 ] }),
             revealResetUserButton = new Pressable { Name = "revealReset", Place = FromBottom(0, 0, 130, 80) },
-            resetUserButton = new ZButton(Kit.Wrong, TranslationStore.GetTranslation("settings.reset")) { Place = FromBottom(0, 90, 200, 64), TextSize = 20 },
+            resetUserButton = new ZButton(Kit.Wrong, TranslationStore.GetTranslation("settings.reset"))
+                { Place = FromBottom(0, 90, 200, 64), TextSize = 20 },
         ];
     }
 

@@ -52,7 +52,8 @@ public sealed partial class SettingsView : Node
     {
         var linked = AuthenticationStore.CredentialTypes.Filter(type => type != AuthState.CREDENTIAL_TYPE_UNIQUE_IDENTIFIER);
         var platform = StandaloneAuthenticationHelper.GetDeviceGamePlatformCredentialType();
-        accountText.Text = TranslationStore.GetTranslation(linked.Count > 0 ? "settings.account_linked" : "settings.account_guest", Vesker.User.Id);
+        var accountKey = linked.Count > 0 ? "settings.account_linked" : "settings.account_guest";
+        accountText.Text = TranslationStore.GetTranslation(accountKey, Vesker.User.Id);
         optOutOfPiiButton.Active = linked.Count > 0;
 
         SetUp(facebookSignInButton, AuthState.CREDENTIAL_TYPE_FACEBOOK, AuthenticationStore.AuthenticatedWithFacebook,
@@ -77,7 +78,8 @@ public sealed partial class SettingsView : Node
     void SignInToAccount(string credentialType, Action log)
     {
         log();
-        StandaloneAuthenticationHelper.SignInToAccount(credentialType, modals.AuthModalActions, BaseController.TransitionToScene, SetUpAuthButtons);
+        StandaloneAuthenticationHelper.SignInToAccount(credentialType, modals.AuthModalActions, BaseController.TransitionToScene,
+            SetUpAuthButtons);
     }
 
     void SignOutOfAccount(string credentialType, Action log)
