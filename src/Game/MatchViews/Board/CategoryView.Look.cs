@@ -30,7 +30,7 @@ public sealed partial class CategoryView
             board = new Node { Children =
             [
                 themedBorderContainer = new Node(),
-                scenery = new StageArt { Place = Inset(9), Radius = 22, Studio = false, Curtains = false, Tint = 0x8A7A9A, Active = false },
+                scenery = new StageArt { Place = Inset(9), Radius = 22, Studio = false, Curtains = false, Tint = 0x6E5C86, Active = false },
                 categories = new BoardGrid { Place = Fill(15, 16, 15, 14) },
                 roundTitle = ZText.Title("", 80, Across(130, 100, 24), Kit.Gold),
             ] },
