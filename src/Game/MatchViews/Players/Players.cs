@@ -36,7 +36,7 @@ public sealed class Players : Node
 
     bool InResults => mode is PlayerMode.InterimResults or PlayerMode.FinalResults;
     float MovementAnimationTime => viewProperties?.Movement ?? .4f;
-    float CashAnimationTime => viewProperties?.Cash ?? (InResults ? .55f : .4f);
+    float CashAnimationTime => viewProperties?.Cash ?? (InResults ? .5f : .36f);
     float PlayerWidth => viewProperties?.Width ?? (InResults ? Player.ResultsWidth : Player.CardWidth);
     PlayerLayout Layout => PlayerLayout.For(mode, PlayersList.Count);
 

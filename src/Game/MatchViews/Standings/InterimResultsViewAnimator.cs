@@ -3,7 +3,7 @@ namespace Brindlex.MatchViews;
 /// <summary>The order in which the standings unfold: header, players, scores, and the host alongside.</summary>
 public sealed class InterimResultsViewAnimator(ResultsPlayersAnimator players, HangingBanner header, ResultsVeskerMessageAnimator vesker) : Component
 {
-    const float DelayBeforeAnimationsBegin = .1f, DelayBeforeShowingVesker = 1.4f;
+    const float DelayBeforeAnimationsBegin = .1f, DelayBeforeShowingVesker = .9f;
 
     public event Action? InterimResultsAllAnimationsFinished;
 
