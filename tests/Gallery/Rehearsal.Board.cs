@@ -1,21 +1,38 @@
-using Brindlex.App;
+using Brindlex.Data;
 using Brindlex.Match;
 using Brindlex.MatchScene;
 using Brindlex.MatchViews;
+using Brindlex.RefData;
 
 namespace Brindlex.Gallery;
 
 public sealed partial class Rehearsal
 {
     /// <summary>A clue that is tapped there is chosen in the rules, and nothing more.</summary>
-    public CategoryController OpenBoard(bool newRound = true)
+    /// <param name="tipDue">The achievement of the one tip that the player has not seen yet.</param>
+    public CategoryController OpenBoard(string tipDue = "")
     {
+        foreach (var tip in new[] { AchievementType.GameFirstClueChosen, AchievementType.CategoryShufflerSeen, AchievementType.MiniChallengeFtue })
+            if (tip != tipDue) PlayerAchievementStore.Add(tip, true);
         var board = Add(new CategoryController(Modals));
         board.ToBack();
         board.Initialize(Model, mode, points, mode.Logger, Modals, Model.SelectCategoryAndQuestion, () => Heard.Add("Forfeit"), () => Heard.Add("Quit"),
             () => Heard.Add("Privacy"), Modals.ShowPremiumShuffleModal, inTutorial: false, _ => OpenStore(), theme);
-        board.Enable(mode.Stage, newRound);
+        board.Enable(mode.Stage, newRound: true);
         return board;
+    }
+
+    /// <summary>The flight of the clue that has just been tapped on that board, ready to go.</summary>
+    public CategoryQuestionTransitioner Flight(CategoryController board)
+    {
+        var flight = Add(new CategoryQuestionTransitioner(Clue.View.WagerSpot));
+        flight.Initialize(new()
+        {
+            Theme = theme, QuestionTransform = board.SelectedQuestionTransform, Players = board.Players,
+            QuestionCounterAnimator = board.QuestionCounterAnimator, CollectibleSprite = theme.CollectibleForQuestion(),
+            Wager = points.GetForAdditionalScore(Model.CurrentWager), QuestionNumber = Model.CurrentQuestionNumber, DailyDouble = Model.InDailyDoubleMode,
+        });
+        return flight;
     }
 
     public InterimResultsView OpenStandings()

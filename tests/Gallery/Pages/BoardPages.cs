@@ -1,4 +1,3 @@
-using Brindlex.Data;
 using Brindlex.MatchScene;
 using Brindlex.MatchViews;
 using Brindlex.RefData;
@@ -18,6 +17,11 @@ sealed class BoardPages : IGalleryArea
         views["board-shuffle"] = () => Board(board => board.ShuffleCategories());
         views["board-finder"] = () => Board(board => board.FindDailyDouble());
         views["board-subjects"] = () => Board(board => board.Find<PremiumShuffler>()!.Button.Click());
+        views["board-flight"] = () => Board(board =>
+        {
+            board.GetCategoryQuestion(3, 2).Click();
+            board.FindAbove<Rehearsal>()!.Flight(board).PlayCategoryToQuestion((_, _) => { });
+        });
         views["standings"] = () =>
         {
             var match = new Rehearsal().Score(400, 1200, 600).Score(600, 0, -800);
@@ -29,9 +33,7 @@ sealed class BoardPages : IGalleryArea
     static Rehearsal Board(Action<CategoryController> then, string due = "")
     {
         var match = new Rehearsal(level: 15).Win(2).Score(-200, 400, -200);
-        foreach (var tip in new[] { AchievementType.GameFirstClueChosen, AchievementType.CategoryShufflerSeen, AchievementType.MiniChallengeFtue })
-            if (tip != due) PlayerAchievementStore.Add(tip, true);
-        var board = match.OpenBoard();
+        var board = match.OpenBoard(due);
         match.Schedule(Live, () => then(board));
         return match;
     }

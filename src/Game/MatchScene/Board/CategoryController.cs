@@ -90,6 +90,7 @@ public sealed partial class CategoryController : BaseController
 
     public void UpdateSubjectReveal()
     {
+        if (!View.Exists()) return;
         RefreshCategories(reactivate: false);
         View.StartRevealAnimations();
     }
@@ -102,8 +103,15 @@ public sealed partial class CategoryController : BaseController
     public CategoryQuestion GetCategoryQuestion(int categoryIndex, int questionIndex) => View.GetCategoryQuestion(categoryIndex, questionIndex);
     public void MakeInteractable() => View.EnableInteractivity();
     public void SetSelectedQuestionsAsInactive() => View.SetSelectedQuestionsAsInactive();
-    public void UpdateSubscriptionFlags() => UpdatePremiumShuffler();
     public void Forfeit() => forfeitAction();
+
+    /// <summary>After a purchase, which can change what the shufflers cost and whether they can be paid.</summary>
+    public void UpdateSubscriptionFlags()
+    {
+        if (!View.Exists()) return;
+        UpdatePremiumShuffler();
+        UpdateShuffleInfo(allowActive: View.CategoryShufflerObject.Active);
+    }
 
     public void ShowImpulsePurchaseModal(StorePurchaseContext context) =>
         showImpulsePurchaseModalAction(new() { InputItemReference = Item.HARD_CURRENCY, Context = context });

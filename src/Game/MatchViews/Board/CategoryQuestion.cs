@@ -72,7 +72,11 @@ public sealed class CategoryQuestion : ClueCell
 
     public void MarkDailyDouble()
     {
-        if (!Double) this.Pulse(1.2f, .4f);
+        if (!Double && ActiveInScene)
+        {
+            Audio.Play("powerupPopIn");
+            this.Pulse(1.2f, .4f);
+        }
         (Double, wager.Active, background.Path) = (true, false, null);
     }
 

@@ -10,7 +10,7 @@ public class AvatarWithScoreboard : PlayerCard
     {
         avatar = (AvatarWithTitle)Avatar;
         avatar.Title.Place = At(104, 92, 180, 22);
-        Score = Add(new GameWagerView { Place = Points.Place, Align = TextAlign.Left, Pivot = (.2f, .5f) });
+        Score = Add(new GameWagerView { Place = Points.Place, Align = TextAlign.Left, Pivot = (0, .5f) });
         Score.SiblingIndex = Points.SiblingIndex;
         Points.Active = false;
     }

@@ -44,7 +44,7 @@ public sealed class PremiumShuffleModal : Modal
 
     public override void OnDismiss() => Finish();
 
-    // Closed by force it hears of no dismissal. Hidden under another modal it is not closed yet, but that one covers the board.
+    // Closed by force it hears of no dismissal.
     public override void OnClose() => Finish();
 
     void Finish()
