@@ -8,11 +8,12 @@ public sealed partial class LevelUpModal
     {
         Overlay.Skin = dim;
         Node title, rewards;
+        Rays rays;
         Confetti confetti;
         HostBox box;
         Content.Children =
         [
-            new Rays(((Color)0xFF4F9A).Fade(.75f)) { Place = Centre(1200, 1200, y: 252) },
+            rays = new Rays(((Color)0xFF4F9A).Fade(.75f)) { Place = Centre(1200, 1200, y: 252) },
             new Box { Skin = glow, Place = Centre(660, 660, y: 252) },
             confetti = new Confetti { Place = Fill(bottom: 400), Active = false },
             title = ZText.Title(TranslationStore.GetTranslation("level_up.title"), 76, Centre(600, 92, y: 424), Kit.Gold),
@@ -31,6 +32,7 @@ public sealed partial class LevelUpModal
                 actionButton = NoticeBox.MainButton("level_up.collect", At(36, 320, 508, 92)),
             ] },
         ];
+        rays.HiddenBy = box;
         levelUpAnimator = AddComponent(new LevelUpModalAnimator(title, level, confetti, rewards, box));
     }
 }

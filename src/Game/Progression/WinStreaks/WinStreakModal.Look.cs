@@ -9,7 +9,7 @@ public sealed partial class WinStreakModal
         Content.Children =
         [
             sparkles = new Rays(Rays.Amber) { Place = Centre(1100, 1100, y: 260) },
-            new Box { Skin = Kit.Panel, Place = Centre(560, 912, y: -40), Children =
+            sparkles.HiddenBy = new Box { Skin = Kit.Panel, Place = Centre(560, 912, y: -40), Children =
             [
                 ZText.Title(TranslationStore.GetTranslation("win_streak.title"), 44, Across(20, 56, 60)),
                 header = new WinStreakHeader { Place = Across(80, 110) },

@@ -12,7 +12,7 @@ public sealed partial class WinStreakModal : Modal
     readonly ClockWithInfoText timer;
     readonly ZText bottomInfo;
     readonly ZButton closeButton;
-    readonly Node sparkles;
+    readonly Rays sparkles;
     readonly MinimizableModalContentAnimator minimizer;
     WinStreakModalData data = null!;
     IModalCloseAction closeAction = null!;

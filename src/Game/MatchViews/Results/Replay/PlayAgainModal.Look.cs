@@ -5,7 +5,7 @@ public sealed partial class PlayAgainModal
     public PlayAgainModal() => Content.Children =
     [
         godRays = new Rays(),
-        new Box { Skin = Kit.Frame, Place = Centre(560, 712), Touchable = true, Children =
+        godRays.HiddenBy = new Box { Skin = Kit.Frame, Place = Centre(560, 712), Touchable = true, Children =
         [
             brindlexSet = new BrindlexSet(radius: 32) { Place = Across(8, 362, 8) },
             playAgainRibbon = new Box { Place = Across(352, 76, 16), Children =

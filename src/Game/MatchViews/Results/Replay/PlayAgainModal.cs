@@ -10,7 +10,7 @@ public sealed partial class PlayAgainModal : Modal
     readonly PayoutLabel payoutLabel;
     readonly ZText messageWithStageName;
     readonly Box playAgainRibbon;
-    readonly Node godRays;
+    readonly Rays godRays;
     readonly ZButton playAgainButton, goToStoreButton, closeButton;
     IModalCloseAction playAgainAction = null!, storeAction = null!, closeAction = null!;
 
