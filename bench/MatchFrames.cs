@@ -50,7 +50,8 @@ static class MatchFrames
     }
 
     static string Describe(List<Frame> frames) =>
-        $"median {Median(frames):0.0} ms, longest {Longest(frames):0.0} ms, {frames.Count(frame => frame.Settled && frame.Milliseconds > LongestGoal)} of {frames.Count} frames too long";
+        $"median {Median(frames):0.0} ms, longest {Longest(frames):0.0} ms, "
+        + $"{frames.Count(frame => frame.Settled && frame.Milliseconds > LongestGoal)} of {frames.Count} frames too long";
 
     static double Median(List<Frame> frames) => frames.Select(frame => frame.Milliseconds).Order().ElementAt(frames.Count / 2);
 

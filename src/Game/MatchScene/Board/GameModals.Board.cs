@@ -16,7 +16,8 @@ public sealed partial class GameModals
     /// <param name="onClose">Once, however the player leaves it.</param>
     public void ShowPremiumShuffleModal(List<Node> objectsToShow, Action<string> onSubjectSelect, Action onClose)
     {
-        var wrapped = Lifting(PremiumShuffle, modalView.Wrap(PremiumShuffle), objectsToShow.ConvertAll(node => new ShowableObject(node, Interactable: false)));
+        var wrapped = Lifting(PremiumShuffle, modalView.Wrap(PremiumShuffle),
+            objectsToShow.ConvertAll(node => new ShowableObject(node, Interactable: false)));
         PremiumShuffle.Initialize(UserProfileFactory.Get(Vesker.User, null).CorrectRate, CreateCloseAction(wrapped), onSubjectSelect, onClose);
         Open(wrapped);
     }

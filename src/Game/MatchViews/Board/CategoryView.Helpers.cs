@@ -12,7 +12,8 @@ public sealed partial class CategoryView
     {
         categoryShuffler.Active = active;
         if (active)
-            categoryShuffler.Show(cost, JourneyMultipliersHelper.GetJourneyMultiplierValue(JourneyMultiplier.BonusTypes.CategoryShufflerDiscount, Vesker.CurrentStage));
+            categoryShuffler.Show(cost,
+                JourneyMultipliersHelper.GetJourneyMultiplierValue(JourneyMultiplier.BonusTypes.CategoryShufflerDiscount, Vesker.CurrentStage));
         RefreshHelpers();
     }
 
@@ -30,9 +31,12 @@ public sealed partial class CategoryView
         dailyDoubleFinder.SetUpRewardedAd(logic, modalOwner);
     }
 
-    public void ShuffleCategories(int cost, Action? afterHide, Action? afterComplete) => Fly(categoryShuffler, cost, afterHide, afterComplete);
-    public void PremiumShuffleCategories(int cost, Action? afterHide, Action? afterComplete) => Fly(premiumShuffler, cost, afterHide, afterComplete);
-    public void AnimateDailyDoubleFinder(int cost, Action? afterHide, Action? afterComplete) => Fly(dailyDoubleFinder, cost, afterHide, afterComplete);
+    public void ShuffleCategories(int cost, Action? afterHide, Action? afterComplete) =>
+        Fly(categoryShuffler, cost, afterHide, afterComplete);
+    public void PremiumShuffleCategories(int cost, Action? afterHide, Action? afterComplete) =>
+        Fly(premiumShuffler, cost, afterHide, afterComplete);
+    public void AnimateDailyDoubleFinder(int cost, Action? afterHide, Action? afterComplete) =>
+        Fly(dailyDoubleFinder, cost, afterHide, afterComplete);
 
     void Fly(BoardHelper helper, int cost, Action? afterHide, Action? afterComplete)
     {

@@ -23,7 +23,8 @@ public sealed partial class CategoryView
                 inGameQuestMiniView = new InGameQuestMiniView { Place = At(486, 22, 134, 84), Active = false },
                 Players = new Players { Place = TopCentre(0, 640, 248) },
             ] },
-            .. powerups = [categoryShuffler = new CategoryShuffler(), premiumShuffler = new PremiumShuffler(), dailyDoubleFinder = new DailyDoubleFinder()],
+            .. powerups =
+                [categoryShuffler = new CategoryShuffler(), premiumShuffler = new PremiumShuffler(), dailyDoubleFinder = new DailyDoubleFinder()],
             quitButton = new IconButton(Glyph.Back) { Place = At(16, 14, 56, 56), UIEventName = "quit" },
             privacyAndTOSButton = new IconButton(Glyph.Info) { Place = At(16, 14, 56, 56), UIEventName = "privacy_and_tos", Active = false },
             shuffleFade = new Box(Kit.Night) { Bleed = true, Alpha = 0 },

@@ -91,7 +91,8 @@ public sealed partial class CategoryView : Node
 
     public CategoryQuestion GetCategoryQuestion(int categoryIndex, int questionIndex) => categories.Cells[categoryIndex].Questions[questionIndex];
 
-    public void AnimateDailyDoubleQuestionMarked(int categoryIndex, int questionIndex) => GetCategoryQuestion(categoryIndex, questionIndex).MarkDailyDouble();
+    public void AnimateDailyDoubleQuestionMarked(int categoryIndex, int questionIndex) =>
+        GetCategoryQuestion(categoryIndex, questionIndex).MarkDailyDouble();
 
     public void SetSelectedQuestionsAsInactive()
     {
@@ -111,7 +112,8 @@ public sealed partial class CategoryView : Node
         if (TopBarPro.IsPresent) TopBarPro.UpdateContents();
         roundHeader.Set(model.CurrentRoundType, isCategory: true, model.IsSpeedBrindlex);
         roundTitle.Text = RoundHeader.NameOf(model.CurrentRoundType);
-        questionCounter.UpdateQuestionCount(model.RoundRecords[model.CurrentRoundType], model.TotalQuestionsInRound - model.QuestionsRemainingInRound);
+        questionCounter.UpdateQuestionCount(model.RoundRecords[model.CurrentRoundType],
+            model.TotalQuestionsInRound - model.QuestionsRemainingInRound);
         DisableInteractivity();
         LetHostReact(newRound ? Logic.AnswerState.Correct : model.LastAnswerState);
         animator.Play(newRound, () =>

@@ -15,7 +15,8 @@ public sealed partial class InterimResultsView : Node
     public void Initialize(Logic model, IResultsMessageMaker messageMaker, IGameTheme theme, IGameWagerTransformer wagerTransformer)
     {
         theme.Dress(backdrop);
-        players.Initialize(PlayerMode.InterimResults, model.GetSortedPlayersByWinnings(), theme.ShouldDecorateLeadingPlayerWithCrown, wagerTransformer);
+        players.Initialize(PlayerMode.InterimResults, model.GetSortedPlayersByWinnings(),
+            theme.ShouldDecorateLeadingPlayerWithCrown, wagerTransformer);
         this.messageMaker = messageMaker;
     }
 

@@ -46,7 +46,8 @@ public sealed partial class ResultsVeskerMessage
             [
                 buttons = new Node { Active = false, Children =
                 [
-                    ReturnToLobbyButton = new ZButton(Kit.Secondary, Words("results.home")) { Place = At(24, 52, 196, 108), UIEventName = "return_to_lobby" },
+                    ReturnToLobbyButton = new ZButton(Kit.Secondary, Words("results.home"))
+                        { Place = At(24, 52, 196, 108), UIEventName = "return_to_lobby" },
                     ReplayButton = MainButton("results.play_again", "replay"),
                     NextChallengeButton = MainButton("results.next_challenge", "next_challenge"),
                     CreateChallengeButton = MainButton("results.create_challenge", "create_challenge"),
@@ -67,5 +68,6 @@ public sealed partial class ResultsVeskerMessage
     static string Words(string key) => TranslationStore.GetTranslation(key);
 
     static ZButton MainButton(string key, string eventName) =>
-        new(Kit.Primary, Words(key)) { Place = At(236, 52, 380, 108), UIEventName = eventName, Active = false, Components = [new Shortcut(Key.Enter)] };
+        new(Kit.Primary, Words(key))
+            { Place = At(236, 52, 380, 108), UIEventName = eventName, Active = false, Components = [new Shortcut(Key.Enter)] };
 }

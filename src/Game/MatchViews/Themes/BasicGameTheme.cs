@@ -9,7 +9,8 @@ public sealed class BasicGameTheme(Stage stage, Rewards? rewards, CollectionEven
 
     public override bool SelectedCategoryShouldGrantEventPoints() => updater is { NextClueGrantsPoints: true };
 
-    public override void SetupHeaderForWagering(Node dailyDoubleHeader, Node finalBrindlexHeaderBg, Node finalBrindlexTitleFrame, bool finalBrindlex) =>
+    public override void SetupHeaderForWagering(Node dailyDoubleHeader, Node finalBrindlexHeaderBg, Node finalBrindlexTitleFrame,
+        bool finalBrindlex) =>
         (dailyDoubleHeader.Active, finalBrindlexHeaderBg.Active, finalBrindlexTitleFrame.Active) = (!finalBrindlex, finalBrindlex, finalBrindlex);
 
     public override void SetupQuestionEventPoints(Chip eventPoints)

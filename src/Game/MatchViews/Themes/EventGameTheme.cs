@@ -8,7 +8,8 @@ public sealed class EventGameTheme(Stage stage, Rewards? rewards, Func<bool, int
 
     public bool SelectedCategoryIsThemed() => Model?.SelectedCategory?.IsThemed(Stage().PackReference) == true;
 
-    public override void SetupHeaderForWagering(Node dailyDoubleHeader, Node finalBrindlexHeaderBg, Node finalBrindlexTitleFrame, bool finalBrindlex) =>
+    public override void SetupHeaderForWagering(Node dailyDoubleHeader, Node finalBrindlexHeaderBg, Node finalBrindlexTitleFrame,
+        bool finalBrindlex) =>
         dailyDoubleHeader.Active = finalBrindlexHeaderBg.Active = finalBrindlexTitleFrame.Active = false;
 
     public override void SetCategoryCellBackground(Category category, Picture background) => background.Path = CellSprite(category);

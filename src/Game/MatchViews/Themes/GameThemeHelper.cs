@@ -14,7 +14,8 @@ public static class GameThemeHelper
     }
 
     public static void SetupEventIcon(string? eventIcon, int numPoints, Chip eventPoints) =>
-        (eventPoints.Active, eventPoints.Icon, eventPoints.Text) = (true, eventIcon ?? PlainEventIcon, TextFormatter.LeadingCount(numPoints, space: false));
+        (eventPoints.Active, eventPoints.Icon, eventPoints.Text) =
+            (true, eventIcon ?? PlainEventIcon, TextFormatter.LeadingCount(numPoints, space: false));
 
     public static string FoundCollectionPointText(Event evt)
     {

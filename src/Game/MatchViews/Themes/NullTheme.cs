@@ -14,7 +14,8 @@ public sealed class NullTheme : IGameTheme
     public void SetBackgroundAdditions(Node container) { }
     public Node? SetupBorder(Node borderContainer) => null;
     public void SetupBorderForWagering(Node borderContainer, bool finalBrindlex, Node questionCounter) { }
-    public void SetupHeaderForWagering(Node dailyDoubleHeader, Node finalBrindlexHeaderBg, Node finalBrindlexTitleFrame, bool finalBrindlex) { }
+    public void SetupHeaderForWagering(Node dailyDoubleHeader, Node finalBrindlexHeaderBg, Node finalBrindlexTitleFrame,
+        bool finalBrindlex) { }
     public void SetCategoryCellBackground(Category category, Picture background) { }
     public void SetQuestionCellBackground(Category category, Picture background) { }
     public void SetQuestionCounterSprite(Counter questionCounter) { }

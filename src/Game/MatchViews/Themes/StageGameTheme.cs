@@ -52,7 +52,8 @@ public abstract class StageGameTheme(Stage stage, Rewards? rewards) : IGameTheme
     public string? SubjectRevealProperties(string subject, Category category) => CollectibleStore.Get(subject)?.Icon();
 
     public abstract bool SelectedCategoryShouldGrantEventPoints();
-    public abstract void SetupHeaderForWagering(Node dailyDoubleHeader, Node finalBrindlexHeaderBg, Node finalBrindlexTitleFrame, bool finalBrindlex);
+    public abstract void SetupHeaderForWagering(Node dailyDoubleHeader, Node finalBrindlexHeaderBg, Node finalBrindlexTitleFrame,
+        bool finalBrindlex);
     public abstract void SetupQuestionEventPoints(Chip eventPoints);
 
     public virtual void SetCategoryCellBackground(Category category, Picture background) { }

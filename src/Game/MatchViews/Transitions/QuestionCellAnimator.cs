@@ -63,7 +63,8 @@ public sealed class QuestionCellAnimator : Node
 
         if (data.DailyDouble) dailyDouble.ShowWithRays();
         else dailyDouble.Hide();
-        (collectionPointFoundText.Text, collectionPointFoundText.Active) = (data.FoundCollectionPointText ?? "", data.FoundCollectionPointText != null);
+        (collectionPointFoundText.Text, collectionPointFoundText.Active) =
+            (data.FoundCollectionPointText ?? "", data.FoundCollectionPointText != null);
         (glow.Active, glow.Alpha) = (collectionPointFoundText.Active, 1);
     }
 

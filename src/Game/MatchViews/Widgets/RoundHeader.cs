@@ -30,7 +30,9 @@ public sealed class RoundHeader : HangingBanner
     {
         if (current == (type, isCategory)) return;
         current = (type, isCategory);
-        (Place, Title.Place, Title.TextSize) = isCategory ? (TopCentre(0, 420, 108), Across(8, 46, 30), 38) : (TopCentre(0, 260, 64), Across(4, 46, 20), 28);
+        (Place, Title.Place, Title.TextSize) = isCategory
+            ? (TopCentre(0, 420, 108), Across(8, 46, 30), 38)
+            : (TopCentre(0, 260, 64), Across(4, 46, 20), 28);
         Title.Text = RoundTitle(speed ? TextFormatter.FirstWordOnly(NameOf(type)) : NameOf(type), isCategory ? 27 : 20);
         if (!isCategory) return;
         instantiatedRoundParticles?.Destroy();

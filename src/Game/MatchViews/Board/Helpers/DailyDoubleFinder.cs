@@ -26,7 +26,8 @@ public sealed class DailyDoubleFinder : BoardHelper
     {
         if (rewardedAdController != null) return;
         rewardedAdController = RewardedAdControllerFactory.GetDailyDoubleFinderPlacement(Vesker.User, modalOwner,
-            new DailyDoubleFinderRewardedAdPlacementLogic(model, () => Status), new SimpleRewardedAdButtonView(rewardedAd), new AdReward(this, model));
+            new DailyDoubleFinderRewardedAdPlacementLogic(model, () => Status), new SimpleRewardedAdButtonView(rewardedAd),
+            new AdReward(this, model));
         RefreshRewardedAd();
     }
 

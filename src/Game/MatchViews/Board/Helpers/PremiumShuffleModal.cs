@@ -19,7 +19,8 @@ public sealed class PremiumShuffleModal : Modal
             new ZText(TranslationStore.GetTranslation("premium_shuffle.text"), 20, Kit.Lilac) { Place = Across(80, 56, 40) },
             subjectStatsView = new SubjectStatsView { Place = TopCentre(146, 568, 568) },
             submitButton = new GoldZButton(TranslationStore.GetTranslation("board.shuffle"), "wand")
-                { Name = "Submit", Place = BottomCentre(22, 480, 80), UIEventName = "premium_shuffle_submit", Components = [new Shortcut(Key.Enter)] },
+                { Name = "Submit", Place = BottomCentre(22, 480, 80), UIEventName = "premium_shuffle_submit",
+                  Components = [new Shortcut(Key.Enter)] },
             closeButton = IconButton.Close(),
         ] },
     ];
