@@ -11,6 +11,7 @@ if (args is [ReferenceDataLoad.ChildArgument, var work, var folder]) return Refe
     ("large-journey", ReferenceDataLoad.LargeJourney),
     ("carousel-frames", CarouselFrames.Measure),
     ("match-frames", MatchFrames.Measure),
+    ("matches", Matches.Soak),
     ("lobby-entries", LobbyEntries.Soak),
 ];
 

@@ -4,6 +4,7 @@ using Brindlex.App;
 using Brindlex.Core;
 using Brindlex.Data;
 using Brindlex.Engine;
+using Brindlex.Match;
 using Brindlex.RefData;
 using Brindlex.Server;
 using Brindlex.Util;
@@ -86,6 +87,15 @@ public sealed class PlayedGame : IDisposable
         foreach (var achievement in TutorialAchievements) PlayerAchievementStore.Add(achievement, completed: true);
         User.GrantXp(Math.Max(1, LevelDataStore.XpForLevel(level) - User.CumulativeXp));
         User.NumberOfGamesCompleted = User.NumberOfJourneyModeGamesCompleted = Math.Max(2, level);
+    }
+
+    /// <summary>As a tap on the stage's card would, whatever the lobby is showing. The highest open stage unless told.</summary>
+    public void EnterMatch(Stage? stage = null)
+    {
+        Until(() => !LevelManager.Instance.IsTransitioning);
+        Vesker.CurrentGameParameters = Parameters.Journey(stage ?? User.HighestUnlockedStage, Parameters.LaunchLocations.Carousel, null);
+        BaseController.TransitionToScene("Game");
+        WaitForScene("Game");
     }
 
     /// <summary>Waits until something of that name or text can be tapped, and taps it.</summary>

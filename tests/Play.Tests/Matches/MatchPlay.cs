@@ -1,3 +1,4 @@
+using Brindlex.App;
 using Brindlex.Engine;
 using Brindlex.MatchScene;
 using Brindlex.MatchViews;
@@ -11,10 +12,11 @@ public sealed class MatchPlay(PlayedGame game, Contestant contestant, int seed =
     const double LongestMatch = 900, LongestBlockedInput = 10;
 
     static readonly (int, int)[] windows = [(640, 1136), (640, 1387), (1280, 720), (360, 640), (900, 1000)];
+    static readonly Key[] keys = [Key.Enter, Key.Up, Key.Down, Key.One, Key.Four];
 
     readonly Random random = new(seed);
 
-    /// <summary>Taps twice, presses Escape, resizes the window and answers in the last tenth of a second.</summary>
+    /// <summary>Taps twice, presses Escape and other keys, resizes the window and answers in the last tenth of a second.</summary>
     public bool Impatient { get; init; }
 
     /// <summary>Runs before every look at the screen.</summary>
@@ -23,23 +25,48 @@ public sealed class MatchPlay(PlayedGame game, Contestant contestant, int seed =
     /// <summary>Fails on a hang, on input that stays blocked, and on balances that are not what the results showed.</summary>
     public FinalResultsData ToTheEnd()
     {
-        game.Until(() => World.Find<GameController>() is { FinalResultsData: null }, what: "a match");
-        var scene = World.Find<GameController>()!;
+        var scene = AwaitMatch();
         var ledger = World.Add(new Ledger(scene));
+        Play(scene, LongestMatch);
+        Require(Contestant.AtTheEnd, "The match does not end.");
+        ledger.Check(game);
+        return scene.FinalResultsData!;
+    }
+
+    /// <summary>Plays so long, then presses Escape and confirms until the lobby is there.</summary>
+    public void LeaveAfter(double seconds)
+    {
+        var scene = AwaitMatch();
+        Play(scene, seconds);
+        for (var presses = 0; !LevelManager.Instance.IsTransitioning || presses == 0 && scene.Exists(); presses++)
+        {
+            Require(presses < 50, "The match cannot be left.");
+            if (game.Host.CanTap("Leave")) game.Host.Tap("Leave");
+            else game.Host.Press(Key.Escape);
+            game.Step(.3);
+        }
+        game.WaitForScene("Lobby");
+    }
+
+    GameController AwaitMatch()
+    {
+        game.Until(() => World.Find<GameController>() is { FinalResultsData: null }, what: "a match");
+        return World.Find<GameController>()!;
+    }
+
+    void Play(GameController scene, double seconds)
+    {
         var (began, inputLastOn) = (World.Time, World.Time);
-        while (!Contestant.AtTheEnd)
+        while (!Contestant.AtTheEnd && World.Time - began < seconds)
         {
             if (Input.Enabled) inputLastOn = World.Time;
             Require(World.Time - inputLastOn < LongestBlockedInput, "Input stays blocked.");
-            Require(World.Time - began < LongestMatch, "The match does not end.");
             Require(scene.Exists(), "The match was left.");
             Meanwhile?.Invoke(scene);
             if (Impatient) Fidget(scene);
             if (contestant.NextTap() is { } control) Tap(control, scene);
             game.Step(Impatient ? random.NextDouble() * .3 : .25);
         }
-        ledger.Check(game);
-        return scene.FinalResultsData!;
     }
 
     static void Require(bool condition, string otherwise)
@@ -62,8 +89,9 @@ public sealed class MatchPlay(PlayedGame game, Contestant contestant, int seed =
     void Fidget(GameController scene)
     {
         var whim = random.Next(40);
-        // Once the match is over Escape leads home.
+        // Once the match is over, keys lead out of the scene.
         if (whim < 3 && scene.Model is not { GameOver: true }) game.Host.Press(Key.Escape);
+        else if (whim is 10 or 11 && scene.Model is not { GameOver: true }) game.Host.Press(keys[random.Next(keys.Length)]);
         else if (whim == 3) Resize(windows[random.Next(windows.Length)]);
         else if (whim < 10 && World.Find<WageringView>()?.Find<ZSlider>() is { } slider && game.Host.CanTap(slider))
             game.Host.Drag(slider, (random.Next(-200, 200), 0));

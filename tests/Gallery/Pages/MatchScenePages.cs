@@ -1,0 +1,50 @@
+using Brindlex.Data;
+using Brindlex.Match;
+using Brindlex.MatchScene;
+using Brindlex.MatchViews;
+using Brindlex.RefData;
+using Brindlex.Services;
+
+namespace Brindlex.Gallery;
+
+sealed class MatchScenePages : IGalleryArea
+{
+    public void Register(Dictionary<string, Func<Node>> views)
+    {
+        views["matchmaking"] = Matchmaking;
+        views["store-gems"] = () => OverAMatch(modals => modals.BeginImpulsePurchaseFlow(new()));
+        views["store-coins"] = () => OverAMatch(modals => modals.BeginImpulsePurchaseFlow(new() { InputItemReference = Item.SOFT_CURRENCY }));
+        views["advertisement"] = () => OverAMatch(_ => HouseAds.Panel!.Show(rewarded: true, _ => { }));
+        views["advertisement-break"] = () =>
+        {
+            var view = World.Add(new InterstitialAdView());
+            view.Show();
+            view.PlayAd("gallery", () => { }, () => { }, () => { });
+            return view;
+        };
+    }
+
+    static Node Matchmaking()
+    {
+        var view = World.Add(new MatchmakingView());
+        var quest = PlayerInGameQuestTrackerFactory.GetPlayerInGameQuest(InGameQuestStore.All()[0], StageStore.FirstNonSpecialStage(),
+            PowerUpStore.All(), GameMaxCalculatorFactory.Get(GameplaySettingsFactory.Get(StageStore.FirstNonSpecialStage(), false)))!;
+        view.InitializeWinStreakHeader(4);
+        view.InitializeInGameQuest(new InGameQuestData(quest, 5));
+        view.AddPlayer("You", "Fox Den", "fox", "woman");
+        view.AddUnfoundPlayer().Initialize("Otis", "Night Owls", "owl", "man", isOpponent: true, new PlayerDecoration());
+        view.AddUnfoundPlayer();
+        view.ShowMissing(1);
+        view.SetActionsAndTransitioner(() => { }, () => { }, () => { }, new App.FadeScreen(), cancellable: true);
+        return view;
+    }
+
+    static Node OverAMatch(Action<GameModals> show)
+    {
+        var modals = new GameModals();
+        var scene = World.Add(new Node { Children = [new Backdrop(), new Lobby.TopBarPro(), modals] });
+        Lobby.TopBarPro.PutOnModalsLayer();
+        show(modals);
+        return scene;
+    }
+}
