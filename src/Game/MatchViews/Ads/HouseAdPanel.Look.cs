@@ -13,7 +13,7 @@ public sealed partial class HouseAdPanel
             [
                 new Box { Skin = Kit.Treat, Place = Fill(20, 20, 20, 250), Clips = true, ClipRadius = 32, Children =
                 [
-                    new Rays(Rays.Amber) { Place = Centre(760, 760) },
+                    new Rays(Rays.Rose) { Place = Centre(760, 760) },
                     product = new Picture { Place = Centre(280, 280) },
                 ] },
                 brand = ZText.Title("", 56, AcrossBottom(156, 72, 24), Kit.Gold),

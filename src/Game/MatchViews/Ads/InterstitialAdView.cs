@@ -6,6 +6,7 @@ public sealed class InterstitialAdView : Node
     const float TimeBeforeShowingAd = .9f, TimeBeforeFailsafeScreen = 3;
 
     readonly Node content;
+    readonly Picture logo;
     readonly SpeechBubble message;
     readonly ZButton continueButton;
     readonly Animator animator;
@@ -15,13 +16,14 @@ public sealed class InterstitialAdView : Node
         (Active, Touchable) = (false, true);
         Children =
         [
-            new Backdrop { Floor = 800, Glow = (560, 440) },
+            new Backdrop { Glow = (640, 440) },
             content = new Node { Children =
             [
-                new Picture("television") { Place = Centre(200, 200, y: 380) },
-                message = new SpeechBubble("", BubbleTail.Down, .6f) { Place = FromBottom(60, 640, 520, 140) },
-                new HostFigure(HostMood.Happy) { Place = BottomCentre(220, 340, 368) },
-                continueButton = new ZButton(Kit.Primary, TranslationStore.GetTranslation("continue")) { Place = BottomCentre(70, 400, 96) },
+                new Picture("television") { Place = Spread(220, 120, 200, 200, .5f) },
+                message = new SpeechBubble("", BubbleTail.Down, .6f) { Place = FromBottom(60, 620, 520, 140) },
+                new HostFigure(HostMood.Happy) { Place = BottomCentre(200, 340, 368) },
+                new Box { Skin = Kit.TabBar, Place = AcrossBottom(0, 222), Children = [logo = new("logo") { Place = Inset(36) }] },
+                continueButton = new ZButton(Kit.Primary, TranslationStore.GetTranslation("continue")) { Place = BottomCentre(60, 400, 104) },
             ] },
         ];
         animator = AddComponent(new Animator
@@ -35,7 +37,7 @@ public sealed class InterstitialAdView : Node
     public void Show()
     {
         message.Text = TranslationStore.GetTranslation("interstitial_ad.message");
-        (Active, continueButton.Active, content.Alpha) = (true, false, 0);
+        (Active, logo.Active, continueButton.Active, content.Alpha) = (true, true, false, 0);
     }
 
     public void PlayAd(string location, Action beforeAdOpen, Action afterAdOpen, Action onAdFinish)
@@ -61,7 +63,7 @@ public sealed class InterstitialAdView : Node
     {
         BrindlexLogger.EndGameAdFailsafeScreenShow(location);
         animator.Trigger("FadeIn");
-        continueButton.Active = true;
+        (logo.Active, continueButton.Active) = (false, true);
         continueButton.SetAction(onAdFinish + (() => BrindlexLogger.EndGameAdContinueButtonClick(location)));
         message.Text = TranslationStore.GetTranslation("vesker.welcome_back.0");
     }
