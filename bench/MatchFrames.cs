@@ -26,6 +26,8 @@ static class MatchFrames
         using var game = PlayedGame.InLobby(level: 10);
         // The shipped program is compiled ahead and this one is not: an untimed match takes that out of the figure.
         Play(game);
+        // No frame of the real game waits for the server.
+        game.WaitsForServer = false;
         var frames = Play(game);
 
         foreach (var screen in frames.GroupBy(frame => frame.Screen)) Console.Error.WriteLine($"  {screen.Key}: {Describe([.. screen])}");
