@@ -10,7 +10,9 @@ namespace Brindlex.Engine;
 /// </summary>
 sealed class KeptPictures
 {
-    const int KeepSeconds = 10;
+    // A screen that is left for half a minute, as the board is for a clue, comes back without a hitch if there is room to keep it.
+    const int KeepSeconds = 10, KeepSecondsWhileRoom = 60;
+    const long Room = 80 << 20;
 
     internal sealed class Kept(in Look look)
     {
@@ -35,7 +37,7 @@ sealed class KeptPictures
 
     readonly Dictionary<Look, Kept> quick = new(new SameSkin());
     readonly Dictionary<Look, Kept> all = [];
-    readonly List<Kept> missing = [];
+    readonly List<Kept> missing = [], unused = [];
     readonly (int Hash, int Since, int Last)[] asked = new (int, int, int)[1024];
     long now = Stopwatch.GetTimestamp(), lastSweep;
     int frame = 1;
@@ -184,16 +186,22 @@ sealed class KeptPictures
     void Sweep()
     {
         lastSweep = now;
-        foreach (var (look, kept) in all)
+        foreach (var kept in all.Values)
+            if (SecondsUnused(kept) >= KeepSeconds) unused.Add(kept);
+        unused.Sort(static (a, b) => a.LastUsed.CompareTo(b.LastUsed));
+        foreach (var kept in unused)
         {
-            if (Stopwatch.GetElapsedTime(kept.LastUsed, now).TotalSeconds < KeepSeconds) continue;
+            if (Bytes <= Room && SecondsUnused(kept) < KeepSecondsWhileRoom) break;
             FinishPreparing(kept);
-            all.Remove(look);
+            all.Remove(kept.Look);
             Bytes -= Size(kept);
             kept.Image?.Dispose();
             kept.Image = null;
         }
+        unused.Clear();
         foreach (var (look, kept) in quick)
             if (kept.Image == null) quick.Remove(look);
     }
+
+    double SecondsUnused(Kept kept) => Stopwatch.GetElapsedTime(kept.LastUsed, now).TotalSeconds;
 }
