@@ -52,8 +52,6 @@ public sealed class CommonModalTests : IDisposable
         host.Press(Key.Enter);
         Assert.Equal(["answered True"], seen);
         Tap("OK");
-        host.Step(.5);
-        Tap("OK");
         Assert.Equal(["answered True", "dismissed"], seen);
     }
 
