@@ -24,7 +24,7 @@ public sealed class JourneyMatchTests : IDisposable
         var user = game.User;
         for (var played = 1; played <= 25; played++)
         {
-            var (soft, hard, xp, level, copies) = (user.SoftCurrency, user.HardCurrency, user.CumulativeXp, user.Level, Copies());
+            var (ledger, level) = (new Ledger(user), user.Level);
             var stage = user.HighestUnlockedStage;
             var matchesOnStage = stage.Stats.GamesPlayed;
             var bet = BetTierFactory.Get(BetScale.StageTypes.JourneyHUS, betTier);
@@ -32,26 +32,17 @@ public sealed class JourneyMatchTests : IDisposable
             var match = player.Play(Parameters.Journey(stage, Parameters.LaunchLocations.Carousel, bet));
 
             var results = match.Results;
-            var levels = LevelDataStore.All(data => data.Level > level && data.Level <= user.Level);
-            var quest = results.InGameQuestData is { Tracker.Completed: true } done ? done.InGameQuestGrantableOutput : null;
-            long Prizes(Func<Reward, bool> kind) => new[] { results.WinStreakReward, quest }.Sum(prize => prize != null && kind(prize) ? prize.Quantity : 0);
-
             Assert.Equal(played == 1 ? 0 : stage.Cost(level, bet).Amount, match.Fee.Amount);
             Assert.Equal(results.PlayerRank == 1 && results.Score > 0, results.WinRewardCurrencyAmount > 0);
-            Assert.Equal(
-                soft - match.Fee.Amount + results.WinRewardCurrencyAmount + levels.Sum(data => data.SoftCurrencyReward)
-                + Prizes(prize => prize.IsSoftCurrency), user.SoftCurrency);
-            Assert.Equal(hard + levels.Sum(data => data.HardCurrencyReward) + Prizes(prize => prize.IsHardCurrency), user.HardCurrency);
-            Assert.Equal(xp + results.XPWon!.Value.Total + Prizes(prize => prize.IsXp), user.CumulativeXp);
-            Assert.Equal(copies + results.TotalCollectiblesGranted.TotalQuantity() + Prizes(prize => prize.IsCollectible), Copies());
+            ledger.AssertAddsUp(match);
             Assert.Equal(played, user.NumberOfJourneyModeGamesCompleted);
             Assert.Equal(matchesOnStage + (played < 2 ? 0 : 1), stage.Stats.GamesPlayed);
             Assert.Empty(game.Reports);
         }
 
-        var before = (user.SoftCurrency, user.HardCurrency, user.CumulativeXp, Copies());
+        var before = (user.SoftCurrency, user.HardCurrency, user.CumulativeXp, Ledger.Copies());
         game.Restart();
-        Assert.Equal(before, (game.User.SoftCurrency, game.User.HardCurrency, game.User.CumulativeXp, Copies()));
+        Assert.Equal(before, (game.User.SoftCurrency, game.User.HardCurrency, game.User.CumulativeXp, Ledger.Copies()));
     }
 
     [Fact]
@@ -90,6 +81,4 @@ public sealed class JourneyMatchTests : IDisposable
                     maker.VeryEndOfGameAfterFinalBrindlex(rank, score),
                 ], key => Assert.True(TranslationStore.HasTranslation(key), key));
     }
-
-    static long Copies() => CollectibleStore.AllKeys().Sum(subject => PlayerCollectibleStore.Get(subject, 1)!.Quantity);
 }

@@ -3,6 +3,7 @@ using Brindlex.Data;
 using Brindlex.Match;
 using Brindlex.RefData;
 using Brindlex.Social;
+using static Brindlex.Game.Tests.Rooms;
 
 namespace Brindlex.Game.Tests;
 
@@ -76,12 +77,8 @@ public sealed class OtherModeTests : IDisposable
     [Fact]
     public void ATournamentChargesOnceItsFreeEntriesAreUsed()
     {
-        var stage = AddSpecialStage("cup");
-        var tournament = new Tournament { Reference = "cup", NumFreeEntries = 1, CostMultiplier = 2, XpMultiplier = 1, CollectibleMultiplier = 1 };
-        TournamentStore.Add(tournament);
         var highest = game.User.HighestUnlockedStage;
-        var entry = new PlayerTournamentParticipation { TournamentReference = "cup", LastUnlockedStageReference = highest.Reference };
-        var parameters = Parameters.TournamentMatch(stage, tournament, entry);
+        var parameters = Rooms.Tournament();
 
         var free = Play<TournamentMode>(parameters);
         var paid = Play<TournamentMode>(parameters);
@@ -92,15 +89,10 @@ public sealed class OtherModeTests : IDisposable
     [Fact]
     public void TheJackpotRoomPaysTheTierThatTheScoreReaches()
     {
-        LimitedTimeStageParameterStore.Add(new()
-        {
-            Reference = "jackpot_level", StageReference = "jackpot", ParameterTypeString = "UnlockRequirement",
-            RequirementTypeString = "PlayerLevel", RequirementValue = 1,
-        });
         SettingStore.Set("jackpot.tier_1.max_score_requirement", 2000);
         var soft = game.User.SoftCurrency;
 
-        var match = Play<JackpotMode>(Parameters.Jackpot(null));
+        var match = Play<JackpotMode>(Jackpot());
 
         Assert.True(match.Results.WinRewardCurrencyAmount > 0);
         Assert.Equal(soft - match.Fee.Amount + match.Results.WinRewardCurrencyAmount, game.User.SoftCurrency);
@@ -131,24 +123,5 @@ public sealed class OtherModeTests : IDisposable
         Assert.IsType<TMode>(match.Mode);
         Assert.Empty(game.Reports);
         return match;
-    }
-
-    static Stage AddSpecialStage(string reference)
-    {
-        const string likeHighest = "use_highest_unlocked_stage";
-        var stage = new Stage { Reference = reference, Special = true, Rtp = 1.2f, RewardMultiplier = 1, CostCurrencyType = likeHighest, RewardCurrencyType = likeHighest };
-        StageStore.Add(stage);
-        return stage;
-    }
-
-    static Event RunEventOn(Stage stage)
-    {
-        var evt = new Event
-        {
-            Reference = stage.Reference + "_event", TargetModel = Event.STAGE_MODEL, TargetReference = stage.Reference,
-            EventType = Event.EventTypes.Active, Start = SystemTime.Now.AddDays(-1), Finish = SystemTime.Now.AddDays(1),
-        };
-        EventStore.Add(evt);
-        return evt;
     }
 }

@@ -20,6 +20,12 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
     /// <summary>The chance of using one of the power-ups brought along, as long as they are free.</summary>
     public double PowerUpRate { get; init; }
 
+    /// <summary>The chance of paying for a power-up when none is free.</summary>
+    public double BuyingRate { get; init; }
+
+    /// <summary>The chance of working the final wager out, instead of picking any.</summary>
+    public double ReckoningRate { get; init; }
+
     /// <summary>A match on the highest stage of the journey that is open, at the base stake.</summary>
     public PlayedMatch PlayJourney() =>
         Play(Parameters.Journey(StageStore.LastUnlockedStage(Vesker.User.Level, false), Parameters.LaunchLocations.Carousel, null));
@@ -42,8 +48,10 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
         logger.ChargeForGame(fee);
 
         List<GamePlayer> leaders = [];
+        int? beforeFinal = null;
         while (true)
         {
+            if (model.InFinalBrindlex) beforeFinal = model.CurrentPlayer.Winnings;
             PlayRound(model, leaders);
             if (model.BailedOutPlayer) model.PreparePlayerScoresForBailAnimation();
             leaders.Add(ShowScores(model));
@@ -55,7 +63,7 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
         var results = Results(mode, model, theme);
         if (AchievementHelper.EligibleForGameFirstShowFinished()) Complete(AchievementType.GameFirstShowFinished);
         else if (AchievementHelper.EligibleForGameSecondShowFinished()) Complete(AchievementType.GameSecondShowFinished);
-        return new PlayedMatch(mode, model, fee, results, leaders);
+        return new PlayedMatch(mode, model, fee, results, leaders, beforeFinal);
     }
 
     static void Complete(string achievement) => PlayerAchievementStore.Get(achievement)!.MarkComplete();
@@ -129,7 +137,7 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
             model.SelectCategoryAndQuestion(column, row);
             model.TakeAIPlayerTurns();
             if (model.InDailyDoubleMode) Wager(model);
-            else if (random.NextDouble() < PowerUpRate) UseFreePowerUp(model);
+            else if (random.NextDouble() < PowerUpRate) UsePowerUp(model);
             Answer(model);
             if (!model.CurrentRoundIsOver) leaders.Add(ShowScores(model));
         }
@@ -143,16 +151,20 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
         return model.GetSortedPlayersByWinnings()[0];
     }
 
-    /// <summary>Anything from the least to the most that is allowed, in the slider's steps.</summary>
+    /// <summary>Enough to beat any opponent's double, or anything that is allowed, in the slider's steps.</summary>
     void Wager(Logic model)
     {
-        model.ChangeWager(random.Next(model.MaxWager + 1).RoundTo(model.WagerIncrement));
+        var toCover = 2 * model.Players.Filter(player => player.AI).Max(player => player.Winnings) - model.CurrentPlayer.Winnings;
+        model.ChangeWager(model.InFinalBrindlex && random.NextDouble() < ReckoningRate
+            ? toCover + model.WagerIncrement
+            : random.Next(model.MaxWager + 1).RoundTo(model.WagerIncrement));
         model.SetWagerAmount(model.CurrentWager);
     }
 
-    static void UseFreePowerUp(Logic model)
+    void UsePowerUp(Logic model)
     {
         if (model.PowerUps.Find(powerUp => powerUp.Cost(model.PowerUpUsageContext) == 0) is { } free) model.UsePowerUp(free);
+        else if (random.NextDouble() < BuyingRate && model.PowerUps.Find(model.CanUsePowerUp) is { } paid) model.UsePowerUp(paid);
     }
 
     void Answer(Logic model)

@@ -1,0 +1,12 @@
+namespace Brindlex.Bench;
+
+static class Samples
+{
+    public static double Median(this IEnumerable<double> samples) => samples.Percentile(.5);
+
+    public static double Percentile(this IEnumerable<double> samples, double part)
+    {
+        var sorted = samples.Order().ToList();
+        return sorted[Math.Min(sorted.Count - 1, (int)(part * sorted.Count))];
+    }
+}

@@ -1,0 +1,54 @@
+using Brindlex.App;
+using Brindlex.Data;
+using Brindlex.Match;
+using Brindlex.RefData;
+
+namespace Brindlex.Game.Tests;
+
+/// <summary>Opens the special rooms, for which the shipped catalogue schedules nothing.</summary>
+public static class Rooms
+{
+    public static Stage AddSpecialStage(string reference)
+    {
+        const string likeHighest = "use_highest_unlocked_stage";
+        var stage = new Stage
+        {
+            Reference = reference, Special = true, Rtp = 1.2f, RewardMultiplier = 1, CostCurrencyType = likeHighest, RewardCurrencyType = likeHighest,
+        };
+        StageStore.Add(stage);
+        return stage;
+    }
+
+    public static Event RunEventOn(Stage stage)
+    {
+        var evt = new Event
+        {
+            Reference = stage.Reference + "_event", TargetModel = Event.STAGE_MODEL, TargetReference = stage.Reference,
+            EventType = Event.EventTypes.Active, Start = SystemTime.Now.AddDays(-1), Finish = SystemTime.Now.AddDays(1),
+        };
+        EventStore.Add(evt);
+        return evt;
+    }
+
+    /// <summary>One free entry; the others cost twice the highest stage.</summary>
+    public static Parameters Tournament()
+    {
+        var tournament = new Tournament { Reference = "cup", NumFreeEntries = 1, CostMultiplier = 2, XpMultiplier = 1, CollectibleMultiplier = 1 };
+        TournamentStore.Add(tournament);
+        var entry = new PlayerTournamentParticipation
+        {
+            TournamentReference = "cup", LastUnlockedStageReference = Vesker.User.HighestUnlockedStage.Reference,
+        };
+        return Parameters.TournamentMatch(AddSpecialStage("cup"), tournament, entry);
+    }
+
+    public static Parameters Jackpot()
+    {
+        LimitedTimeStageParameterStore.Add(new()
+        {
+            Reference = "jackpot_level", StageReference = "jackpot", ParameterTypeString = "UnlockRequirement",
+            RequirementTypeString = "PlayerLevel", RequirementValue = 1,
+        });
+        return Parameters.Jackpot(null);
+    }
+}
