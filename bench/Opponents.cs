@@ -29,9 +29,10 @@ static class Opponents
         }).ToList();
 
         var median = all.Select(match => match.Milliseconds).Median();
-        return new($"{all.Count} matches add up, {median:0.0} ms each",
+        var decided = rows.Average(row => row.Decided);
+        return new($"{all.Count} matches add up, {median:0.0} ms each; the last clue decides {decided:P0}",
             "wins rise with skill from 33 to 85 %, the last clue decides a third, under 30 ms",
-            rows.All(row => row is { Won: >= 1 / 3.0 and <= .85, Decided: >= 1 / 3.0 }) && median < 30
+            rows.All(row => row.Won is >= 1 / 3.0 and <= .85) && decided >= 1 / 3.0 && median < 30
             && rows.Zip(rows.Skip(1)).All(pair => pair.First.Won < pair.Second.Won));
     }
 

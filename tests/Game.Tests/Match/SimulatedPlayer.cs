@@ -154,7 +154,7 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
     /// <summary>Enough to beat any opponent's double, or anything that is allowed, in the slider's steps.</summary>
     void Wager(Logic model)
     {
-        var toCover = 2 * model.Players.Filter(player => player.AI).Max(player => player.Winnings) - model.CurrentPlayer.Winnings;
+        var toCover = 2 * model.Players.Max(player => player.AI ? player.Winnings : 0) - model.CurrentPlayer.Winnings;
         model.ChangeWager(model.InFinalBrindlex && random.NextDouble() < ReckoningRate
             ? toCover + model.WagerIncrement
             : random.Next(model.MaxWager + 1).RoundTo(model.WagerIncrement));
