@@ -90,7 +90,7 @@ static class Opponents
 
     static List<Outcome> Career(double skill, int seed, int matches)
     {
-        using var game = Wealthy();
+        using var game = Wealthy(seed);
         var player = Player(skill, seed);
         return [.. Enumerable.Range(0, matches).Select(_ =>
         {
@@ -104,9 +104,9 @@ static class Opponents
 
     static SimulatedPlayer Player(double skill, int seed) => new(skill, seed) { NoAnswerRate = .4, PowerUpRate = .3, ReckoningRate = .5 };
 
-    static TestGame Wealthy()
+    static TestGame Wealthy(int seed = 1)
     {
-        var game = new TestGame();
+        var game = new TestGame(seed: seed);
         game.User.GrantSoftCurrency(100_000_000);
         game.User.GrantHardCurrency(100_000);
         return game;

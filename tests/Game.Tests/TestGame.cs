@@ -23,8 +23,9 @@ public sealed class TestGame : IDisposable
     /// <summary>Every handled error that the game has reported, as "name: message".</summary>
     public List<string> Reports { get; } = [];
 
-    public TestGame(string serverUrl = NoServer)
+    public TestGame(string serverUrl = NoServer, int seed = 1)
     {
+        Tollver.Rand = new Random(seed);
         this.serverUrl = serverUrl;
         Log.Reported += Report;
         Start();

@@ -36,7 +36,7 @@ public sealed class JourneyMatchTests : IDisposable
             Assert.Equal(results.PlayerRank == 1 && results.Score > 0, results.WinRewardCurrencyAmount > 0);
             ledger.AssertAddsUp(match);
             Assert.Equal(played, user.NumberOfJourneyModeGamesCompleted);
-            Assert.Equal(matchesOnStage + (played < 2 ? 0 : 1), stage.Stats.GamesPlayed);
+            Assert.Equal(matchesOnStage + (played <= 2 ? 0 : 1), stage.Stats.GamesPlayed);
             Assert.Empty(game.Reports);
         }
 

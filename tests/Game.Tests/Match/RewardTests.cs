@@ -21,6 +21,7 @@ public sealed class RewardTests : IDisposable
     {
         SettingStore.Set("ab_test.zd_payout_curve_logarithm", logarithmic ? 1 : 0);
         SettingStore.Set("zd_payout_log_score_base", 10000);
+        SettingStore.Set("zd_payout_log_constant", 5000);
         SettingStore.Set("zd_payout_curve_log_max_greater", 1);
 
         Assert.Equal(pay, new JourneyRewardAmounts(stage, null).SoftCurrencyQuantity(rank, score));
@@ -29,6 +30,7 @@ public sealed class RewardTests : IDisposable
     [Fact]
     public void CurrencyBoostsCompoundAndExperienceBoostsDoNot()
     {
+        SettingStore.Set("ab_test.zd_payout_curve_logarithm", 0);
         var boosts = new BoostRetriever([new Boost(RewardSource.VIPBonus, 0.5f), new Boost(RewardSource.ClubBoosts, 0.5f)]);
         var rewards = new Rewards(game.User, stage, new JourneyRewardAmounts(stage, null), boosts);
 

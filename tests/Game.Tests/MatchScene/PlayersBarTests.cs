@@ -8,6 +8,8 @@ namespace Brindlex.Game.Tests;
 
 public sealed class PlayersBarTests : RehearsedTest
 {
+    public PlayersBarTests() => Brindlex.RefData.SettingStore.Set("ab_test.no_negative_score", 0);
+
     [Fact]
     public void ChangesAreToldThenCountedThenThePlayersChangePlaces()
     {
