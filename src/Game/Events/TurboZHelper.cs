@@ -16,12 +16,4 @@ public static class TurboZHelper
     }
 
     public static float GetTurboZStageMultiplierForHUS(Stage stage) => SettingStore.GetFloat(HUS_STAGE_MULTIPLIER_PREFIX + stage.Reference);
-
-    public static int CalculateMaxCollectionPoints(IBetTier betTier, User user, GameplaySettings gameplaySettings)
-    {
-        if (JourneyCollectionStore.CurrentInstantRewardEvent(user.Level)?.JourneyCollection is not { } collection) return 0;
-        var highest = user.HighestUnlockedStage;
-        var perClue = collection.MaxPossiblePointsPerClue(highest, highest) + GetBonusForEventCollectionPoints();
-        return Math.Max(0, (betTier.EventPointsMultiplier * perClue * gameplaySettings.MaxQuestions).RoundToNearestInt());
-    }
 }

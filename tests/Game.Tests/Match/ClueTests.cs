@@ -28,6 +28,35 @@ public sealed class ClueTests : RulesTest
     }
 
     [Fact]
+    public void APackThatCannotBeStoredLeavesNothingBehind()
+    {
+        Database.NonQuery("CREATE TRIGGER full BEFORE INSERT ON questions WHEN NEW.reference = 'second_2' BEGIN SELECT RAISE(ABORT, 'full'); END;");
+
+        Assert.Throws<DataLoadException>(() => CategoryAndQuestionStore.ImportPacks([MakePack(1, "first", "second")]));
+
+        Assert.False(PackStore.HasPack("stage_test") || CategoryAndQuestionStore.CategoryExists("first"));
+    }
+
+    [Theory]
+    [InlineData("[null]")]
+    [InlineData("""{"reference": "stage_test"}""")]
+    [InlineData("""[{"reference": "stage_test", "version": 1, "categories": [{"reference": "a", "name": "A", "questions": [null]}]}]""")]
+    public void AMalformedDownloadIsReportedAndCountsAsFailed(string payload)
+    {
+        bool? outcome = null;
+        BackgroundContentFetcher.SetFetchMethod(_ => PackManager.HandleNewPacksEvent(new("NewPacks", payload, null)));
+        try
+        {
+            BackgroundContentFetcher.Fetch(["stage_test"], success => outcome = success);
+        }
+        finally
+        {
+            BackgroundContentFetcher.ResetFetchMethod();
+        }
+        Assert.Equal((false, false, 1), (outcome, PackStore.HasPack("stage_test"), Errors.Count));
+    }
+
+    [Fact]
     public void ANewerPackReplacesTheStoredOneButKeepsWhatWasSeen()
     {
         CategoryAndQuestionStore.ImportPacks([MakePack(1, "kept", "dropped")]);
@@ -79,10 +108,4 @@ public sealed class ClueTests : RulesTest
         Assert.Equal(["stage_test", "a", "b"], requests);
         Assert.Equal(["urgent True", "group False"], outcomes);
     }
-
-    static Pack MakePack(int version, params string[] names) => new("stage_test", version,
-        [.. names.Select(name => new Category(name, name, [.. Enumerable.Range(1, 3).Select(order => MakeClue(name, order))], ""))], globalContent: false);
-
-    static Question MakeClue(string category, int order) =>
-        new("Which?", [new Answer("This", true), new Answer("That", false)]) { Reference = $"{category}_{order}", Subject = "animals", Difficulty = order };
 }

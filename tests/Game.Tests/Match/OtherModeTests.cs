@@ -1,6 +1,7 @@
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Match;
+using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Social;
 using static Brindlex.Game.Tests.Rooms;
@@ -112,6 +113,64 @@ public sealed class OtherModeTests : IDisposable
         Assert.Equal(Board(sent), Board(answered));
         Assert.False(answered.Results.GotRewards);
         Assert.Equal(energy - 2, ChallengeEnergyStore.CurrentChallengeEnergy);
+    }
+
+    [Fact]
+    public void ACollectionEventEarnsItsPointsOnRightAnswersOfTheJourney()
+    {
+        JourneyCollectionStore.Add(new()
+        {
+            Reference = "shells", CollectionType = JourneyCollection.JourneyCollectionType.InstantRewardTier,
+            PointChances = [1], MinPoints = 4, MaxPoints = 4,
+        });
+        var evt = RunEventOn("shells", Event.JOURNEY_COLLECTION_MODEL);
+        EventRewardStore.Add(new() { Reference = "far", EventReference = evt.Reference, PointThreshold = 1000, RewardsReferenceReference = "quest_gems" });
+
+        var match = Play<JourneyMode>(Parameters.Journey(game.User.HighestUnlockedStage, default, null));
+
+        var points = 4 * match.Model.QuestionsAnsweredCorrectlyByPlayer();
+        Assert.Equal((points, points), (match.Results.EventPointsReward?.TotalAmount, evt.GetPlayerParticipation().PointsEarned));
+    }
+
+    [Fact]
+    public void ALimitedTimeStageOpensClosesAndCoolsDownWithTheMatchesPlayed()
+    {
+        Vesker.SetOnline(DateTime.UtcNow);
+        var stage = AddSpecialStage("visitor");
+        LimitedTimeStageParameterStore.Add(new("visitor", LimitedTimeStageParameterType.UnlockRequirement, LimitedTimeStageRequirementType.PlayerLevel, 1));
+        LimitedTimeStageParameterStore.Add(new("visitor", LimitedTimeStageParameterType.PlayRestriction, LimitedTimeStageRequirementType.GamesPlayed, 1));
+        LimitedTimeStageParameterStore.Add(new("visitor", LimitedTimeStageParameterType.CooldownCondition, LimitedTimeStageRequirementType.GamesPlayed, 2));
+        var match = expert.Play(Parameters.SendChallenge(game.User.HighestUnlockedStage, [])).Model;
+        var home = game.User.HighestUnlockedStage;
+
+        Assert.Equal(
+            [(LimitedTimeStageState.Unlocked, stage), (LimitedTimeStageState.Unlocked, null), (LimitedTimeStageState.Cooldown, null),
+                (LimitedTimeStageState.Cooldown, null), (LimitedTimeStageState.Locked, null)],
+            new[] { home, home, stage, home, home }.Select(EndMatchOn).ToList());
+
+        (LimitedTimeStageState, Stage?) EndMatchOn(Stage played)
+        {
+            var updater = new LimitedTimeStageParameterUpdater(game.User, played, new(game.User, played, new JourneyRewardAmounts(played, null), null));
+            updater.EndGame(match);
+            return (LimitedTimeStageHelper.GetLimitedTimeStageState(stage, game.User), updater.NewUnlockedLimitedTimeStage);
+        }
+    }
+
+    [Theory]
+    [InlineData(Feature.TieredAchievements, Feature.StageMasteryV3, Feature.AddHardCurrencyToRtp, Feature.ZDPayoutLogarithm, Feature.NoNegativeScore)]
+    [InlineData(Feature.CuratedContentBySubject, Feature.KeepScoreIncorrectAnswer, Feature.ZDPayoutLogarithm, Feature.ZDPayoutFixed,
+        Feature.WinStreakUnlimitedSavers)]
+    [InlineData(Feature.CoreSpeedBrindlex, Feature.ZDInsteadOfPoints, Feature.LinearPowerupCost, Feature.League)]
+    public void TheRulesPlayWithoutAnErrorWithTheirFlagsTheOtherWay(params string[] features)
+    {
+        Vesker.SetOnline(DateTime.UtcNow);
+        game.User.NumberOfJourneyModeGamesCompleted = 1;
+        foreach (var feature in features) SettingStore.Set(Feature.Prefix + feature, Feature.Enabled(feature) ? 0 : 1);
+        var player = new SimulatedPlayer(0.7) { NoAnswerRate = 0.3, PowerUpRate = 0.5 };
+
+        for (var i = 0; i < 10; i++) player.PlayJourney();
+
+        Assert.Empty(game.Reports);
     }
 
     static List<string> Board(PlayedMatch match) =>

@@ -19,11 +19,13 @@ public static class Rooms
         return stage;
     }
 
-    public static Event RunEventOn(Stage stage)
+    public static Event RunEventOn(Stage stage) => RunEventOn(stage.Reference, Event.STAGE_MODEL);
+
+    public static Event RunEventOn(string target, string model)
     {
         var evt = new Event
         {
-            Reference = stage.Reference + "_event", TargetModel = Event.STAGE_MODEL, TargetReference = stage.Reference,
+            Reference = target + "_event", TargetModel = model, TargetReference = target,
             EventType = Event.EventTypes.Active, Start = SystemTime.Now.AddDays(-1), Finish = SystemTime.Now.AddDays(1),
         };
         EventStore.Add(evt);

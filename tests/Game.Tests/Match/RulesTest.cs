@@ -70,6 +70,12 @@ public abstract class RulesTest : IDisposable
         return match;
     }
 
+    protected static Pack MakePack(int version, params string[] names) => new("stage_test", version,
+        [.. names.Select(name => new Category(name, name, [.. Enumerable.Range(1, 3).Select(order => MakeClue(name, order))], ""))], globalContent: false);
+
+    static Question MakeClue(string category, int order) =>
+        new("Which?", [new Answer("This", true), new Answer("That", false)]) { Reference = $"{category}_{order}", Subject = "animals", Difficulty = order };
+
     protected sealed class Purse : ICurrencySpender
     {
         public int Left { get; set; } = 1000;

@@ -11,7 +11,7 @@ public sealed class CollectionEventPointsStagePerkLogic(Stage currentStage, Stag
     {
         if (!ShouldShowPerk || Event?.JourneyCollection is not { } collection) return 0;
         var points = currentStage.IsTurboZStage
-            ? TurboZHelper.CalculateMaxCollectionPoints(bet, user, gameplaySettings)
+            ? EventHelper.GetMaxEventPointsForStage(currentStage, bet, user, gameplaySettings)
             : (bet.EventPointsMultiplier * (collection.MaxPossiblePointsPerClue(currentStage, husStage) * gameplaySettings.MaxQuestions))
                 .RoundToNearestInt();
         return Math.Max(0, EventPoints.ApplyBoosts(BoostFactory.GetStageBoosts(currentStage), points));

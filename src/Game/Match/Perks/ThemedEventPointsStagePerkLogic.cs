@@ -6,5 +6,5 @@ public sealed class ThemedEventPointsStagePerkLogic(Stage stage, User user, Game
     public Event? Event => stage.Event;
     public bool ShowGenericDescription => false;
 
-    public int MaxPoints(IBetTier bet) => EventPoints.GetMaxEventPointsForStage(stage, gameplaySettings.MaxQuestions, bet);
+    public int MaxPoints(IBetTier bet) => EventHelper.GetMaxEventPointsForStage(stage, bet, user, gameplaySettings);
 }

@@ -5,16 +5,7 @@ public readonly record struct XpReward(int BaseAmount, Dictionary<RewardSource, 
 {
     public int Total => BaseAmount + TotalBonus;
 
-    public int TotalBonus
-    {
-        get
-        {
-            var sum = 0;
-            foreach (var amount in AdditionalAmounts.Values) sum += amount;
-            return sum;
-        }
-    }
-
+    public int TotalBonus => AdditionalAmounts.Values.Sum();
     public int VipBonus => AdditionalAmounts.GetValueOrDefault(RewardSource.VIPBonus);
     public int ClubBoostBonus => AdditionalAmounts.GetValueOrDefault(RewardSource.ClubBoosts);
     public string ClubBoostItemType => "xp_boost";

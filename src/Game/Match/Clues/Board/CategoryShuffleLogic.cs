@@ -8,6 +8,7 @@ public sealed class CategoryShuffleLogic(ICurrencySpender currencySpender, Stage
     public const int SHUFFLE_COST_MULTIPLIER = 2;
 
     readonly int baseCost = parameters.BaseCost;
+    readonly JourneyMultiplierCost cost = new(parameters.DiscountType, stage);
     bool subscriptionFreeShuffleAvailable = parameters.SubscriptionFreeUseAvailable;
     bool consumableFreeSpinActive;
 
@@ -31,9 +32,8 @@ public sealed class CategoryShuffleLogic(ICurrencySpender currencySpender, Stage
         get
         {
             var amount = (baseCost * MathF.Pow(SHUFFLE_COST_MULTIPLIER, ShuffleCount)).RoundToNearestInt();
-            if (IsFreeShuffleAvailable) return new SimpleCost(amount, 0);
-            var discount = JourneyMultipliersHelper.GetJourneyMultiplierValue(parameters.DiscountType, stage);
-            return new SimpleCost(amount, (discount * amount).RoundToNearestInt());
+            cost.BaseCost = amount;
+            return IsFreeShuffleAvailable ? new SimpleCost(amount, 0) : new SimpleCost(amount, cost.FinalCost);
         }
     }
 

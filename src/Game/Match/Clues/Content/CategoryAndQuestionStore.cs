@@ -31,7 +31,10 @@ public static partial class CategoryAndQuestionStore
     public static void ImportPacks(IEnumerable<Pack>? packs)
     {
         foreach (var pack in packs ?? [])
+        {
+            if (pack == null) throw new DataLoadException("An entry of the list of packs is empty.");
             if (PackStore.MissingPackOrOutOfDate(pack.Reference, pack.Version)) Import(pack);
+        }
     }
 
     public static void AddPack(Pack pack)
@@ -102,6 +105,9 @@ public static partial class CategoryAndQuestionStore
             }
             transaction.Commit();
         }
+        // Writes are only queued, and one that fails undoes them all: the row tells whether they held.
+        if (Database.Where<Pack>("reference", pack.Reference).First()?.Version != pack.Version)
+            throw new DataLoadException($"The pack '{pack.Reference}' could not be stored.");
         PackStore.AddOrUpdatePackInfo(pack);
     }
 

@@ -8,11 +8,6 @@ public sealed class BoostRetriever(List<IRewardBoost> boosts) : IBoostRetriever
 
     public void Add(IRewardBoost boost) => boosts.Add(boost);
 
-    public float GetValueForSource(RewardSource source)
-    {
-        var sum = 0f;
-        foreach (var boost in boosts)
-            if (boost.Source == source) sum += boost.EventPointsMultiplier;
-        return sum;
-    }
+    public float GetValueForSource(RewardSource source) =>
+        boosts.FindAll(boost => boost.Source == source).Map(boost => boost.EventPointsMultiplier).Sum();
 }

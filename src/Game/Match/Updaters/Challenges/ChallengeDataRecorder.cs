@@ -52,5 +52,5 @@ public sealed class ChallengeDataRecorder(List<string>? recipients) : DefaultMod
     void Record(AnswerQuestionResult result, bool dailyDouble) =>
         moves.Add(new(result.PotentialScoreChange, dailyDouble, Used(result, PowerUpType.QuestionPriceDoubler)));
 
-    static bool Used(AnswerQuestionResult result, PowerUpType powerUp) => result.PowerUpsUsed?.Contains(powerUp) == true;
+    static bool Used(AnswerQuestionResult result, PowerUpType powerUp) => result.PowerUpsUsed.Contains(powerUp);
 }

@@ -22,9 +22,7 @@ public sealed class StageStatsUpdater(Stage stage, ICurrencySpender currencySpen
         var cost = CalculateGameCost(level);
         if (gameCost.Amount == 0) Log.Exception(ExceptionName, $"Game cost was zero for {stage.Reference}: RTP will be infinite.");
 
-        // A free match has no return; repeating the average leaves it as it is.
-        var stats = stage.Stats;
-        stats.Update(model.PlayerWon(), cost > 0 ? won / cost : stats.AverageRtp, model.CurrentPlayer.TotalWinnings);
+        stage.Stats.Update(model.PlayerWon(), won / cost, model.CurrentPlayer.TotalWinnings);
         StageMasteryHelper.ClearCache();
     }
 
