@@ -36,7 +36,7 @@ public static class Preferences
         lock (gate)
         {
             change(Values());
-            DataFolder.Write(Location, JsonSerializer.SerializeToUtf8Bytes(values));
+            DataFolder.Write(Location, Write(Values()));
         }
     }
 
@@ -46,15 +46,34 @@ public static class Preferences
         loadedFrom = Location;
         try
         {
-            return values = File.Exists(Location)
-                ? JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(Location)) ?? []
-                : [];
+            return values = File.Exists(Location) ? Read(File.ReadAllBytes(Location)) : [];
         }
-        catch (JsonException)
+        catch (Exception error) when (error is JsonException or InvalidOperationException)
         {
             // Kept aside rather than overwritten by the next write.
             File.Move(Location, Location + ".damaged", overwrite: true);
             return values = [];
         }
+    }
+
+    // By hand, because this is the first JSON of a start and the serializer takes some 30 ms to get ready.
+    static Dictionary<string, string> Read(byte[] json)
+    {
+        using var document = JsonDocument.Parse(json);
+        var all = new Dictionary<string, string>();
+        foreach (var entry in document.RootElement.EnumerateObject()) all[entry.Name] = entry.Value.GetString() ?? "";
+        return all;
+    }
+
+    static byte[] Write(Dictionary<string, string> all)
+    {
+        using var bytes = new MemoryStream();
+        using (var writer = new Utf8JsonWriter(bytes))
+        {
+            writer.WriteStartObject();
+            foreach (var (key, value) in all) writer.WriteString(key, value);
+            writer.WriteEndObject();
+        }
+        return bytes.ToArray();
     }
 }
