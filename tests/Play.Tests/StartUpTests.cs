@@ -8,7 +8,7 @@ namespace Brindlex.Play.Tests;
 
 public sealed class StartUpTests
 {
-    const string NoConnection = "The line went dead", Offline = "No connection, but the show goes on. Your game is saved on this device.";
+    const string NoConnection = "No connection", Offline = "No connection, but the show goes on. Your game is saved on this device.";
 
     [Fact]
     public void ANewPlayerIsLedToTheTutorialAtEveryStartUntilItIsDone()
