@@ -65,6 +65,8 @@ public sealed class DownloadTests : IDisposable
     [InlineData("a depot is missing")]
     [InlineData("no stages")]
     [InlineData("a reference twice")]
+    [InlineData("a flag is missing")]
+    [InlineData("an unknown power-up")]
     [InlineData("a text for a number")]
     public void A_bad_download_leaves_the_old_data_and_is_asked_for_again(string fault)
     {
@@ -76,6 +78,8 @@ public sealed class DownloadTests : IDisposable
             "a web page" => "<html>Please sign in to this network</html>",
             "a depot is missing" => Spoiled(document => document.Remove("goal" + Depot.Version)),
             "no stages" => Spoiled(document => Entries(document, "stage").Clear()),
+            "a flag is missing" => good.Replace(Feature.Prefix + Feature.FinalBrindlex + '"', "another_key\""),
+            "an unknown power-up" => Spoiled(document => Entries(document, "power_up")[0]!["document"]!["reference"] = "hand_grenade"),
             "a reference twice" => Spoiled(document => Entries(document, "item").Add(Entries(document, "item")[0]!.DeepClone())),
             _ => Spoiled(document => Entries(document, "stage")[0]!["document"]!["base_cost"] = "free"),
         };

@@ -36,6 +36,17 @@ public sealed class GrantTests : IDisposable
     }
 
     [Fact]
+    public void A_vip_tier_that_pays_experience_reaches_the_player()
+    {
+        var tier = VipTierBonusStore.GetTier(1)!;
+        RewardStore.Add(new Reward(tier.Rewards[0].Reference, Reward.Model.PlayerData, "xp", LevelDataStore.XpForLevel(2)));
+
+        new VipPoints().GrantXpAndGiveRewards(tier.CumulativePoints);
+
+        Assert.Equal(2, game.User.Level);
+    }
+
+    [Fact]
     public void An_event_tier_pays_once_and_a_locked_premium_tier_not_at_all()
     {
         var party = new Event { Reference = "party" };

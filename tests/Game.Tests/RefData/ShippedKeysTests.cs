@@ -7,7 +7,8 @@ namespace Brindlex.Game.Tests.RefData;
 
 /// <summary>
 /// A setting that the catalogue lacks is an error in the middle of play, and a missing text shows as its key. This finds
-/// the keys that the game's source names outright or through a constant. Keys that are put together at run time escape it.
+/// the keys that the game's source names outright or through a constant. Keys that are put together at run time are
+/// found by <see cref="ShippedRecordsTests"/>.
 /// </summary>
 public class ShippedKeysTests
 {
@@ -27,7 +28,7 @@ public class ShippedKeysTests
     }
 
     [Fact]
-    public void Every_feature_flag_is_shipped() => AssertShipped<Setting>(ConstantsOf(typeof(Feature))
+    public void Every_feature_flag_is_shipped() => AssertShipped<Setting>(Feature.All()
         .Union(Named(@"Feature\.(?:Enabled|Disabled)"))
         .Select(flag => Feature.Prefix + flag));
 
@@ -50,7 +51,7 @@ public class ShippedKeysTests
     }
 
     static IEnumerable<string> ConstantsOf(Type type) => type.GetFields(BindingFlags.Public | BindingFlags.Static)
-        .Where(field => field.IsLiteral && !field.Name.EndsWith("Prefix") && !field.Name.EndsWith("Suffix"))
+        .Where(field => field.IsLiteral && !field.Name.EndsWith("Prefix"))
         .Select(field => (string)field.GetRawConstantValue()!);
 
     /// <summary>The first arguments of the calls that match the pattern.</summary>

@@ -63,7 +63,7 @@ public sealed class VipPoints
     {
         using var transaction = new Transaction();
         var rewards = GrantXp(points);
-        foreach (var reward in rewards.Values.Flatten()) reward.Grant(1, null);
+        foreach (var reward in rewards.Values.Flatten()) reward.Grant(1, Vesker.User);
         UserDataStore.Set(UserDataStore.AD_FREE_USERDATA_UNLOCKED, UserDataStore.IsAdFreeOrShouldBePermanently());
         transaction.Commit();
         logger?.ReceiveRewards(rewards);

@@ -16,9 +16,13 @@ public static class ReferenceDataCheck
         }
         if (!data.All<Stage>().Exists(stage => stage is { Disabled: false, Special: false, BaseVisible: true }))
             throw new DataLoadException("The journey has no stage.");
-        EnsureNumberedFrom(1, data.All<LevelData>());
-        EnsureNumberedFrom(0, data.All<VipTierBonus>());
+        EnsureNumberedFrom<LevelData>(1, data);
+        EnsureNumberedFrom<VipTierBonus>(0, data);
         EnsureLoadable(data);
+        EnsureAll<Setting>(data, Feature.All().Map(flag => Feature.Prefix + flag));
+        EnsureAll<Item>(data, [Item.SOFT_CURRENCY, Item.HARD_CURRENCY]);
+        if (data.All<PowerUp>().Find(powerUp => !powerUp.IsKnown) is { } unknown)
+            throw new DataLoadException($"The power-up {unknown} has an unknown type or round type.");
     }
 
     /// <summary>Throws a <see cref="DataLoadException"/> unless every store can index its depot.</summary>
@@ -32,7 +36,7 @@ public static class ReferenceDataCheck
                 References(data.All(type) ?? []);
         }
         References(data.All<OfferGroup>().Map(group => group.Offers).Flatten());
-        EnsureNumberedFrom(0, data.All<CollectibleTier>());
+        EnsureNumberedFrom<CollectibleTier>(0, data);
 
         var tiers = References(data.All<RewardTier>());
         if (data.All<StageLeaderboardReward>().Find(reward => !tiers.Contains(reward.RewardTierReference)) is { } unranked)
@@ -54,12 +58,17 @@ public static class ReferenceDataCheck
         return references;
     }
 
-    static void EnsureNumberedFrom<T>(int first, List<T> records) where T : ReferenceRecord
+    static void EnsureAll<T>(ReferenceData data, List<string> needed) where T : ReferenceRecord
     {
-        var references = References(records);
-        for (var number = first; number < first + records.Count; number++)
-        {
-            if (!references.Contains(number.ToString())) throw new DataLoadException($"{typeof(T).Name} {number} is missing.");
-        }
+        var references = References(data.All<T>());
+        if (needed.Find(reference => !references.Contains(reference)) is { } missing)
+            throw new DataLoadException($"{typeof(T).Name} {missing} is missing.");
+    }
+
+    static void EnsureNumberedFrom<T>(int first, ReferenceData data) where T : ReferenceRecord
+    {
+        var numbers = new List<string>();
+        for (var left = data.All<T>().Count; left > 0; left--) numbers.Add((first++).ToString());
+        EnsureAll<T>(data, numbers);
     }
 }

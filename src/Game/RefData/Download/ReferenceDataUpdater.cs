@@ -113,7 +113,7 @@ public static class ReferenceDataUpdater
             updatePending = true;
             return true;
         }
-        catch (Exception error) when (error is JsonException or DataLoadException or IOException)
+        catch (Exception error) when (error is JsonException or DataLoadException or IOException or UnauthorizedAccessException)
         {
             Log.Exception("ReferenceDataDownloadException", error.Message);
             return false;

@@ -42,7 +42,7 @@ public sealed class EventReward : ReferenceRecord, IEquatable<EventReward>
     {
         if (!IsClaimable() || GetReward() is not { } reward) return;
         using var transaction = new Transaction();
-        reward.Grant(1, user);
+        reward.Grant(1, user ?? Vesker.User);
         if (reward.IsSponsoredMessage) GenerateSponsoredRewardMailBoxMessage(reward);
         if (reward.IsDecoration) AlternateAestheticRewardsHelper.MarkDecorationReceived(EventReference, reward.RewardReference);
         if (!IsPremium) PlayerParticipation.SetLastTierClaimed(PointThreshold);

@@ -34,6 +34,10 @@ public sealed class PowerUp : ReferenceRecord
         ActiveRoundTypesString = activeRoundType.ToString().Underscore();
     }
 
+    /// <summary>Both of its texts name something that this version of the game has.</summary>
+    public bool IsKnown =>
+        Enum.TryParse<PowerUpType>(Reference.Camelize(), out _) && Enum.TryParse<ActiveRoundTypes>(ActiveRoundTypesString.Camelize(), out _);
+
     public PowerUpType Type => type ??= Enum.Parse<PowerUpType>(Reference.Camelize());
     public ActiveRoundTypes ActiveRoundType => Enum.Parse<ActiveRoundTypes>(ActiveRoundTypesString.Camelize());
 

@@ -87,6 +87,11 @@ public static class Feature
     public const string ZDPayoutLogarithm = "zd_payout_curve_logarithm";
     public const string ZDRewardedAdsScale = "zd_rewarded_scale";
 
+    /// <summary>The name of every flag above.</summary>
+    public static List<string> All() => typeof(Feature).GetFields()
+        .Filter(constant => constant.Name is not (nameof(Prefix) or nameof(EndDateSuffix)))
+        .Map(constant => (string)constant.GetRawConstantValue()!);
+
     public static bool Enabled(string name) => SettingStore.GetBool(Prefix + name) && !Ended(name);
     public static bool Disabled(string name) => !Enabled(name);
 

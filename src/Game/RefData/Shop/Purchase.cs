@@ -69,19 +69,18 @@ public sealed class Purchase : ReferenceRecord, IComparable<Purchase>
     }
 
     /// <summary>Takes the price. Refuses a generator purchase that is sold out or has nothing left to give.</summary>
-    public bool ChargeFor() => RewardGeneratorPurchase is not ({ AvailableForPurchase: false } or { HasGeneratorsLeft: false }) && Pay();
+    public bool ChargeFor() => RewardGeneratorPurchase is not ({ AvailableForPurchase: false } or { HasGeneratorsLeft: false })
+        && PlayerItemStore.Get(InputItemReference)?.Consume(Cost) == true;
 
     /// <summary>Takes a price in game currency and grants the reward; the shop delivers a drip itself.</summary>
     public bool Buy()
     {
         using var transaction = new Transaction();
-        var paid = InAppPurchase || Pay();
+        var paid = InAppPurchase || ChargeFor();
         if (paid && !IsPurchaseDrip) PurchaseReward?.Grant(1, Vesker.User);
         transaction.Commit();
         return paid;
     }
 
     public int CompareTo(Purchase? other) => other == null ? 1 : Cost.CompareTo(other.Cost);
-
-    bool Pay() => PlayerItemStore.Get(InputItemReference)?.Consume(Cost) == true;
 }

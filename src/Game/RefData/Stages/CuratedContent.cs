@@ -19,7 +19,7 @@ public sealed class CuratedContent : ReferenceRecord
     /// <summary>For boards that need more than seven; the last of all is the final round's.</summary>
     public List<string> MoreCategories { get; init; } = [];
 
-    /// <summary>Always seven; empty slots stay in.</summary>
+    /// <summary>At least seven; empty slots stay in.</summary>
     public List<string> CategoriesInOrder =>
         [Category1, Category2, Category3, Category4, Category5, Category6, Category7, .. MoreCategories];
 }

@@ -29,7 +29,7 @@ public sealed class Tournament : ReferenceRecord, ITimedFeature
     public bool RewardNotification { get; init; }
 
     public TournamentLeaderboard? TournamentLeaderboard => TournamentStore.GetTournamentLeaderboard(Reference);
-    public bool Active => TournamentLeaderboard is { } board && board.StartDate <= SystemTime.Now && SystemTime.Now < board.EndDate;
+    public bool Active => TournamentLeaderboard is { Active: true };
 
     public bool Scheduled
     {

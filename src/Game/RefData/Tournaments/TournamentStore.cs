@@ -57,7 +57,7 @@ public static class TournamentStore
 
     /// <summary>The running iteration, or else the next one.</summary>
     public static TournamentLeaderboard? GetTournamentLeaderboard(string tournamentReference) =>
-        leaderboards.Find(board => board.TournamentReference == tournamentReference && board.EndDate >= SystemTime.Now);
+        leaderboards.Find(board => board.TournamentReference == tournamentReference && !board.Past);
 
     public static void Add(Tournament tournament) => tournaments.Add(tournament);
 
