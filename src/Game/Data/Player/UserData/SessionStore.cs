@@ -10,6 +10,8 @@ public static class SessionStore
     static Dictionary<string, string> entriesDictionary = [];
     static readonly Values values = new();
 
+    static SessionStore() => Vesker.ShutDown += () => entriesDictionary = [];
+
     /// <summary>When the player last left the game.</summary>
     public static DateTime LastPlayedTime { get; set; }
 
