@@ -3,6 +3,8 @@ namespace Brindlex.App;
 /// <summary>The box that tells, the one that asks, and the one that asks before leaving.</summary>
 public sealed class ConfirmationModal : Modal
 {
+    const int FrontOrder = 100;
+
     readonly NoticeBox box;
     readonly Picture actionImage;
     readonly ZButton actionButton;
@@ -30,7 +32,10 @@ public sealed class ConfirmationModal : Modal
     /// <summary>Here it is staying that has the large button.</summary>
     public static ConfirmationModal ForQuitting() => new("QuitModal", HostMood.Sorry,
         new ZButton(Kit.Accent) { Place = NoticeBox.ButtonAt(40, 180) }, NoticeBox.MainButton("quit_modal.stay", NoticeBox.ButtonAt(236, 284)),
-        "quit_modal.title");
+        "quit_modal.title") { InFrontOfAll = true };
+
+    /// <summary>The back key can bring it up over a tip, whose lifted objects would otherwise cover it.</summary>
+    bool InFrontOfAll { get; init; }
 
     public void Initialize(ModalData data, IModalCloseAction okAction, IModalCloseAction cancelAction) =>
         (this.data, this.okAction, this.cancelAction, onDismiss) = (data, okAction, cancelAction, null);
@@ -54,6 +59,12 @@ public sealed class ConfirmationModal : Modal
         var dismissed = onDismiss;
         onDismiss = null;
         dismissed?.Invoke();
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        if (InFrontOfAll) Lift(SortingLayer.Modals, FrontOrder);
     }
 
     protected override void Update() => data.CallOnUpdate?.Invoke();
