@@ -3,7 +3,7 @@ namespace Brindlex.MatchScene;
 // What the final results offer: the same again, a challenge, and saving a lost win streak.
 public sealed partial class GameController
 {
-    const int StorePriority = 12, JackpotPriority = 18;
+    const int JackpotPriority = 18;
 
     bool savedStreak;
 
@@ -24,10 +24,10 @@ public sealed partial class GameController
 
         void PlayAgain() => ReplayStage(next, launchLocation, betTier);
 
+        // The lobby sells nothing, so the player stays for the match's own store.
         void GoToStore()
         {
-            ActionStore.Queue("lobby", ActionType.GoToPanel, StorePriority, LobbyPanelName.Store);
-            BackToLobby();
+            ShowImpulsePurchaseModal(StorePurchaseContext.ReplayGame, cost.ItemReference);
             logger.GoToStoreInsteadOfReplayButtonClicked();
         }
     }

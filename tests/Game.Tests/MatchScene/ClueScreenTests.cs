@@ -1,6 +1,7 @@
 using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.Gallery;
+using Brindlex.Lobby;
 using Brindlex.MatchViews;
 using Brindlex.Progression;
 using Brindlex.RefData;
@@ -142,8 +143,9 @@ public sealed class ClueScreenTests : RehearsedTest
     {
         var match = MissADailyDouble(gems: 10, free);
         Host.Step(20);
+        TopBarPro.UpdateContents();
         Tap("Try again");
-        Assert.Equal(gemsLeft, Gems);
+        Assert.Equal((gemsLeft, gemsLeft), (Gems, TopBarPro.HardCurrencyShown));
         Assert.Equal(10, match.Model.SelectedQuestion!.TimeRemaining, .1);
 
         // There is only one.

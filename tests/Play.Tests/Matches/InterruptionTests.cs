@@ -1,5 +1,7 @@
+using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
+using Brindlex.Match;
 using Brindlex.MatchScene;
 using Brindlex.MatchViews;
 using Brindlex.RefData;
@@ -66,6 +68,79 @@ public sealed class InterruptionTests
             },
         }.ToTheEnd();
         Assert.Equal(["Brindlex", "FinalBrindlex"], breaks);
+    }
+
+    [Fact]
+    public void AdvertisementsPayForARespinAShuffleOfTheFinalRoundAndARetry()
+    {
+        using var game = PlayedGame.InLobby(level: 13, user =>
+        {
+            foreach (var type in Enum.GetValues<PowerUpType>()) PowerUpStore.MarkSeen(type);
+            QuestionRetryHelper.FinalBrindlex().MarkFreeRetryUsed();
+            PlayerAchievementStore.Add(new FinalBrindlexShuffleParameters().FtueAchievementType, completed: true);
+            user.GrantSoftCurrency(user.HighestUnlockedStage.Cost(user.Level, null).Amount);
+        });
+        game.EnterMatch();
+        game.User.UseHardCurrency(game.User.HardCurrency);
+        WatchAd();
+        game.Tap("Respin1");
+        Assert.False(game.Host.Shows(nameof(ImpulsePurchaseModal)));
+
+        PlayUntil(game, () => game.Host.CanTap("ShuffleCategory"));
+        var dealt = Scene.Model!.SelectedCategory;
+        WatchAd();
+        game.Tap("ShuffleCategory");
+        Assert.NotEqual(dealt, Scene.Model.SelectedCategory);
+
+        PlayUntil(game, () => game.Host.CanTap("Answer1"));
+        game.Host.Tap(Scene.FindAll<AnswerView>().First(answer => !answer.AnswerModel.Correct));
+        WatchAd();
+        PlayUntil(game, () => Scene.Model.GameOver);
+        Assert.Equal(Logic.AnswerState.Correct, Scene.Model.LastAnswerState);
+
+        void WatchAd()
+        {
+            game.Tap("WatchAd");
+            game.Tap("Continue");
+        }
+    }
+
+    [Fact]
+    public void WhoCannotAffordAnotherMatchIsOfferedCoins()
+    {
+        using var game = PlayedGame.InLobby(level: 5);
+        game.EnterMatch();
+        new MatchPlay(game, new Contestant()).ToTheEnd();
+        game.User.UseSoftCurrency(game.User.SoftCurrency);
+        game.Tap("Play again");
+        game.Tap("Get coins");
+        game.Tap(PurchaseStore.GetAllForItem(Item.SOFT_CURRENCY)[0].PriceString());
+    }
+
+    [Fact]
+    public void TheQuestionOfQuittingCoversWhatATipHasLifted()
+    {
+        using var game = new PlayedGame();
+        game.SignInAsGuest();
+        game.Tap("Play");
+        PlayUntil(game, () => game.Host.CanTap("Clue 0,0"));
+        game.Host.Press(Key.Escape);
+        game.Until(() => game.Host.CanTap("Keep playing"));
+        Assert.False(game.Host.CanTap("Clue 0,0"));
+        game.Tap("Keep playing");
+        game.Tap("Clue 0,0");
+    }
+
+    static void PlayUntil(PlayedGame game, Func<bool> there)
+    {
+        var contestant = new Contestant { Knowledge = 1 };
+        game.Until(() =>
+        {
+            if (there()) return true;
+            if (contestant.NextTap() is { } control) game.Host.Tap(control);
+            game.Step(.2);
+            return false;
+        });
     }
 
     static PlayedGame OnTheBoard()

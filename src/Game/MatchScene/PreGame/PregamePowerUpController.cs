@@ -39,7 +39,9 @@ public sealed class PregamePowerUpController(GameModals modals) : BaseController
         if (new List<PregamePowerUpViewData>(viewDatas.Values).Find(data => data.FirstTimeShown) is not { } unseen) return;
         view.Schedule(FTUE_DELAY, () =>
         {
-            if (!view.IgnoresTouches && view.GetPowerUpContainer(unseen.Type) is { } card) ShowVeskerModalForPowerUpFTUE(unseen, card);
+            // A quick player may be on the way out, or answering the host already.
+            if (view.IgnoresTouches || modals.NumberOfModalsOnStack > 0) return;
+            if (view.GetPowerUpContainer(unseen.Type) is { } card) ShowVeskerModalForPowerUpFTUE(unseen, card);
         });
     }
 

@@ -31,7 +31,7 @@ public sealed class QuestionTimer : Node
     /// <summary>The part of the answering time that is shown as left.</summary>
     public float Value => bar.Value;
 
-    /// <summary>While an answer or a pass is on its way to the rules, the clue cannot also run out.</summary>
+    /// <summary>While an answer, a pass or the offer of a retry is pending, the clue neither runs out nor reaches half time.</summary>
     public bool Held { get; set; }
 
     public void Initialize(Question clue, Action onEnd, Action? onHalfDone)

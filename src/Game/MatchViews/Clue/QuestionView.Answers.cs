@@ -54,6 +54,7 @@ public sealed partial class QuestionView
         else if (!wrong || !isRetryAvailable) RevealAnswer(answer);
         else if (retryPrompt != null)
         {
+            Timer.Held = true;
             retryPrompt(answer);
             return;
         }

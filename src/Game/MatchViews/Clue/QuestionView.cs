@@ -129,6 +129,7 @@ public sealed partial class QuestionView : Node
 
     public void ResetQuestionView()
     {
+        photoClueHolder.InstantiatedObject?.DestroyTexture();
         photoClueHolder.DestroyObject();
         answersContainer.DestroyChildren();
         answers.Clear();

@@ -30,7 +30,7 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
         Run(Play([.. Standings(), .. Rewards(), .. Modals(), .. Finale()]));
     }
 
-    protected override void Update() => autoReplayInterrupted |= Input.PointerHeld;
+    protected override void Update() => autoReplayInterrupted |= Input.PointerHeld || Input.Released(Key.Enter);
 
     IEnumerable<ResultsStep?> Standings()
     {

@@ -103,7 +103,7 @@ public sealed partial class WageringView : Node, IWageringView, IRewardedAdRewar
     {
         shuffleButton.Usable = rewardedAdButton.Active = false;
         if (cost > 0) ShowHardCurrencySpent(cost);
-        miniHardCurrencyBar.UpdateDisplay(cost);
+        miniHardCurrencyBar.SetVisible(miniHardCurrencyBar.Active);
         SpinCategory().Then(afterComplete);
     }
 

@@ -31,5 +31,6 @@ public sealed class MiniHardCurrencyBar : Node
         }
         Currency.Icon.Pulse(1.25f);
         counting = TweenHelper.TweenCash(Currency.Label, Balance + cost, Balance, CountSeconds);
+        if (TopBarPro.IsPresent) TopBarPro.UpdateContents();
     }
 }
