@@ -57,9 +57,7 @@ public static partial class BrindlexLogger
         public void Dispatch()
         {
             if (Disabled || Dispatched is not { } listeners) return;
-            var context = new OrderedDictionary<string, object?>();
-            // An event with half a context is better than none.
-            Safely(() => BrindlexLoggerConfig.AddContextData(context, contextDataOverrides));
+            var context = BrindlexLoggerConfig.GetContextData(contextDataOverrides);
             Safely(() => listeners(cormetEvent, context));
         }
     }

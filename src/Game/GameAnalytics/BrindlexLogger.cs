@@ -42,7 +42,7 @@ public static partial class BrindlexLogger
     static string Snake(Enum value) => value.ToString().Underscore();
 
     /// <summary>A failure goes to the crash reports only: as an analytics event it could fail again.</summary>
-    static void Safely(Action logging)
+    internal static void Safely(Action logging)
     {
         try
         {

@@ -12,7 +12,7 @@ public static class BrindlexLoggerConfig
         if (Initialized) return;
         Initialized = true;
 #if DEBUG
-        file = new AnalyticsFile(DataFolder.File("analytics.log"));
+        BrindlexLogger.Safely(() => file = new AnalyticsFile(DataFolder.File("analytics.log")));
 #endif
         Log.Reported += BrindlexLogger.HandledException;
         BrindlexLogger.ApplicationOpen();
@@ -35,8 +35,16 @@ public static class BrindlexLoggerConfig
         Initialized = false;
     }
 
+    /// <summary>When a value cannot be read, those before it are still given: an event with half a context is better than none.</summary>
+    public static OrderedDictionary<string, object?> GetContextData(Dictionary<string, object>? overrides)
+    {
+        var context = new OrderedDictionary<string, object?>();
+        BrindlexLogger.Safely(() => AddContextData(context, overrides));
+        return context;
+    }
+
     /// <summary>The types are binding: the collector reads several of these as exactly 32 or 64 bits.</summary>
-    public static void AddContextData(IDictionary<string, object?> context, Dictionary<string, object>? overrides)
+    static void AddContextData(IDictionary<string, object?> context, Dictionary<string, object>? overrides)
     {
         if (!Vesker.HasUser || !Vesker.StoresLoaded)
         {

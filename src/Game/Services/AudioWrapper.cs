@@ -3,7 +3,8 @@ namespace Brindlex.Services;
 /// <summary>The player's switches for music and sounds, and the silence during an advertisement.</summary>
 public static class AudioWrapper
 {
-    public static void SetSilenced(bool silenced) => Audio.Silenced = silenced;
+    public static void MuteEverything() => Audio.Silenced = true;
+    public static void RestoreAudio() => Audio.Silenced = false;
 
     public static void OnMusicSwitchChanged(bool on)
     {

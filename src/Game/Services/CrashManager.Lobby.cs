@@ -11,7 +11,8 @@ public static partial class CrashManager
         if (ShouldResetGoalStreaksOnLobbyLoad)
         {
             CurrentGoalHelper.ResetGoalStreaksIfApplicable(LastGameWasHUS);
-            foreach (var goal in PlayerGoalStore.CurrentGoals) CurrentGoalHelper.ApplyPendingProgressIfApplicable(goal, null);
+            foreach (var goal in PlayerGoalStore.CurrentGoals)
+                CurrentGoalHelper.ApplyPendingProgressIfApplicable(goal, CurrentGoalHelper.LogAppliedProgress);
         }
 
         var reason = HasPendingReimbursement ? "is_refund"

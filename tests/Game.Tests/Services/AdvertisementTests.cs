@@ -17,18 +17,16 @@ public sealed class AdvertisementTests : IDisposable, IAdPanel
     {
         RewardedAdStore.Set(new RewardedAd { Reference = "regular", MinutesPerPeriod = 10, MaxAdsPerPeriod = 2, SpendLimit = 100 });
         HouseAds.Panel = this;
-        AdManager.SilenceChanged += Silence;
     }
 
     public void Dispose()
     {
-        AdManager.SilenceChanged -= Silence;
         HouseAds.Panel = null;
         game.Dispose();
     }
 
     void IAdPanel.Show(bool rewarded, Action<bool> onClosed) => close = onClosed;
-    void Silence(bool silent) => heard.Add(silent ? "silent" : "sound");
+    void Listen() => heard.Add(Audio.Silenced ? "silent" : "sound");
 
     void Start()
     {
@@ -50,10 +48,12 @@ public sealed class AdvertisementTests : IDisposable, IAdPanel
         {
             game.RunUntil(AdManager.RewardedAdReady);
             Show(() => throw new InvalidOperationException("rewarded"));
+            Listen();
             close!(watched);
             World.Step(0.1);
+            Listen();
         }
-        Assert.Equal(["silent", "sound", "closed", "silent", "sound", "closed"], heard);
+        Assert.Equal(["silent", "closed", "sound", "silent", "closed", "sound"], heard);
         Assert.Equal(["PravoInterface: rewarded"], game.Reports);
     }
 
@@ -64,8 +64,10 @@ public sealed class AdvertisementTests : IDisposable, IAdPanel
         Start();
         CrashManager.RecordInGame(true);
         Show();
+        Listen();
         World.Step(0.1);
-        Assert.Equal(["silent", "sound", "unable"], heard);
+        Listen();
+        Assert.Equal(["silent", "unable", "sound"], heard);
         Assert.False(CrashManager.WasBetweenAd);
     }
 

@@ -2,58 +2,18 @@ using Brindlex.App;
 using Brindlex.Core;
 using Brindlex.Data;
 using Brindlex.Engine;
-using Brindlex.Server;
 using Brindlex.Social;
 
 namespace Brindlex.Game.Tests;
 
-/// <summary>The steps of the start-up scene, against the real server.</summary>
-public sealed class SignInTests : IAsyncLifetime
+public sealed class SignInTests : ServerTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("brindlex-server-").FullName;
-    GameServer server = null!;
-
-    public async Task InitializeAsync() =>
-        server = await GameServer.StartAsync(new(Path.Combine(folder, "server.sqlite")) { OwnsProcess = false });
-
-    public async Task DisposeAsync()
-    {
-        await server.DisposeAsync();
-        Directory.Delete(folder, recursive: true);
-    }
-
-    static T Answer<T>(TestGame game, Action<Action<T>> ask)
-    {
-        var answers = new List<T>();
-        ask(answers.Add);
-        game.RunUntil(() => answers.Count > 0);
-        return Assert.Single(answers);
-    }
-
-    static void SignIn(TestGame game)
-    {
-        Assert.True(Answer<bool>(game, answer =>
-        {
-            var returning = AuthenticationStore.CredentialTokenExists();
-            AuthenticationStore.Load(() => answer(true), () => answer(false));
-            if (!returning) AuthenticationStore.AuthenticateUniqueId(status => Assert.Equal(AuthenticationStatus.SuccessfullyCreatedNewUser,
-                status));
-        }));
-        Answer<bool>(game, answer => AuthenticationStore.LogIn(() => answer(true)));
-        Assert.True(Answer<BulkUpdateResult>(game, answer => BulkUpdater.Update(null, 30, answer)).AllSuccessful);
-        RemoteDataStore.ApplyDownloadData(force: true);
-        Answer<bool>(game, answer => Vesker.OnGameLoad(() => answer(true)));
-        AuthenticationStore.UpdateAuthStateAfterSignIn();
-        AuthenticatedUserSocialDataManager.SetUserDetailsForAuthenticatedSocialPlatforms();
-        game.RunUntil(() => Vesker.HasServerTime && !RemoteDataStore.Syncing);
-    }
-
     [Fact]
     public void AGuestFindsTheAccountAgainHereAndOnAnotherDevice()
     {
         int id;
         string token;
-        using (var game = new TestGame(server.Url))
+        using (var game = new TestGame(Server.Url))
         {
             SignIn(game);
             id = game.User.Id;
@@ -69,7 +29,7 @@ public sealed class SignInTests : IAsyncLifetime
             token = Settings.AuthToken!;
         }
 
-        using var other = new TestGame(server.Url);
+        using var other = new TestGame(Server.Url);
         AuthenticationStore.SignInToOtherAccount(AuthState.CREDENTIAL_TYPE_FACEBOOK, "17", "Nova", token);
         SignIn(other);
         Assert.Equal((id, 123), (other.User.Id, other.User.SoftCurrency));
@@ -80,7 +40,7 @@ public sealed class SignInTests : IAsyncLifetime
     [Fact]
     public void ATokenWithoutCredentialsIsDropped()
     {
-        using var game = new TestGame(server.Url);
+        using var game = new TestGame(Server.Url);
         Preferences.Set(AuthenticationStore.TOKEN_PREF, "left over");
         Assert.False(Answer<bool>(game, answer => AuthenticationStore.Load(() => answer(true), () => answer(false))));
         Assert.False(AuthenticationStore.CredentialTokenExists());
@@ -89,7 +49,7 @@ public sealed class SignInTests : IAsyncLifetime
     [Fact]
     public void ATokenThatTheServerRejectsWipesTheDevice()
     {
-        using var game = new TestGame(server.Url);
+        using var game = new TestGame(Server.Url);
         SignIn(game);
         var id = game.User.Id;
         Settings.AuthToken = "forged";
@@ -103,7 +63,7 @@ public sealed class SignInTests : IAsyncLifetime
     [InlineData(true)]
     public void TheSearchForOpponentsAlwaysEnds(bool signedIn)
     {
-        using var game = new TestGame(server.Url);
+        using var game = new TestGame(Server.Url);
         if (signedIn) SignIn(game);
         Assert.Equal(signedIn, Answer<bool>(game, answer => _ = new GhostReplayFetcher([1000, 2000], answer)));
         Assert.False(Answer<bool>(game, answer =>

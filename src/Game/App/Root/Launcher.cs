@@ -22,8 +22,6 @@ public static class Launcher
         World.PauseChanged += Vesker.OnApplicationPause;
         World.FocusChanged += BrindlexLogger.OnApplicationFocus;
         World.Quitting += Vesker.Shutdown;
-        AdManager.SilenceChanged -= AudioWrapper.SetSilenced;
-        AdManager.SilenceChanged += AudioWrapper.SetSilenced;
         LevelManager.Instance.Load("Splash");
     }
 }

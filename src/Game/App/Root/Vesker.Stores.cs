@@ -26,6 +26,7 @@ public static partial class Vesker
         PlayerAchievementStore.Unload();
         PlayerCollectibleStore.Unload();
         PlayerEventParticipationStore.Unload();
+        PlayerGoalProStore.Unload();
         PlayerGoalStore.Unload();
         PlayerItemStore.Unload();
         PlayerLimitedTimeStageParameterStore.Unload();

@@ -25,7 +25,8 @@ public static partial class LeaderboardStore
                 onFbIdsFetched(ids);
                 Send(adjustments, withFriends: true);
             },
-            _ => Send(adjustments, withFriends: false));
+            _ => Send(adjustments, withFriends: false),
+            () => Send(adjustments, withFriends: false));
     }
 
     static void Send(List<LeaderboardAdjustScoreParams> adjustments, bool withFriends)

@@ -61,19 +61,28 @@ public static partial class LeaderboardStore
         switch (type)
         {
             case LeaderboardType.ALL_TIME:
-                Request(Key(type), new AllTimeLeaderboardLoadParams());
+                LoadAllTime();
                 break;
             case LeaderboardType.ALL_TIME_FACEBOOK:
-                RequestAmongFriends(Key(type), new AllTimeLeaderboardLoadParams());
+                LoadAllTimeFacebook();
                 break;
             case LeaderboardType.STAGE_CUMULATIVE_EARNED:
-                Request(Key(type, reference), new StageCumulativeLoadParams(reference));
+                LoadStageSpecific(reference, type);
                 break;
             case LeaderboardType.STAGE_CUMULATIVE_EARNED + LeaderboardType.FACEBOOK_SUFFIX:
-                RequestAmongFriends(Key(type, reference), new StageCumulativeLoadParams(reference));
+                LoadStageSpecificFacebook(reference, type);
                 break;
         }
     }
+
+    public static void LoadAllTime() => Request(Key(LeaderboardType.ALL_TIME), new AllTimeLeaderboardLoadParams());
+    public static void LoadAllTimeFacebook() => RequestAmongFriends(Key(LeaderboardType.ALL_TIME_FACEBOOK), new AllTimeLeaderboardLoadParams());
+
+    public static void LoadStageSpecific(string? stageReference, string type) =>
+        Request(Key(type, stageReference), new StageCumulativeLoadParams(stageReference));
+
+    public static void LoadStageSpecificFacebook(string? stageReference, string type) =>
+        RequestAmongFriends(Key(type, stageReference), new StageCumulativeLoadParams(stageReference));
 
     public static void LoadTournamentLeaderboard(Leaderboard.Key key, PlayerTournamentParticipation participation) =>
         Request(key, key.LeaderboardType == LeaderboardType.TOURNAMENT_HIGHEST_SCORE
@@ -92,7 +101,9 @@ public static partial class LeaderboardStore
     public static void LoadLeagueLeaderboard(Leaderboard.Key key)
     {
         var state = GetState(key);
-        if (state.ReadyToUpdate) state.Updating = LeagueHelper.LoadCurrentlyActiveLeague(Vesker.User, state.SetAsUpdatedNow, state.SetAsFailed);
+        if (!state.ReadyToUpdate) return;
+        state.Updating = true;
+        if (!LeagueHelper.LoadCurrentlyActiveLeague(Vesker.User, state.SetAsUpdatedNow, state.SetAsFailed)) state.SetAsFailed();
     }
 
     /// <summary>Takes a board that was built on the device.</summary>
@@ -105,7 +116,8 @@ public static partial class LeaderboardStore
     static void Request(Leaderboard.Key key, LeaderboardLoadParams parameters)
     {
         var state = GetState(key);
-        if (!state.ReadyToUpdate) return;
+        // Without a token the request would vanish, and the board count as loading for good.
+        if (!state.ReadyToUpdate || !Settings.HasToken) return;
         state.Updating = true;
         NetworkManager.SendObject(parameters.FacebookIds is { Length: > 0 } ? "LeaderboardLoadFacebook" : "LeaderboardLoad", parameters,
             onSuccess: _ => state.SetAsUpdatedNow(), onFailure: _ => state.SetAsFailed(), onTimeout: state.SetAsFailed);

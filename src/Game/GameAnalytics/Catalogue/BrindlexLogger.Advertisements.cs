@@ -48,12 +48,11 @@ public static partial class BrindlexLogger
         Credit("ads_rewarded_currency_collect", item, quantity, location).WhenSet("event_reference", eventReference).WhenSet("tier", tier)
             .Dispatch();
 
-    public static void ImpressionResponse(Services.Pravo.ImpressionData impression, Services.Pravo.AdType type, string? placement) =>
-        Safely(() =>
-        Send("ad", "response_ilrd", (AdIdKey, impression.AdUnitId ?? ""), ("source", impression.AdGroupType ?? ""),
-            ("name", impression.AdUnitName ?? ""), ("provider", impression.NetworkName ?? ""), ("type", Snake(type)),
+    public static void ImpressionResponse(CormetImpressionData impression) =>
+        Send("ad", "response_ilrd", (AdIdKey, impression.AdUnitId ?? ""), ("source", impression.AdUnitGroupType ?? ""),
+            ("name", impression.AdUnitName ?? ""), ("provider", impression.AdProviderName ?? ""), ("type", impression.AdType ?? ""),
             ("product_name", impression.AdGroupName ?? ""), ("stock", impression.ImpressionId ?? ""), ("subject", impression.Precision ?? ""),
-            ("usd_price", impression.PublisherRevenue ?? 0), ("placement", placement ?? "")));
+            ("usd_price", impression.UsdPrice ?? 0), ("placement", impression.GameAdPlacement ?? ""));
 
     public static void AdTheatreEnter() => SendUi("ad_theatre_enter");
 

@@ -60,7 +60,7 @@ public static partial class BrindlexLogger
         {
             MailboxMessage.MessageTypes.ClubInvitation => $"{message.CastData<ClubInvite>().ClubId}",
             MailboxMessage.MessageTypes.ChurnedReward => null,
-            var type => type.ToString(),
+            _ => message.MessageTypeString,
         });
     });
 

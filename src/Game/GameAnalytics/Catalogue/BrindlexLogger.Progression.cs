@@ -60,9 +60,9 @@ public static partial class BrindlexLogger
     {
         foreach (var (item, quantity) in granted)
         {
-            if (item.PlayerTier < tier || Math.Max(0, item.Quantity - item.TotalRequirementForTier(tier)) >= quantity) continue;
+            if (item.PlayerTier < tier || item.AmountForTier(tier) >= quantity) continue;
             Send("stage_mastery", "stage_mastery_item_complete", ("tier", tier), ("game_id", gameId), ("item", item.Reference),
-                ("amount", item.RequiredForTier(tier)), ("stage_reference", item.StageReference));
+                ("amount", item.Requirements[tier - 1]), ("stage_reference", item.StageReference));
         }
     });
 
@@ -76,7 +76,7 @@ public static partial class BrindlexLogger
     public static void StageMasteryTierComplete(string stage, int tier) => Safely(() =>
     {
         foreach (var item in MasteryItemStore.GetMasteryItems(stage))
-            Debit("stage_mastery_tier_complete", item.Reference, item.RequiredForTier(tier), stage, ("tier", tier)).Dispatch();
+            Debit("stage_mastery_tier_complete", item.Reference, item.Requirements[tier - 1], stage, ("tier", tier)).Dispatch();
     });
 
     public static void MasteryDecorationReward(Item decoration, string stage, int tier) =>

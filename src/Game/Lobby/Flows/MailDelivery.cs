@@ -35,6 +35,7 @@ public sealed class MailDelivery(LobbyModals modals)
     {
         BrindlexLogger.MailboxMessageOpen(message);
         message.Open();
+        BrindlexLogger.LogMailboxMessageRewardClaimed(message);
         if (message.AwardsItem()) Audio.Play("awardSoftCurrency");
         TopBarPro.UpdateContents();
         ShowOldest();

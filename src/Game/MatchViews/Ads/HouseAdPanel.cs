@@ -53,6 +53,19 @@ public sealed partial class HouseAdPanel : Modal, IAdPanel
     public override void ImmediatelyOnClose()
     {
         base.ImmediatelyOnClose();
+        End();
+    }
+
+    // The scene can be taken away in the middle of an advertisement, and the service must hear that it is over.
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        if (HouseAds.Panel == this) HouseAds.Panel = null;
+        End();
+    }
+
+    void End()
+    {
         running?.Cancel();
         var closed = onClosed;
         onClosed = null;

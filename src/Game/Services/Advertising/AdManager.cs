@@ -9,12 +9,10 @@ public static partial class AdManager
 
     static AdManager() => Vesker.ShutDown += () =>
     {
+        Cleanup();
         adService = null;
         Pravo.Ads.Shutdown();
     };
-
-    /// <summary>The game is to fall silent for a rewarded advertisement (true), or may sound again (false).</summary>
-    public static event Action<bool>? SilenceChanged;
 
     /// <summary>True as soon as there is a service, which may not be ready yet.</summary>
     public static bool Initialized => adService != null;
@@ -23,8 +21,12 @@ public static partial class AdManager
     public static void Initialize(IAdService service) => adService = service;
     public static bool RewardedAdReady() => adService is { RewardedAdIsReady: true };
 
-    /// <summary>At every change of scene, so that no callback outlives its scene.</summary>
-    public static void Cleanup() => adService?.UnregisterAllCallbacks();
+    /// <summary>At every change of scene, so that no callback outlives its scene, and no silence its advertisement.</summary>
+    public static void Cleanup()
+    {
+        adService?.UnregisterAllCallbacks();
+        AudioWrapper.RestoreAudio();
+    }
 
     public static bool LoadInterstitialAd(Action? onLoaded = null)
     {
@@ -72,7 +74,7 @@ public static partial class AdManager
             service.RegisterCallback(OnRewardedVideoFailedToPlay, () => EndRewardedAd(ifUnableToShow));
             if (service.ShowRewardedAd())
             {
-                SilenceChanged?.Invoke(true);
+                AudioWrapper.MuteEverything();
                 return;
             }
             CrashManager.RecordInBetweenAdStateIfInGame(false);
@@ -83,7 +85,7 @@ public static partial class AdManager
     static void EndRewardedAd(Action? then)
     {
         CrashManager.RecordInBetweenAdStateIfInGame(false);
-        SilenceChanged?.Invoke(false);
+        AudioWrapper.RestoreAudio();
         then?.Invoke();
     }
 }

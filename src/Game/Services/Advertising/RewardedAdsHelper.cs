@@ -31,9 +31,7 @@ public static class RewardedAdsHelper
     }
 
     public static DateTime GetFirstWatchTime(Placement placement) =>
-        GetFormattedKey(FirstWatchTimeKey, placement) is var key && UserDataStore.Exists(key)
-            ? Tollver.DateFromString(UserDataStore.GetString(key))
-            : DateTime.MinValue;
+        StoredDate.OfUserData(GetFormattedKey(FirstWatchTimeKey, placement)) ?? DateTime.MinValue;
 
     public static int GetAdsWatchedThisPeriod(Placement placement) => UserDataStore.GetInt(GetFormattedKey(AdsWatchedKey, placement), 0);
 

@@ -84,8 +84,5 @@ public partial class ZButton : Pressable
         if (Animates) pop.Play();
     }
 
-    public void LogClick()
-    {
-        if (UIEventName != "") Log.Info(UIEventName + "_click");
-    }
+    public void LogClick() => BrindlexLogger.ButtonClick(UIEventName);
 }
