@@ -48,6 +48,9 @@ public sealed class PlayedGame : IDisposable
     public User User => Vesker.User;
     public string Scene => Scenes.ActiveName;
 
+    /// <summary>The name of the data folder that the next start uses.</summary>
+    public string Device { get; set; } = "device";
+
     /// <summary>Switch it off while the server is made slow or silent: time must pass for the game to give up.</summary>
     public bool WaitsForServer { get; set; } = true;
 
@@ -152,7 +155,7 @@ public sealed class PlayedGame : IDisposable
     {
         // A test that failed before it could dispose of its game must not take the next one down too.
         Vesker.Shutdown();
-        DataFolder.Path = Path.Combine(folder, "device");
+        DataFolder.Path = Path.Combine(folder, Device);
         Host = new(size.Width, size.Height);
         World.Keep(new EveryFrame(AwaitServer));
         Launcher.Start(Server.Url);

@@ -1,0 +1,108 @@
+using Brindlex.App;
+using Brindlex.Data;
+using Brindlex.Engine;
+using Brindlex.Inbox;
+using Brindlex.RefData;
+using Brindlex.Server;
+using Brindlex.Social;
+using Brindlex.Ui;
+
+namespace Brindlex.Play.Tests;
+
+public sealed class AccountTests
+{
+    [Fact]
+    public void ThreeMatchesAndTheMailAreFoundAgainAtTheNextStartAndOnAnotherDevice()
+    {
+        using var game = new PlayedGame();
+        game.SignInAsGuest();
+        game.Tap("Play");
+        for (var match = 0; match < 3; match++)
+        {
+            if (match > 0) game.EnterMatch();
+            new MatchPlay(game, new Contestant(match)).ToTheEnd();
+            game.Tap("Home");
+            game.WaitForScene("Lobby");
+        }
+        SendGift(game, 25);
+        SendGift(game, 40);
+        Start(game, "device");
+        game.Until(() => MailboxMessageStore.Count == 2);
+        MailboxMessageStore.All[0].Open();
+        var before = Standing(game);
+
+        Start(game, "device");
+        Assert.Equal(before, Standing(game));
+        Join(game, "second");
+        Assert.Equal(before, Standing(game));
+    }
+
+    [Theory]
+    [InlineData(0, 7)]
+    [InlineData(1, 100)]
+    public void AGiftOpenedOnTwoDevicesCountsOnceWhicheverSideIsKept(int side, int earned)
+    {
+        using var game = PlayedGame.InLobby(prepare: _ => PlayerAchievementStore.Add(AchievementType.MoneyPotFirstClaim, completed: true));
+        SendGift(game, 25);
+        Start(game, "device");
+        game.Until(() => MailboxMessageStore.Count == 1);
+        var before = game.User.HardCurrency;
+        Join(game, "second");
+
+        game.Server.Faults.Set("", Fault.Gone);
+        Assert.Single(MailboxMessageStore.All).Open();
+        game.User.GrantHardCurrency(7);
+        Start(game, "device", game.Server.Faults.Clear);
+        Assert.Single(MailboxMessageStore.All).Open();
+        game.User.GrantHardCurrency(100);
+
+        Start(game, "second");
+        game.WaitFor(nameof(GenericConflictModal));
+        var choice = World.Find<GenericConflictModal>()!.FindAll<ZButton>()[side];
+        game.Until(() => game.Host.CanTap(choice));
+        game.Host.Tap(choice);
+        game.Tap("Confirm");
+        game.Until(() => game.Host.CanTap("Profile") && !RemoteDataStore.Conflict);
+
+        foreach (var device in new[] { "second", "device" })
+        {
+            Start(game, device);
+            Assert.Equal((before + 25 + earned, 0, false), (game.User.HardCurrency, MailboxMessageStore.Count, RemoteDataStore.Conflict));
+        }
+    }
+
+    static void SendGift(PlayedGame game, int gems) => game.Server.SendCommand(game.User.Id, "mailbox_message_grant_item", new
+    {
+        reward_type = "Item", reference = Item.HARD_CURRENCY, quantity = gems, title_translation_key = "", body_translation_key = "",
+    });
+
+    static void Start(PlayedGame game, string device, Action? whileClosed = null)
+    {
+        game.Device = device;
+        game.Restart(whileClosed);
+        game.Tap("Play");
+        game.WaitForScene("Lobby");
+    }
+
+    /// <summary>Signs in to the running account on a new device, as a provider's credential would.</summary>
+    static void Join(PlayedGame game, string device)
+    {
+        var token = Core.Settings.AuthToken!;
+        game.Device = device;
+        game.Restart();
+        game.SignInAsGuest();
+        AuthenticationStore.SignInToOtherAccount(AuthState.CREDENTIAL_TYPE_FACEBOOK, "17", "Nova", token);
+        BaseController.TransitionToScene("Splash");
+        game.Until(() => !game.Host.CanTap("Play"));
+        game.Tap("Play");
+        game.WaitForScene("Lobby");
+    }
+
+    static string Standing(PlayedGame game) => string.Join('\n',
+    [
+        $"{(game.User.Id, game.User.Level, game.User.CumulativeXp, game.User.SoftCurrency, game.User.HardCurrency)}",
+        .. PlayerAchievementStore.AllAchievements.Where(each => each.Completed || each.Progress > 0)
+            .Select(each => $"{(each.Reference, each.Progress, each.Completed, each.Claimed)}").Order(),
+        .. MailboxMessageStore.All.Select(message => message.Guid),
+    ]);
+}
