@@ -26,8 +26,6 @@ public sealed class AccountTests
         }
         SendGift(game, 25);
         SendGift(game, 40);
-        Start(game, "device");
-        game.Until(() => MailboxMessageStore.Count == 2);
         MailboxMessageStore.All[0].Open();
         var before = Standing(game);
 
@@ -44,8 +42,6 @@ public sealed class AccountTests
     {
         using var game = PlayedGame.InLobby(prepare: _ => PlayerAchievementStore.Add(AchievementType.MoneyPotFirstClaim, completed: true));
         SendGift(game, 25);
-        Start(game, "device");
-        game.Until(() => MailboxMessageStore.Count == 1);
         var before = game.User.HardCurrency;
         Join(game, "second");
 
@@ -71,10 +67,16 @@ public sealed class AccountTests
         }
     }
 
-    static void SendGift(PlayedGame game, int gems) => game.Server.SendCommand(game.User.Id, "mailbox_message_grant_item", new
+    static void SendGift(PlayedGame game, int gems)
     {
-        reward_type = "Item", reference = Item.HARD_CURRENCY, quantity = gems, title_translation_key = "", body_translation_key = "",
-    });
+        var letters = MailboxMessageStore.Count;
+        game.Server.SendCommand(game.User.Id, "mailbox_message_grant_item", new
+        {
+            reward_type = "Item", reference = Item.HARD_CURRENCY, quantity = gems, title_translation_key = "", body_translation_key = "",
+        });
+        CommandStore.GetCommands();
+        game.Until(() => MailboxMessageStore.Count > letters && !RemoteDataStore.Syncing);
+    }
 
     static void Start(PlayedGame game, string device, Action? whileClosed = null)
     {

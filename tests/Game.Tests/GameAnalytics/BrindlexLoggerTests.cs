@@ -68,6 +68,14 @@ public sealed class BrindlexLoggerTests : IDisposable
     }
 
     [Fact]
+    public void OnlyAButtonWithANameReportsItsClick()
+    {
+        new Ui.ZButton { UIEventName = "pass" }.LogClick();
+        new Ui.ZButton().LogClick();
+        Assert.Equal("pass_click", Assert.Single(sent).Event.Type);
+    }
+
+    [Fact]
     public void ChangedTestGroupsAreLeftBeforeTheyAreJoined()
     {
         BrindlexLogger.ABTestChoices(new() { ["a"] = "x", ["b"] = "y", ["d"] = "v" }, new() { ["a"] = "z", ["c"] = "w", ["d"] = "v" });

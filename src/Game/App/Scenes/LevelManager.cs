@@ -35,6 +35,7 @@ public sealed class LevelManager : Node, ISceneLoader
     public void Load(string scene)
     {
         transition?.Stop();
+        ForgetCallbacks();
         Scenes.Load(scene);
     }
 
@@ -43,6 +44,12 @@ public sealed class LevelManager : Node, ISceneLoader
     protected override void Destroyed()
     {
         if (Vesker.Scenes == this) Vesker.Scenes = null;
+    }
+
+    static void ForgetCallbacks()
+    {
+        AdManager.Cleanup();
+        MailboxMessageStore.Cleanup();
     }
 
     IEnumerator Change(string scene)
@@ -61,8 +68,7 @@ public sealed class LevelManager : Node, ISceneLoader
                 Preferences.Set(DontLoadNextScene, 0);
                 yield break;
             }
-            AdManager.Cleanup();
-            MailboxMessageStore.Cleanup();
+            ForgetCallbacks();
             yield return Scenes.Load(scene);
         }
         finally { IsTransitioning = false; }

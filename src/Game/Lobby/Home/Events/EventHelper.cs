@@ -22,7 +22,7 @@ public static class EventHelper
 
     public static int GetMaxEventPointsForStage(Stage stage, IBetTier betTier, User user, GameplaySettings gameplaySettings) =>
         stage.IsTurboZStage
-            ? TurboZHelper.CalculateMaxCollectionPoints(betTier, user, gameplaySettings)
+            ? TurboZHelper.CalculateMaxCollectionPoints(stage, betTier, user, gameplaySettings)
             : EventPoints.GetMaxEventPointsForStage(stage, gameplaySettings.MaxQuestions, betTier);
 
     public static string? GetEventPointIcon(Stage stage, User user) =>
