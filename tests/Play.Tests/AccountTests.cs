@@ -51,6 +51,9 @@ public sealed class AccountTests
         Start(game, "device", game.Server.Faults.Clear);
         Assert.Single(MailboxMessageStore.All).Open();
         game.User.GrantHardCurrency(100);
+        game.Until(() => !RemoteDataStore.Syncing);
+        RemoteDataStore.UploadData(force: false, null, 10);
+        game.Until(() => !RemoteDataStore.Syncing);
 
         Start(game, "second");
         game.WaitFor(nameof(GenericConflictModal));

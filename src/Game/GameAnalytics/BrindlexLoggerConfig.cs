@@ -30,7 +30,8 @@ public static class BrindlexLoggerConfig
         AchievementHelper.OnAddProgress -= BrindlexLogger.AchievementProgress;
         TieredAchievementHelper.OnAddProgress -= BrindlexLogger.AchievementProgress;
         TieredAchievementHelper.OnRewardGrant -= BrindlexLogger.AchievementReward;
-        file?.Dispose();
+        // On a full disk this fails, and the player's data is still to be closed.
+        BrindlexLogger.Safely(() => file?.Dispose());
         file = null;
         Initialized = false;
     }

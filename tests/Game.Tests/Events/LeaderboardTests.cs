@@ -48,7 +48,7 @@ public sealed class LeaderboardTests : ServerTest
         Assert.False(board.TryingToLoad());
 
         SignIn(game);
-        SystemTime.Freeze();
+        Brindlex.RefData.SettingStore.Set("minimum_seconds_between_leaderboard_refreshes", 1800);
         Server.Faults.Set("leaderboard_load", Fault.Gone);
         Assert.Null(Fetch(game, board));
         Server.Faults.Clear();
@@ -56,7 +56,7 @@ public sealed class LeaderboardTests : ServerTest
         Assert.NotNull(loaded);
         Assert.Same(loaded, Fetch(game, board));
 
-        SystemTime.Travel(TimeSpan.FromSeconds(LeaderboardLoadState.MinimumSecondsBetweenRefreshes));
+        SystemTime.Travel(TimeSpan.FromHours(1));
         Assert.NotSame(loaded, Fetch(game, board));
     }
 }

@@ -41,11 +41,14 @@ public sealed class LimitedTimeStageTests : RulesTest
     {
         var stage = StageStore.GetJackpotStage()!;
         (string Type, string Requirement, float Value)[] rules =
-            [("unlock_requirement", "soft_currency_won", 3), ("play_restriction", "elapsed_seconds", 600), ("cooldown_condition", "elapsed_seconds", 900)];
+        [
+            ("unlock_requirement", "soft_currency_won", 3), ("play_restriction", "elapsed_seconds", 600),
+            ("cooldown_condition", "elapsed_seconds", 900),
+        ];
         LimitedTimeStageParameterStore.AddFromList(rules.Select(rule => new LimitedTimeStageParameter
         {
-            StageReference = stage.Reference, ParameterTypeString = rule.Type, RequirementTypeString = rule.Requirement, RequirementValue = rule.Value,
-            Reference = rule.Type,
+            StageReference = stage.Reference, ParameterTypeString = rule.Type, RequirementTypeString = rule.Requirement,
+            RequirementValue = rule.Value, Reference = rule.Type,
         }));
         LimitedTimeStageState State() => LimitedTimeStageHelper.GetLimitedTimeStageState(stage, Vesker.User);
         SystemTime.SetServerTime(DateTime.UtcNow);
