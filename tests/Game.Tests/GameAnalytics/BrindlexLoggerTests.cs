@@ -2,6 +2,7 @@ using System.Reflection;
 using System.Runtime.CompilerServices;
 using Brindlex.App;
 using Brindlex.GameAnalytics;
+using Brindlex.Ui;
 
 namespace Brindlex.Game.Tests;
 
@@ -70,8 +71,8 @@ public sealed class BrindlexLoggerTests : IDisposable
     [Fact]
     public void OnlyAButtonWithANameReportsItsClick()
     {
-        new Ui.ZButton { UIEventName = "pass" }.LogClick();
-        new Ui.ZButton().LogClick();
+        new ZButton { UIEventName = "pass" }.LogClick();
+        new ZButton().LogClick();
         Assert.Equal("pass_click", Assert.Single(sent).Event.Type);
     }
 

@@ -16,7 +16,10 @@ public sealed class MasteryTests : RulesTest
     {
         Flag(Feature.StageMasteryV3, true);
         ItemStore.Set(new Item { Reference = "piece" });
-        var piece = new MasteryItem { Reference = "piece", StageReference = stage.Reference, Requirements = [5, 10, 20], RandomWeights = [1, 1, 1] };
+        var piece = new MasteryItem
+        {
+            Reference = "piece", StageReference = stage.Reference, Requirements = [5, 10, 20], RandomWeights = [1, 1, 1],
+        };
         MasteryItemStore.Set(piece);
         piece.Grant(held);
         return piece;
