@@ -176,6 +176,7 @@ public static partial class Vesker
         user = null;
         currentStage = null;
         CurrentGameParameters = null;
+        PlayerItemStore.ClearLastGrantedDecoration();
         LastTransitionTime = nextCheckTime = DateTime.MinValue;
         Settings.AuthToken = null;
         SystemTime.RemoveServerTime();
