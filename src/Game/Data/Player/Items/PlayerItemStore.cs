@@ -24,6 +24,8 @@ public static class PlayerItemStore
         loaded = true;
     }
 
+    static PlayerItemStore() => Vesker.ShutDown += ClearLastGrantedDecoration;
+
     public static void Unload() => loaded = false;
 
     /// <summary>Every item of the catalogue has a record; one that was never granted lives only in memory.</summary>
