@@ -1,17 +1,26 @@
 namespace Brindlex.MatchViews;
 
 /// <summary>The rim in a stage's colours around the wager's panel.</summary>
-public sealed class ThemedCategoryBorder : Box
+public sealed class ThemedCategoryBorder(StageLook look) : Box
 {
-    readonly Color bottom;
+    const float Radius = 46, Thickness = 20;
 
-    public ThemedCategoryBorder(StageLook look)
+    Color top = look.BorderColors.Top;
+
+    public void AdjustForFinalBrindlex()
     {
-        (var top, bottom) = look.BorderColors;
-        Paint(top);
+        top = Kit.Gold;
+        Resized();
     }
 
-    public void AdjustForFinalBrindlex() => Paint(Kit.Gold);
+    protected override void Activated() => Resized();
 
-    void Paint(Color top) => Skin = new() { Fill = new(top, bottom), Radius = 46, Highlight = Kit.Shine(.6f, 2) };
+    // Hollow, because painting what the panel covers would cost a frame.
+    protected override void Resized()
+    {
+        var (right, bottom, r, t) = (Width, Height, Radius, Thickness);
+        var rim = FormattableString.Invariant($"M{r} 0H{right - r}A{r} {r} 0 0 1 {right} {r}V{bottom - r}A{r} {r} 0 0 1 {right - r} {bottom}")
+            + FormattableString.Invariant($"H{r}A{r} {r} 0 0 1 0 {bottom - r}V{r}A{r} {r} 0 0 1 {r} 0ZM{t} {t}V{bottom - t}H{right - t}V{t}Z");
+        Skin = new() { Fill = new(top, look.BorderColors.Bottom), Outline = rim };
+    }
 }
