@@ -55,7 +55,7 @@ public sealed partial class GameController
         if (transitioningScenes) return;
         if (!User.CanAfford(cost.Amount, cost.ItemReference))
         {
-            ShowImpulsePurchaseModal(StorePurchaseContext.ReplayGame, cost.ItemReference);
+            ShowStore(StorePurchaseContext.ReplayGame, cost.ItemReference);
             return;
         }
         Audio.Play("fadeOutLobby");
@@ -91,7 +91,7 @@ public sealed partial class GameController
         });
     }
 
-    void ShowImpulseChallengeEnergyStore() => ShowImpulsePurchaseModal(StorePurchaseContext.HeartRefill, ChallengeEnergyStore.ITEM_REFERENCE);
+    void ShowImpulseChallengeEnergyStore() => ShowStore(StorePurchaseContext.HeartRefill, ChallengeEnergyStore.ITEM_REFERENCE);
 
     void ShowSaveWinStreakModal(Action onClose, bool forWinStreakEvent)
     {
@@ -106,7 +106,7 @@ public sealed partial class GameController
             if (!currencySpender.Charge(CurrencySpendReason.WinStreakSaver, Item.HARD_CURRENCY, cost.FinalCost))
             {
                 BrindlexLogger.WinStreakSaverCantAfford(stage, cost.FinalCost);
-                ShowImpulsePurchaseModal(StorePurchaseContext.WinStreakSaver);
+                ShowStore(StorePurchaseContext.WinStreakSaver);
                 return;
             }
             mode.WinStreaks.RestoreWinStreak(streak);

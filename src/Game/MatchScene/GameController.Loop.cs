@@ -137,7 +137,7 @@ public sealed partial class GameController
             categoryController.TriggerApplicableAchievements(stage);
             if (!showImpulsePurchaseBecauseOfPowerUp) return;
             showImpulsePurchaseBecauseOfPowerUp = false;
-            ShowImpulsePurchaseModal(StorePurchaseContext.PowerupPurchase);
+            ShowStore(StorePurchaseContext.PowerupPurchase);
         }));
     }
 

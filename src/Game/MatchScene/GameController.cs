@@ -188,7 +188,7 @@ public sealed partial class GameController : MasterController
             ShowQuestionRetryModal, Retry);
         wageringView.Theme = theme;
         wageringController = new(wageringView, model, mode, currencySpender, logger, wagerTransformer, stage, PlaceWager,
-            onClose => ShowImpulsePurchaseModal(new ImpulsePurchaseModalData { Context = StorePurchaseContext.FinalBrindlexShuffler, OnClose = onClose }));
+            onClose => ShowStore(StorePurchaseContext.FinalBrindlexShuffler, onClose: onClose));
         interimResultsController.Initialize(model, logger, mode.ResultsMessageMaker, theme, wagerTransformer, NextRound);
         finalResultsController.Initialize(BackToLobbyFromFinalResults, Replay, ShowLimitedTimeStageUnlockedModal, RematchChallenge,
             CreateChallenge, NextChallenge, ShowSaveWinStreakModal, challengeResultController.ShowChallengeResultModal,
@@ -269,11 +269,11 @@ public sealed partial class GameController : MasterController
         modals.BeginImpulsePurchaseFlow(data);
     }
 
-    void ShowImpulsePurchaseModal(StorePurchaseContext context, string item = Item.HARD_CURRENCY) =>
-        ShowImpulsePurchaseModal(new ImpulsePurchaseModalData { Context = context, InputItemReference = item });
+    void ShowStore(StorePurchaseContext context, string item = Item.HARD_CURRENCY, Action? onClose = null) =>
+        ShowImpulsePurchaseModal(new() { Context = context, InputItemReference = item, OnClose = onClose });
 
     void ShowQuestionRetryModal(QuestionRetryModalData data) =>
-        modals.ShowQuestionRetryModal(data with { OpenStoreAction = () => ShowImpulsePurchaseModal(StorePurchaseContext.QuestionRetry) });
+        modals.ShowQuestionRetryModal(data with { OpenStoreAction = () => ShowStore(StorePurchaseContext.QuestionRetry) });
 
     void ShowPowerUpInfoModalCarousel(List<PowerUpType> types)
     {

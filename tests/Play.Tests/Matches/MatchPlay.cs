@@ -16,7 +16,7 @@ public sealed class MatchPlay(PlayedGame game, Contestant contestant, int seed =
 
     readonly Random random = new(seed);
 
-    /// <summary>Taps twice, presses Escape and other keys, resizes the window and answers in the last tenth of a second.</summary>
+    /// <summary>Taps twice, presses Escape and other keys, resizes and minimises the window, and answers in the last tenth of a second.</summary>
     public bool Impatient { get; init; }
 
     /// <summary>Runs before every look at the screen.</summary>
@@ -92,9 +92,16 @@ public sealed class MatchPlay(PlayedGame game, Contestant contestant, int seed =
         // Once the match is over, keys lead out of the scene.
         if (whim < 3 && scene.Model is not { GameOver: true }) game.Host.Press(Key.Escape);
         else if (whim is 10 or 11 && scene.Model is not { GameOver: true }) game.Host.Press(keys[random.Next(keys.Length)]);
+        else if (whim == 12 && random.Next(10) == 0) Minimise();
         else if (whim == 3) Resize(windows[random.Next(windows.Length)]);
         else if (whim < 10 && World.Find<WageringView>()?.Find<ZSlider>() is { } slider && game.Host.CanTap(slider))
             game.Host.Drag(slider, (random.Next(-200, 200), 0));
+    }
+
+    void Minimise()
+    {
+        game.Host.Pause(true);
+        game.Host.Pause(false);
     }
 
     void Resize((int Width, int Height) window) => game.Host.Resize(window.Width, window.Height);

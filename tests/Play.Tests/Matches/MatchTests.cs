@@ -76,6 +76,20 @@ public sealed class MatchTests
         }
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void TheSearchEndsWhateverTheNumberOfSeats(int players)
+    {
+        using var game = PlayedGame.InLobby(level: 5);
+        // After the change of scene has begun, which may load the settings anew.
+        game.Until(() => !LevelManager.Instance.IsTransitioning);
+        BaseController.TransitionToScene(GameController.SceneName);
+        SettingStore.Set("number_of_players", $"{players}");
+        game.WaitFor(nameof(PregamePowerUpSlotsView));
+        Assert.Equal(players, World.Find<GameController>()!.Model!.Players.Count);
+    }
+
     [Fact]
     public void AChallengeShowsTheFriendAndIsPlayedAlone()
     {

@@ -33,7 +33,8 @@ public sealed class MatchmakingPlayer : Node
                 board = new Box { Place = Across(size - 30, 84), Children =
                 [
                     playerName = ZText.Typed("", 26, Across(9, 36, 12), TextAlign.Centre),
-                    club = new Chip(new(new(), Face.Body, Kit.Lilac) { Text = .6f, Icon = .87f, Gap = .2f }, 30, "") { Place = TopCentre(44, 200, 30) },
+                    club = new Chip(new(new(), Face.Body, Kit.Lilac) { Text = .6f, Icon = .87f, Gap = .2f }, 30, "")
+                        { Place = TopCentre(44, 200, 30) },
                 ] },
                 title = new TitleHolder { Place = TopCentre(size - 56, 200, 30) },
                 checkbox = new Mark { Place = At(PlateWidth / 2 + size * .28f, 4, 48, 48) },
