@@ -89,9 +89,11 @@ public sealed class MatchPlay(PlayedGame game, Contestant contestant, int seed =
     void Fidget(GameController scene)
     {
         var whim = random.Next(40);
-        // Once the match is over, keys lead out of the scene.
-        if (whim < 3 && scene.Model is not { GameOver: true }) game.Host.Press(Key.Escape);
-        else if (whim is 10 or 11 && scene.Model is not { GameOver: true }) game.Host.Press(keys[random.Next(keys.Length)]);
+        // Once the match is over keys lead out of the scene, and on a round's last clue it may end while one is down.
+        var keysAreSafe = scene.Model is not { GameOver: true }
+            && !(scene.Model is { QuestionsRemainingInRound: 1 } && scene.Find<QuestionView>()!.ActiveInScene);
+        if (whim < 3 && keysAreSafe) game.Host.Press(Key.Escape);
+        else if (whim is 10 or 11 && keysAreSafe) game.Host.Press(keys[random.Next(keys.Length)]);
         else if (whim == 12 && random.Next(10) == 0) Minimise();
         else if (whim == 3) Resize(windows[random.Next(windows.Length)]);
         else if (whim < 10 && World.Find<WageringView>()?.Find<ZSlider>() is { } slider && game.Host.CanTap(slider))
