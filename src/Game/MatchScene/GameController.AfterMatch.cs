@@ -27,7 +27,7 @@ public sealed partial class GameController
         // The lobby sells nothing, so the player stays for the match's own store.
         void GoToStore()
         {
-            ShowImpulsePurchaseModal(StorePurchaseContext.ReplayGame, cost.ItemReference);
+            ShowStore(StorePurchaseContext.ReplayGame, cost.ItemReference);
             logger.GoToStoreInsteadOfReplayButtonClicked();
         }
     }
