@@ -89,6 +89,8 @@ public sealed class PlayedGame : IDisposable
     {
         foreach (var achievement in TutorialAchievements) PlayerAchievementStore.Add(achievement, completed: true);
         User.GrantXp(Math.Max(1, LevelDataStore.XpForLevel(level) - User.CumulativeXp));
+        foreach (var passed in StageStore.AllNonSpecial().Where(stage => stage.UnlockLevel < level))
+            PlayerAchievementStore.Add(AchievementType.StageFactSeen(passed), completed: true);
         User.NumberOfGamesCompleted = User.NumberOfJourneyModeGamesCompleted = Math.Max(2, level);
     }
 

@@ -41,7 +41,7 @@ public sealed partial class LobbyController : MasterController
         modals.SetHelpAction(modals.ShowHelpSupportModal);
         eventsPanel.Initialize(
             stage => ViewStage(stage, null, Parameters.LaunchLocations.Unspecified),
-            collection => ShowFeatureLockedModal(UnlockableFeature.Events, collection.UnlockLevel),
+            ShowCollectionLockedModal,
             () => SelectPanelByName(LobbyPanelName.Home));
         panels.Initialize();
         navBar.AddLockedCells((name, level) => ShowFeatureLockedModal(Enum.Parse<UnlockableFeature>(name.ToString()), level));
@@ -89,6 +89,8 @@ public sealed partial class LobbyController : MasterController
             TieredAchievementHelper.RetroactivelyProgressTieredAchievements,
             SetUpTopBar,
             SetUpHomePanel,
+            UpdateJourneyCollectionButton,
+            UpdateEventBanners,
             WatchTimedFeatures);
         if (RemoteDataStore.Conflict) Guarded(HandleRemoteDataConflict);
         QueueEntryPopUps();
@@ -154,7 +156,9 @@ public sealed partial class LobbyController : MasterController
     void WatchTimedFeatures()
     {
         var timedFeatures = new TimedFeatureHelper(this, User);
+        timedFeatures.RegisterCallback(UpdateEventBanners);
         timedFeatures.RegisterCallback(homePanel.UpdateEventRibbons);
+        timedFeatures.RegisterCallback(UpdateJourneyCollectionButton);
         timedFeatures.RegisterCallback(() => homePanel.UpdateStageList(CarouselStages()));
         timedFeatures.StartPollingForTimedFeatureUpdates();
     }

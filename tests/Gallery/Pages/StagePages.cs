@@ -1,5 +1,6 @@
 using Brindlex.App;
 using Brindlex.Lobby;
+using Brindlex.Progression;
 using Brindlex.RefData;
 
 namespace Brindlex.Gallery;
@@ -36,17 +37,11 @@ sealed class StagePages : IGalleryArea
         views["stage-fact"] = () => Home(13, (_, modals) => modals.ShowStageFactModal(Egypt, null));
         views["stage-reward"] = () => Home(13, (_, modals) => modals.ShowStageUnlockRewardModal(Egypt, null, null));
         views["stage-mastery"] = () => Home(14, (home, modals) => modals.ShowStageMasteryInfoModal(home, Egypt));
-        views["stage-mastery-pieces"] = () =>
-        {
-            SetSetting(Feature.Prefix + Feature.StageMasteryV3, "1");
-            for (var i = 0; i < 4; i++)
-            {
-                ItemStore.Add(new() { Reference = $"egypt_{i}" });
-                MasteryItemStore.Add(new() { Reference = $"egypt_{i}", StageReference = "egypt", Requirements = [5, 10, 20] });
-                MasteryItemStore.Get($"egypt_{i}")!.Grant(i * 2);
-            }
-            return Home(14, (home, modals) => modals.ShowStageMasteryInfoModal(home, Egypt));
-        };
+        views["stage-mastery-pieces"] = () => WithPieces(() => Home(14, (home, modals) => modals.ShowStageMasteryInfoModal(home, Egypt)));
+        views["stages-pointers"] = () => WithRooms(() => Home(14, (home, _) => home.ShowStageList()));
+        views["stages-jackpot"] = () => WithRooms(() => Home(14, (home, _) => home.FocusOnStage(StageStore.JACKPOT, animate: false)));
+        views["home-open"] = () => Busy(() => Home(30, OpenEveryButton));
+        views["event-widgets"] = () => WithPieces(() => Busy(EventWidgets));
         views["events"] = () => Busy(() => Home(12, ShowEvents));
         views["events-none"] = () => Home(14, ShowEvents);
     }
@@ -68,6 +63,7 @@ sealed class StagePages : IGalleryArea
     static Node Busy(Func<Node> make)
     {
         SetSetting(GridTournamentsAndEventsButton.MinimumLevelToUnlockKey, "1");
+        SetSetting("collection_events.lobby_min_level", "1");
         SetSetting(Feature.Prefix + Feature.OrnamentEvent, "1");
         TranslationStore.Add("journey_collection.jazz", "Jazz Week");
         TranslationStore.Add("journey_collection.sweets", "Sweet Shop");
@@ -90,12 +86,77 @@ sealed class StagePages : IGalleryArea
         Run(Event.STAGE_MODEL, StageStore.TURBO_Z);
         Run(Event.STAGE_MODEL, StageStore.WIN_STREAK);
         return make();
+    }
 
-        static void Run(string model, string target) => EventStore.Add(new()
+    static Node WithRooms(Func<Node> make)
+    {
+        SetSetting(Feature.Prefix + Feature.ThemedRoomCarouselIcon, "1");
+        LimitedTimeStageParameterStore.Add(
+            new(StageStore.JACKPOT, LimitedTimeStageParameterType.PlayRestriction, LimitedTimeStageRequirementType.ElapsedSeconds, 5000));
+        StageStore.Add(new() { Reference = "gala", Special = true, UnlockLevel = 4 });
+        TranslationStore.Add("stage.gala", "Gala Night");
+        Run(Event.STAGE_MODEL, "gala");
+        return make();
+    }
+
+    static Node WithPieces(Func<Node> make)
+    {
+        SetSetting(Feature.Prefix + Feature.StageMasteryV3, "1");
+        for (var i = 0; i < 4; i++)
         {
-            Reference = target, TargetModel = model, TargetReference = target, EventType = Event.EventTypes.Active,
-            Start = SystemTime.Now.AddHours(-1), Finish = SystemTime.Now.AddHours(14),
-        });
+            ItemStore.Add(new() { Reference = $"egypt_{i}" });
+            MasteryItemStore.Add(new() { Reference = $"egypt_{i}", StageReference = "egypt", Requirements = [5, 10, 20] });
+            MasteryItemStore.Get($"egypt_{i}")!.Grant(i * 2);
+        }
+        return make();
+    }
+
+    static void Run(string model, string target) => EventStore.Add(new()
+    {
+        Reference = target, TargetModel = model, TargetReference = target, EventType = Event.EventTypes.Active,
+        Start = SystemTime.Now.AddHours(-1), Finish = SystemTime.Now.AddHours(14),
+    });
+
+    static void OpenEveryButton(HomePanel home, LobbyModals modals)
+    {
+        foreach (var key in (string[])["goals.lobby_min_level", "leaderboards.lobby_min_level", "daily_spinner.min_level"]) SetSetting(key, "1");
+        SetLtoStore.Add(new() { Reference = "set" });
+        Run(Event.SET_LTO_MODEL, "set");
+        ShowCollections(home, modals);
+        home.InitializeLeaderboardsButton(() => { }, _ => { });
+        home.InitializeGoalsButton(() => { }, _ => { });
+        home.InitializeDailySpinnerButton(() => { }, _ => { });
+        home.InitializeSetLtoButton(() => { });
+        home.Find<PulloutBar>()!.ToggleMenu();
+    }
+
+    static Node EventWidgets()
+    {
+        var rows = Enumerable.Range(0, 4).Select(i => new JackpotTierView { Place = Across(210 + i * 68, 60, 60) }).ToArray();
+        var duration = new StageEventDurationLabel { Place = At(60, 136, 0, 38), Align = TextAlign.Left };
+        var badge = new CollectionEventBadge { Place = TopCentre(118, 72, 72) };
+        var stars = new StageMasteryTotalStars { Place = FromRight(60, 136, 0, 38), Align = TextAlign.Right };
+        var pieces = new MasteryItemPanel { Place = TopCentre(520, 520, 440) };
+        var screen = World.Add(new Node { Children = [new Backdrop(), new TopBarPro(), duration, badge, stars, pieces, .. rows] });
+
+        duration.Show(EventStore.Get("jazz"));
+        badge.Refresh("saxophone");
+        badge.SetAction(rows[3].UnlockJackpot);
+        for (var i = 0; i < 3; i++)
+        {
+            rows[i].InitializeForRegularTier(2000 * (i + 1), 0, showBackground: i % 2 == 0);
+            rows[i].UpdateAmount(null, i, animate: true);
+        }
+        rows[3].InitializeForJackpotTier(12_000);
+        rows[3].UpdateAmount(null, 3, animate: false);
+        rows[3].LockJackpot();
+        pieces.InitializeForResults(Egypt, 0, new()
+        {
+            [MasteryItemStore.Get("egypt_1")!] = new() { Granted = 2 },
+            [MasteryItemStore.Get("egypt_3")!] = new(XpPerItem: 5) { Granted = 2, RewardedAsXp = 1 },
+        }, clampItemCountByTierRequirement: true);
+        screen.Schedule(.3, pieces.AnimateItemProgress);
+        return screen;
     }
 
     static Stage Egypt => StageStore.Get("egypt")!;

@@ -96,6 +96,28 @@ public sealed class JourneyTests
     }
 
     [Fact]
+    public void StagesPassedSinceTheLastVisitEachShowTheirFactAndPayInTurn()
+    {
+        using var game = PlayedGame.InLobby(level: 2, user =>
+        {
+            PlayerAchievementStore.Add(AchievementType.MoneyPotFirstClaim, completed: true);
+            user.GrantXp(LevelDataStore.XpForLevel(6) - user.CumulativeXp);
+        });
+        var expected = game.User.SoftCurrency;
+        foreach (var stage in (Stage[])[StageStore.Get("tulips")!, StageStore.Get("sweets")!])
+        {
+            game.WaitFor(stage.Fact);
+            game.Tap("Continue");
+            game.Tap("Claim");
+            expected += stage.GetUnlockRewardAmount(6);
+        }
+        game.Until(() => game.Host.CanTap(Focused(game).PlayButton));
+
+        Assert.Equal(("sweets", expected), (Focused(game).Reference, game.User.SoftCurrency));
+        Assert.DoesNotContain(StageStore.AllNonSpecial(), stage => stage.RecentlyUnlocked);
+    }
+
+    [Fact]
     public void ALockedStageExplainsItselfAndTheKeysRestMeanwhile()
     {
         using var game = OnCarousel(level: 6);

@@ -5,6 +5,7 @@ using Brindlex.Inbox;
 using Brindlex.Lobby;
 using Brindlex.Match;
 using Brindlex.RefData;
+using Brindlex.Social;
 using Brindlex.Ui;
 
 namespace Brindlex.Play.Tests;
@@ -142,6 +143,41 @@ public class LobbyTests
 
         game.Until(() => game.Host.CanTap("Profile") && !RemoteDataStore.Conflict);
         Assert.Equal(online + gemsKept, game.User.HardCurrency);
+    }
+
+    [Fact]
+    public void An_avatar_opens_its_profile_or_says_that_there_is_none()
+    {
+        using var game = Settled();
+        game.Until(() => game.Host.CanTap("Profile"));
+        PlayerProfileManager.InvokeOnAvatarClickedEvent(game.User.PlayerIdentifier);
+        game.WaitFor(nameof(StrangerProfileModal));
+        game.Tap("back");
+
+        PlayerProfileManager.InvokeOnAvatarClickedEvent(new PlayerIdentifier(987654, null));
+        game.WaitFor(TranslationStore.GetTranslation("stranger.load_error"));
+        Assert.Equal(1, World.Find<LobbyController>()!.GetNumberOfModalsOnStack());
+    }
+
+    [Fact]
+    public void The_hidden_reset_takes_quick_taps_and_leaves_a_new_player()
+    {
+        using var game = Settled(level: 6);
+        game.Tap("Profile");
+        game.Tap("Settings");
+        var reset = TranslationStore.GetTranslation("settings.reset");
+        for (var i = 0; i < 6; i++) game.Tap("revealReset");
+        game.Step(1);
+        game.Tap("revealReset");
+        Assert.False(game.Host.Shows(reset));
+
+        for (var i = 0; i < 6; i++) game.Tap("revealReset");
+        game.Tap(reset);
+        game.Tap("Confirm");
+        game.Tap("Start again");
+        game.WaitForScene("Splash");
+        game.SignInAsGuest();
+        Assert.Equal(1, game.User.Level);
     }
 
     [Fact]

@@ -49,7 +49,7 @@ public sealed class RandomEntries(int seed) : IDisposable
         game.Until(() => IsOver(lobby) || PressSomething(), limit: 180, what: $"the end of {string.Join(", ", due)}");
 
         Assert.Equal(due, started);
-        Assert.Equal(due.Where(Looks.ContainsKey).Order(), seen.Order());
+        Assert.Equal(due.Where(Looks.ContainsKey).Distinct().Order(), seen.Order());
         PopUpsSeen += seen.Count;
         // A key that went down during the last pop-up may have come up on the play button.
         if (LevelManager.Instance.IsTransitioning) game.WaitForScene("Game");
@@ -101,8 +101,8 @@ public sealed class RandomEntries(int seed) : IDisposable
 
         user.GrantXp(Math.Max(0, LevelDataStore.XpForLevel(user.Level + random.Next(8)) - user.CumulativeXp));
         user.GrantSoftCurrency(random.Next(500, 5000));
-        if (StageStore.NonSpecialStageWithLevelRequirement(user.Level) is { } stage && AchievementHelper.EligibleForStageFactSeen(stage))
-            due.Add(ActionType.StageFactModalIfApplicable);
+        var newStages = StageStore.AllNonSpecial().Count(stage => stage.IsUnlocked(user) && AchievementHelper.EligibleForStageFactSeen(stage));
+        due.AddRange(Enumerable.Repeat(ActionType.StageFactModalIfApplicable, newStages));
 
         if (Maybe(.3)) LeftByTheMatch(ActionType.ReviewPromptModal, 10, null);
         due.Add(ActionType.CollectibleGathererTiersUnlock);

@@ -111,10 +111,15 @@ public sealed partial class LobbyController
     {
         var eventStage = EventStore.GetActive(Event.STAGE_MODEL, Event.EventTypes.Active)
             .Map(running => StageStore.Get(running.TargetReference)).Find(stage => stage is { IsWinStreakEventStage: false });
-        if (eventStage != null && AchievementHelper.EligibleForStageFactSeen(eventStage) && eventStage.IsUnlocked(User)) return eventStage;
-        var reached = StageStore.NonSpecialStageWithLevelRequirement(User.Level);
-        return reached != null && AchievementHelper.EligibleForStageFactSeen(reached) ? reached : null;
+        return eventStage != null && AwaitsIntroduction(eventStage) ? eventStage : StageStore.AllNonSpecial().Find(AwaitsIntroduction);
     }
+
+    /// <summary>
+    /// However many levels ago it opened: a match can gain two, and "play again" does not come through the lobby.
+    /// A stage without an achievement to record it by would be introduced, and paid for, at every entry.
+    /// </summary>
+    static bool AwaitsIntroduction(Stage stage) => stage.IsUnlocked(User)
+        && AchievementStore.ContainsKey(AchievementType.StageFactSeen(stage)) && AchievementHelper.EligibleForStageFactSeen(stage);
 
     static bool ShouldShowStageFactModal() => GetEligibleStageForFactModal() != null;
 
@@ -131,7 +136,6 @@ public sealed partial class LobbyController
 
     void ShowRecentlyUnlockedStage(Stage stage)
     {
-        stage.RecentlyUnlocked = true;
         if (stage.Special)
         {
             SelectPanelByName(LobbyPanelName.Events, () => eventsPanel.ShowRecentlyUnlockedStage(stage.Reference));
@@ -140,6 +144,7 @@ public sealed partial class LobbyController
             RunQueue();
             return;
         }
+        foreach (var opened in StageStore.AllNonSpecial().Filter(AwaitsIntroduction)) opened.RecentlyUnlocked = true;
         showingUnlock = true;
         InputManager.Disable(UnlockBlock);
         homePanel.LoadAllStageAssetsInPreparationForAnimation(stage.Reference);
@@ -169,6 +174,7 @@ public sealed partial class LobbyController
             {
                 showingUnlock = false;
                 InputManager.Enable(UnlockBlock);
+                QueueStageFactModalIfApplicable();
                 RunQueue();
             });
         }

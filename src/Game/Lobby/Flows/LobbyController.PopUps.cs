@@ -42,6 +42,7 @@ public sealed partial class LobbyController
         Handle(ActionType.FocusOnStageIfVisible, stage => FocusOnStageIfVisible((Stage)stage!, animate: false, RunQueue));
         Handle(ActionType.ShowTournamentModal, tournament => ShowTournamentModal((Tournament)tournament!));
         Handle(ActionType.ShowWinStreakEventRoomModal, stage => ShowWinStreakEventModal((Stage)stage!));
+        Handle(ActionType.ShowJackpotModal, _ => ShowJackpotRoomModal(StageStore.GetJackpotStage()!, null));
         Handle(ActionType.ShowTurboZModal, stage => OpenTurboZRoomModal((Stage)stage!));
         Handle(ActionType.ShowEventRoomModal, stage =>
         {

@@ -58,8 +58,10 @@ public sealed partial class SettingsView : Node
 
         SetUp(facebookSignInButton, AuthState.CREDENTIAL_TYPE_FACEBOOK, AuthenticationStore.AuthenticatedWithFacebook,
             BrindlexLogger.FbLoginButtonClickSettings, BrindlexLogger.FbLogoutButtonClickSettings);
+        var gameCenter = platform == AuthState.CREDENTIAL_TYPE_GAME_CENTER;
         SetUp(gamePlatformAuthButton, platform, linked.Contains(platform),
-            BrindlexLogger.GooglePlayLoginButtonClickSettings, BrindlexLogger.GooglePlayLogoutButtonClickSettings);
+            gameCenter ? BrindlexLogger.GameCenterLoginButtonClickSettings : BrindlexLogger.GooglePlayLoginButtonClickSettings,
+            gameCenter ? BrindlexLogger.GameCenterLogoutButtonClickSettings : BrindlexLogger.GooglePlayLogoutButtonClickSettings);
         const string apple = AuthState.CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE;
         signInWithAppleAuthButton.Active = !Providers.IsMissing(apple) && !linked.Contains(apple);
         signInWithAppleAuthButton.SetAction(() => SignInToAccount(apple, BrindlexLogger.AppleLoginButtonClickSettings));

@@ -24,7 +24,7 @@ public sealed class GridOrnamentsButton : GridTile
     {
         currentEvent = logic.CurrentEvent;
         var collection = currentEvent?.JourneyCollection;
-        OpenAt(collection?.UnlockLevel ?? 0, onClick, showFeatureLockedModal);
+        OpenAt(collection?.LevelInLobby() ?? 0, onClick, showFeatureLockedModal);
         goNowButton.SetAction(onClick);
         (contentContainer.Active, Line.Active) = (collection != null && !Locked, collection == null);
         Title.Text = collection?.CollectionRoomTitle() ?? GetTranslation("home.collection");

@@ -27,9 +27,9 @@ public sealed partial class StageCard
             ] },
             comingSoon = new Box { Skin = emptyStage, Place = At(8, ArtTop, 476, 630), Active = false },
             art = new Node { Children = [brindlexSet = new BrindlexSet(ArtRadius), unlockInfo = new StageLock(ArtRadius)] },
-            eventClock = new ClockWithInfoText { Place = FromRight(24, 100, 0, 44), Align = TextAlign.Right, Active = false },
             hideableContent = new Node { Active = false, Children =
             [
+                eventClock = new ClockWithInfoText { Place = FromRight(24, 100, 0, 44), Align = TextAlign.Right, Active = false },
                 ribbons = new StageRibbons(new Column(8) { CrossGravity = Gravity.Start }),
                 newContentIcon = new Badge(TranslationStore.GetTranslation("stage_card.new"), Badge.Mint)
                     { Place = At(24, 84, 0, 34), Align = TextAlign.Left },

@@ -1,0 +1,124 @@
+using Brindlex.App;
+using Brindlex.Data;
+using Brindlex.Engine;
+using Brindlex.Lobby;
+using Brindlex.Progression;
+using Brindlex.RefData;
+using Brindlex.Ui;
+
+namespace Brindlex.Play.Tests;
+
+/// <summary>The shipped catalogue has no events: these begin while the player is in the lobby.</summary>
+public sealed class TimedStageTests
+{
+    static StageCard Card => World.Find<Carousel>()!.StageInFocus;
+
+    [Fact]
+    public void The_jackpot_is_pointed_at_while_it_is_open_and_its_room_opens_when_a_match_asks_for_it()
+    {
+        using var game = AtHome();
+        GoToJackpotOfOneHour(game);
+        Assert.False(World.Find<LimitedTimeStageIndicator>()!.Active);
+        game.Host.Tap(Card.PlayButton);
+        EnterRoom(game);
+        Assert.Equal(StageStore.JACKPOT, Vesker.CurrentStage.Reference);
+
+        new MatchPlay(game, new Contestant { Knowledge = 1 }) { Impatient = true }.ToTheEnd();
+        ActionStore.Queue("lobby", ActionType.ShowJackpotModal, 18);
+        game.Tap("Home");
+        game.WaitForScene("Lobby");
+        EnterRoom(game);
+    }
+
+    [Fact]
+    public void A_jackpot_whose_time_is_up_leaves_the_carousel()
+    {
+        using var game = AtHome();
+        GoToJackpotOfOneHour(game);
+
+        SystemTime.Travel(TimeSpan.FromHours(2));
+        game.Until(() => Card.StageModel == game.User.HighestUnlockedStage && game.Host.CanTap(Card.PlayButton));
+        Assert.DoesNotContain(StageStore.GetJackpotStage()!, World.Find<Carousel>()!.AllStages);
+        Assert.False(World.Find<LimitedTimeStageIndicator>()!.Active);
+    }
+
+    [Fact]
+    public void A_themed_room_is_entered_by_its_pointer_and_one_that_cannot_be_recorded_does_not_take_over_the_lobby()
+    {
+        using var game = AtHome();
+        SettingStore.Set(new Setting { Reference = Feature.Prefix + Feature.ThemedRoomCarouselIcon, Value = "1" });
+        StageStore.Add(new()
+        {
+            Reference = "gala", Special = true, UnlockLevel = 4, BaseCost = 100, RewardMultiplier = 1, Rtp = 1,
+            CostCurrencyType = Item.SOFT_CURRENCY, RewardCurrencyType = Item.SOFT_CURRENCY,
+        });
+        TranslationStore.Add("stage.gala", "Gala Night");
+        Run(Event.STAGE_MODEL, "gala");
+        var left = World.Find<LobbyController>();
+        BaseController.TransitionToScene("Lobby");
+        game.Until(() => !left.Exists());
+        game.WaitForScene("Lobby");
+
+        game.Tap("Journey");
+        TapIndicator<ThemedEventStageIndicator>(game);
+        EnterRoom(game);
+        Assert.Equal("gala", Vesker.CurrentGameParameters!.StageEventReference);
+    }
+
+    [Fact]
+    public void A_collection_event_has_the_banner_while_it_runs()
+    {
+        using var game = AtHome();
+        JourneyCollectionStore.Add(new()
+        {
+            Reference = "jazz", CollectionType = JourneyCollection.JourneyCollectionType.InstantRewardTier, MaxPoints = 4, PointChances = [1],
+        });
+        TranslationStore.Add("journey_collection.jazz", "Jazz Week");
+        Run(Event.JOURNEY_COLLECTION_MODEL, "jazz");
+        game.Tap("Jazz Week");
+        game.WaitFor(nameof(FeatureLockModal));
+        game.Tap("OK");
+
+        SystemTime.Travel(TimeSpan.FromHours(2));
+        game.WaitFor(TranslationStore.GetTranslation("home.no_event"));
+    }
+
+    static PlayedGame AtHome()
+    {
+        var game = JourneyTests.AtHome(level: 14);
+        game.Until(() => game.Host.CanTap("Journey"));
+        return game;
+    }
+
+    static void GoToJackpotOfOneHour(PlayedGame game)
+    {
+        LimitedTimeStageParameterStore.Add(
+            new(StageStore.JACKPOT, LimitedTimeStageParameterType.PlayRestriction, LimitedTimeStageRequirementType.ElapsedSeconds, 3600));
+        LimitedTimeStageParameterStore.Add(
+            new(StageStore.JACKPOT, LimitedTimeStageParameterType.CooldownCondition, LimitedTimeStageRequirementType.GamesPlayed, 5));
+        game.Tap("Journey");
+        game.Until(() => World.Find<Carousel>()!.AllStages.Contains(StageStore.GetJackpotStage()!));
+        TapIndicator<LimitedTimeStageIndicator>(game);
+        game.Until(() => Card.Reference == StageStore.JACKPOT && game.Host.CanTap(Card.PlayButton));
+    }
+
+    static void Run(string model, string target) => EventStore.Add(new()
+    {
+        Reference = target, TargetModel = model, TargetReference = target, EventType = Event.EventTypes.Active,
+        Start = SystemTime.Now.AddHours(-1), Finish = SystemTime.Now.AddHours(1),
+    });
+
+    static void TapIndicator<T>(PlayedGame game) where T : BaseStageIndicator
+    {
+        var button = World.Find<T>()!.Find<ZButton>()!;
+        game.Until(() => game.Host.CanTap(button));
+        game.Host.Tap(button);
+    }
+
+    static void EnterRoom(PlayedGame game)
+    {
+        game.WaitFor("ConfirmationModal");
+        game.Tap("Play");
+        game.WaitForScene("Game");
+    }
+}
