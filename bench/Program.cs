@@ -17,6 +17,11 @@ if (args is [ReferenceDataLoad.ChildArgument, var work, var folder]) return Refe
     ("match-frames", MatchFrames.Measure),
     ("matches", Matches.Soak),
     ("lobby-entries", LobbyEntries.Soak),
+    ("game-kills", PlayerData.Kills),
+    ("queued-writes", PlayerData.QueuedWrites),
+    ("idle-read", PlayerData.IdleRead),
+    ("server-kills", ServerLoad.Kills),
+    ("server-load", ServerLoad.UsualMix),
 ];
 
 var chosen = all.Where(figure => args.Length == 0 || args.Contains(figure.Name)).ToList();

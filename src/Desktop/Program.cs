@@ -33,6 +33,17 @@ async Task<GameServer> StartServer()
     return server;
 }
 
+// Without its server, as with a damaged file of it, the game goes on offline. A new file would not know the player's token.
+async Task<string> OwnServerUrl()
+{
+    try { return (await ownServer!).Url; }
+    catch (Exception error)
+    {
+        Brindlex.Engine.Log.Error(error);
+        return "http://127.0.0.1:0";
+    }
+}
+
 async void StartGame()
 {
     try
@@ -40,7 +51,7 @@ async void StartGame()
         World.SetIcon("icon");
         if (options.Drive) World.Keep(new Driver());
         await warmUp;
-        Launcher.Start(ownServer == null ? options.Server : (await ownServer).Url);
+        Launcher.Start(ownServer == null ? options.Server : await OwnServerUrl());
     }
     catch (Exception error)
     {

@@ -1,16 +1,35 @@
 using System.Globalization;
 using System.Text.Json;
+using System.Text.Unicode;
 
 namespace Brindlex.Server;
 
 /// <summary>Reading requests and writing replies, the same way on every route.</summary>
 static class Http
 {
+    const int DeepestBody = 32;
+
     public static async Task<Payload> Read(HttpContext http)
     {
         using var body = new MemoryStream();
         await http.Request.Body.CopyToAsync(body);
-        return body.Length == 0 ? default : new(JsonSerializer.Deserialize<JsonElement>(body.GetBuffer().AsSpan(0, (int)body.Length)));
+        var json = body.GetBuffer().AsSpan(0, (int)body.Length);
+        if (json.IsEmpty) return default;
+        CheckTexts(json);
+        return new(JsonElement.Parse(json));
+    }
+
+    // Texts are decoded only when they are used. A stored row with a broken one would spoil every later download.
+    static void CheckTexts(ReadOnlySpan<byte> json)
+    {
+        if (!Utf8.IsValid(json)) throw Bad("The body is not UTF-8.");
+        var reader = new Utf8JsonReader(json, new JsonReaderOptions { MaxDepth = DeepestBody });
+        try
+        {
+            while (reader.Read())
+                if (reader.ValueIsEscaped) reader.GetString();
+        }
+        catch (InvalidOperationException) { throw Bad("A text is not valid Unicode."); }
     }
 
     public static Task Send(HttpContext http, string json)

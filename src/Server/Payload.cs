@@ -26,17 +26,7 @@ readonly struct Payload(JsonElement json)
     public bool IsTrue => json.ValueKind == JsonValueKind.True;
     public IEnumerable<Payload> Items => IsAbsent ? [] : Expect(JsonValueKind.Array).EnumerateArray().Select(item => new Payload(item));
 
-    public string? Text
-    {
-        get
-        {
-            if (IsAbsent) return null;
-            if (json.ValueKind == JsonValueKind.Number) return json.GetRawText();
-            try { return Expect(JsonValueKind.String).GetString(); }
-            catch (InvalidOperationException) { throw Http.Bad("A text is not valid Unicode."); }
-        }
-    }
-
+    public string? Text => IsAbsent ? null : json.ValueKind == JsonValueKind.Number ? json.GetRawText() : Expect(JsonValueKind.String).GetString();
     public long Number => IsAbsent ? 0 : long.TryParse(Text, out var number) ? number : throw Http.Bad("A whole number was expected.");
 
     JsonElement Expect(JsonValueKind kind) => json.ValueKind == kind ? json : throw Http.Bad($"{kind} was expected.");

@@ -13,7 +13,7 @@ namespace Brindlex.Game.Tests;
 /// </summary>
 public sealed class TestGame : IDisposable
 {
-    const string NoServer = "http://127.0.0.1:9";
+    public const string NoServer = "http://127.0.0.1:9";
 
     readonly string serverUrl;
 

@@ -54,6 +54,9 @@ public sealed class PlayedGame : IDisposable
     /// <summary>Switch it off while the server is made slow or silent: time must pass for the game to give up.</summary>
     public bool WaitsForServer { get; set; } = true;
 
+    /// <summary>An error with these words is provoked on purpose and fails nothing.</summary>
+    public string? ExpectedError { get; set; }
+
     /// <summary>A guest who has been through the tutorial, in the lobby with the curtain open.</summary>
     /// <param name="prepare">Changes the player's data before the lobby is entered.</param>
     public static PlayedGame InLobby(int level = 2, Action<User>? prepare = null, int seed = 1, int width = 640, int height = 1136)
@@ -178,6 +181,7 @@ public sealed class PlayedGame : IDisposable
 
     void Hear(LogLevel level, string text, Exception? error)
     {
+        if (ExpectedError != null && text.Contains(ExpectedError)) return;
         if (level == LogLevel.Error) errors.Enqueue(error?.ToString() ?? text);
     }
 

@@ -6,7 +6,7 @@ using System.Text.Json.Nodes;
 namespace Brindlex.Server.Tests;
 
 /// <summary>A game as the server sees it.</summary>
-sealed class Client(string url)
+public sealed class Client(string url)
 {
     static readonly HttpClient Web = new();
 
@@ -42,7 +42,9 @@ sealed class Client(string url)
     /// <summary>The last event of the reply.</summary>
     public async Task<(string? Name, JsonNode Payload)> Send(string name, object? payload = null, string? requestId = null)
     {
-        var reply = await Json(await Post("/api/client_event/" + name, JsonSerializer.Serialize(new { payload }), requestId));
+        var answer = await Post("/api/client_event/" + name, JsonSerializer.Serialize(new { payload }), requestId);
+        Assert.Contains((int)answer.StatusCode, new[] { 200, 401 });
+        var reply = await Json(answer);
         return reply.AsArray().LastOrDefault() is { } last ? ((string?)last["event"], last["payload"]!) : (null, reply);
     }
 

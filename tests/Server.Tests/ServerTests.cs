@@ -94,10 +94,14 @@ public sealed class ServerTests : IAsyncLifetime
     [InlineData("upload_remote_data", "{\"payload\":", 400)]
     [InlineData("upload_remote_data", "[1]", 400)]
     [InlineData("upload_remote_data", """{"payload":{"force":true,"player_items":[{"item_reference":"soft_currency","quantity":9}],"stage_stats":[7]}}""", 400)]
+    [InlineData("upload_remote_data", """{"payload":{"force":true,"player_items":[{"item_reference":"a","note":"\ud800"}]}}""", 400)]
+    [InlineData("upload_remote_data", """{"\ud800":1}""", 400)]
+    [InlineData("pii_opt_out", """{"payload":{"credential_identifier":"taken"}}""", 409)]
     [InlineData("upload_remote_data", "huge", 413)]
     [InlineData("no_such_request", "{}", 200)]
     public async Task A_bad_request_changes_nothing(string name, string body, int status)
     {
+        await Client.SignIn(server.Url, "taken");
         var player = await Client.SignIn(server.Url);
         await player.UploadCoins(5);
 
@@ -131,6 +135,9 @@ public sealed class ServerTests : IAsyncLifetime
         var player = await Client.SignIn(server.Url);
         Assert.Equal(reply, (await player.Send("packs", new { CurrentPackVersions = new { space = held } })).Name);
     }
+
+    [Fact]
+    public async Task A_server_that_is_killed_keeps_every_acknowledged_upload_whole() => Assert.Empty((await KilledServer.Run(kills: 2)).Faults);
 
     [Fact]
     public async Task A_fault_hits_its_route_only()

@@ -13,7 +13,9 @@ static class AccountRoutes
             if (body["CredentialType"].Text != Guest) throw Http.Bad("Only guests sign in here.", StatusCodes.Status403Forbidden);
             if (body["CredentialIdentifier"].Text is not { Length: > 0 } identifier) throw Http.Bad("No identifier.");
 
-            await Http.Send(http, store.Change(db =>
+
+            // A game whose token is unknown wipes its data.
+            await Http.Send(http, store.ChangeOnDisk(db =>
             {
                 var (id, isNew) = Accounts.FindOrCreate(db, $"{Guest}/{identifier}", Http.RequestId(http));
                 return new { Token = Accounts.IssueToken(db, id), UserId = id, NewUser = isNew };

@@ -10,9 +10,12 @@ static class PlatformRoutes
         app.MapPost("/platform/aid/api/opencase", async http =>
         {
             var form = await Http.Read(http);
-            store.Change(db => db.Run("INSERT INTO support_cases (account, json, at) VALUES ($1, $2, $3)",
-                Accounts.Of(db, Http.Token(http)), form.Raw, Http.Time(DateTime.UtcNow)));
-            await Http.Send(http, "{}");
+            var account = store.Read(db => Accounts.Of(db, Http.Token(http)));
+            await Http.Send(http, store.ChangeOnce(account ?? 0, Http.RequestId(http), db =>
+            {
+                db.Run("INSERT INTO support_cases (account, json, at) VALUES ($1, $2, $3)", account, form.Raw, Http.Time(DateTime.UtcNow));
+                return "{}";
+            }));
         });
 
         app.MapPost("/collector", http => Http.Send(http, "{}"));

@@ -24,8 +24,11 @@ static class Accounts
     }
 
     /// <summary>An account has one credential: the one it had opens it no more.</summary>
-    public static void SetCredential(Db db, long account, string credential) =>
-        db.Run("UPDATE accounts SET credential_hash = $1 WHERE id = $2", Hash(credential), account);
+    public static void SetCredential(Db db, long account, string credential)
+    {
+        if (db.Run("UPDATE OR IGNORE accounts SET credential_hash = $1 WHERE id = $2", Hash(credential), account) == 0)
+            throw Http.Bad("The credential is taken.", StatusCodes.Status409Conflict);
+    }
 
     public static string IssueToken(Db db, long account)
     {

@@ -22,7 +22,7 @@ sealed class Store : IDisposable
         CREATE TABLE IF NOT EXISTS scores (
             board TEXT, account INTEGER, score INTEGER NOT NULL, data TEXT, PRIMARY KEY (board, account)) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS support_cases (id INTEGER PRIMARY KEY, account INTEGER, json TEXT NOT NULL, at TEXT NOT NULL);
-        DELETE FROM replies WHERE at < unixepoch() - 86400;
+        CREATE INDEX IF NOT EXISTS replies_by_age ON replies (at);
         """;
 
     readonly Lock turn = new();
@@ -62,12 +62,24 @@ sealed class Store : IDisposable
         }
     }
 
+    /// <summary>Any change outlives the process. This one also outlives a loss of power, at the price of waiting for the disk.</summary>
+    public T ChangeOnDisk<T>(Func<Db, T> change)
+    {
+        lock (turn)
+        {
+            var result = Change(change);
+            db.Run("PRAGMA wal_checkpoint");
+            return result;
+        }
+    }
+
     /// <summary>A change that a repeated request must not make again: the repeat gets the first reply.</summary>
     public string ChangeOnce(long account, string requestId, Func<Db, string> change) => Change(db =>
     {
         if (requestId == "") return change(db);
         if (db.Text("SELECT json FROM replies WHERE account = $1 AND request = $2", account, requestId) is { } earlier) return earlier;
         var reply = change(db);
+        db.Run("DELETE FROM replies WHERE at < unixepoch() - 86400");
         db.Run("INSERT INTO replies VALUES ($1, $2, $3, unixepoch())", account, requestId, reply);
         return reply;
     });

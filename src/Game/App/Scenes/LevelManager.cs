@@ -60,8 +60,10 @@ public sealed class LevelManager : Node, ISceneLoader
             if (!staysInLoader) BrindlexLogger.LoadingScreenStart(scene);
             var seconds = Transitioner?.Begin(1) ?? 0;
             Transitioner = null;
+            EventManager.ClearUnAwoken();
             yield return Wait.Seconds(seconds);
             yield return Scenes.Load(Loader, additive: !staysInLoader && !DeviceInfoHelper.IsLowMemoryDevice);
+            EventManager.ClearAllOnSceneLoad();
             GC.Collect();
             if (staysInLoader)
             {

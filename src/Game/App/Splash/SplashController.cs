@@ -28,6 +28,14 @@ public sealed partial class SplashController : MasterController
         BeginSignIn();
         Schedule(MaxSecondsToShowTroubleshootButton, splashView.ShowTroubleshootButton);
         Audio.PlayMusic("lobby");
+        TellOfDamagedData();
+    }
+
+    void TellOfDamagedData()
+    {
+        if (Database.DamagedFile == null) return;
+        Database.DamagedFile = null;
+        modals.ShowInformationModal(new ModalData { Title = new("splash.damaged.title"), Description = new("splash.damaged.body") });
     }
 
     protected override void HandleBackButtonPressed()
@@ -58,7 +66,7 @@ public sealed partial class SplashController : MasterController
             if (!this.Exists() || !AuthenticationStore.IsAuthenticated) return;
             updating = false;
             cutShort?.Stop();
-            if (!result.AllSuccessful && firstAuthOnDevice)
+            if (!result.AllSuccessful && (firstAuthOnDevice || RemoteDataStore.AwaitsRestore))
             {
                 BulkUpdateFailed();
                 return;
@@ -81,9 +89,10 @@ public sealed partial class SplashController : MasterController
     void BulkUpdateSucceeded()
     {
         RemoteDataStore.ApplyDownloadData(force: false);
+        RemoteDataStore.EndRestore();
         Vesker.OnGameLoad(() => RequirementComplete(StartRequirement.AdManagerInitialized));
         var user = Vesker.User;
-        if (user.Id == -1)
+        if (user.Id == -1 || !AuthenticationStore.IsAuthenticated)
         {
             AuthenticationStore.DeleteAuthInfo();
             AuthenticationStore.Load(AuthSuccess, AuthFailure);

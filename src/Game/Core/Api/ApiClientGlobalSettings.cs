@@ -2,7 +2,7 @@ namespace Brindlex.Core;
 
 public static class ApiClientGlobalSettings
 {
-    public static Dictionary<string, object>? DefaultHttpHeaders { get; set; } = new() { ["User-Agent"] = Device.UserAgent };
+    public static Dictionary<string, object>? DefaultHttpHeaders { get; set; } = new() { ["User-Agent"] = Device.ServicesUserAgent };
 
     /// <summary>What replies announce in their headers. The game itself hears of both through the client-event channel.</summary>
     public static event Action? OnDeviceMutexViolation, OnForceUpdate;

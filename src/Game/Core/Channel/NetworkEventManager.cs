@@ -1,10 +1,11 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.RegularExpressions;
 
 namespace Brindlex.Core;
 
 /// <summary>The channel behind <see cref="NetworkManager"/>: sends requests and hands the events of replies to their listeners.</summary>
-public sealed class NetworkEventManager
+public sealed partial class NetworkEventManager
 {
     record Upstream(
         [property: JsonPropertyName("payload")] object? Payload,
@@ -66,7 +67,10 @@ public sealed class NetworkEventManager
             Log.Exception("NetworkCallback", error.Message, error.StackTrace ?? "");
             Log.Error($"Received an exception while attempting to ExecuteJSON: {error.Message}, {error}");
             Log.Error("Stack: " + error.StackTrace);
-            Log.Error("The JSON was: " + rawJson);
+            Log.Error("The JSON was: " + Secrets().Replace(rawJson, "$1***"));
         }
     }
+
+    [GeneratedRegex("""("(?:api_?token|jwt)"\s*:\s*")[^"]*""", RegexOptions.IgnoreCase)]
+    private static partial Regex Secrets();
 }

@@ -8,6 +8,9 @@ public static class NetworkManager
 {
     static readonly NetworkEventManager Manager = new();
 
+    static NetworkEventManager Initialized =>
+        Manager.Endpoint.IsEmpty() ? throw new InvalidAccessException("NetworkManager.Initialize has not been called yet.") : Manager;
+
     /// <summary>Says where requests go. Listeners may be added before, and stay.</summary>
     public static void Initialize(string route) => Manager.Endpoint = HTTP.URLFor(route);
 
@@ -17,7 +20,7 @@ public static class NetworkManager
     /// </summary>
     public static void SendObject(string eventName, object? payload = null, Action<HTTPResponse>? onSuccess = null,
         Action<HTTPResponse>? onFailure = null, Action? onTimeout = null, float requestTimeout = 10) =>
-        Manager.SendObjectRoute(eventName.Underscore(), payload, onSuccess, onFailure, onTimeout, requestTimeout);
+        Initialized.SendObjectRoute(eventName.Underscore(), payload, onSuccess, onFailure, onTimeout, requestTimeout);
 
     public static void SendEvent(string eventName, float requestTimeout = 10) => SendObject(eventName, requestTimeout: requestTimeout);
 

@@ -17,7 +17,7 @@ public static class JSONHelper
                 ? Plain(Json.Parse(jsonString)) as T
                 : Json.Read<T>(jsonString);
         }
-        catch (JsonException error)
+        catch (Exception error) when (error is JsonException or InvalidOperationException or NotSupportedException)
         {
             Log.Warning("Invalid JSON:" + error.Message);
             return null;

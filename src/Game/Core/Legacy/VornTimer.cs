@@ -11,6 +11,12 @@ public static class VornTimer
     /// <summary>Despite its name it calls back once.</summary>
     public static void InvokeRepeating(float seconds, Action callback) => SetTimeout(seconds, callback);
 
+    /// <summary>Calls back after every wait, for as long as the answer is yes.</summary>
+    public static void RepeatWhile(float seconds, Func<bool> callback) => SetTimeout(seconds, () =>
+    {
+        if (callback()) RepeatWhile(seconds, callback);
+    });
+
     public static IEnumerator SetTimeoutRoutine(float seconds, bool realTime, Action callback)
     {
         if (realTime) for (var end = World.RealTime + seconds; World.RealTime < end;) yield return null;

@@ -14,6 +14,7 @@ public sealed class HTTPRequest(string method, string url, byte[]? postData = nu
     WebTransfer? www;
     Action<HTTPResponse>? onSuccess, onFailure;
     Action? onTimeout;
+    bool cancelled;
 
     public string Method => method;
     public string URL => url;
@@ -38,7 +39,7 @@ public sealed class HTTPRequest(string method, string url, byte[]? postData = nu
     /// <param name="requestTimeout">Seconds of game time; only used with a time-out callback.</param>
     public void Send(Action<HTTPResponse>? success, Action<HTTPResponse>? failure, Action? timeout = null, float requestTimeout = 0)
     {
-        (onSuccess, onFailure, onTimeout) = (success, failure, timeout);
+        (onSuccess, onFailure, onTimeout, cancelled) = (success, failure, timeout, false);
         if (Headers.ContainsKey("Authorization") && !Settings.HasToken)
         {
             Log.Info($"Skipping HTTPRequest with URL: {URL} since it is missing its auth token.");
@@ -52,7 +53,12 @@ public sealed class HTTPRequest(string method, string url, byte[]? postData = nu
         World.Run(timeout == null ? Retrying() : Timed(requestTimeout));
     }
 
-    public void Cancel() => www?.Dispose();
+    /// <summary>It ends as a failure, and is not tried again.</summary>
+    public void Cancel()
+    {
+        cancelled = true;
+        www?.Dispose();
+    }
 
     /// <summary>Steps that end once the request is no longer under way.</summary>
     public IEnumerator Wait()
@@ -69,6 +75,7 @@ public sealed class HTTPRequest(string method, string url, byte[]? postData = nu
             yield return www!.Finished;
             if (attempt == MaxRetries || !new HTTPResponse(this, www).TransientFailure) break;
             yield return Engine.Wait.Seconds(SecondsBetweenRetries);
+            if (cancelled) break;
             www = Start();
         }
         Finish();

@@ -104,15 +104,9 @@ public static class CommandStore
             return false;
         }
         if (LastCommandId >= command.Id || FailedCommand.Exists(command.Id)) return false;
-        try
-        {
-            Apply(command);
-        }
-        catch
-        {
-            FailedCommand.Keep(command);
-            throw;
-        }
+        // Its own transaction takes it out again, so whatever undoes that leaves it to be tried anew.
+        FailedCommand.Keep(command);
+        Apply(command);
         processedCommandId = command.Id;
         return true;
     }
@@ -123,6 +117,8 @@ public static class CommandStore
         CommandProcessors[command.Name].Process(command);
         Settle(command.Id);
         transaction.Commit();
+        // The next command must not build on amounts that only the stores' memory holds.
+        if (!Database.Flush() && FailedCommand.Exists(command.Id)) throw new DatabaseWriteException($"The command {command.Id} was not stored");
     }
 
     static void Settle(int id)

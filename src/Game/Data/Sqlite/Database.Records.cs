@@ -84,19 +84,13 @@ public static partial class Database
             }
             catch (InvalidCastException error)
             {
-                // One bad row must not cost the player the others. It stays in the file.
+                // One bad row must not cost the player the others. It is copied, as the next save under its key replaces it.
+                NonQuery("INSERT OR IGNORE INTO unreadable_rows VALUES (@0, @1);", map.Table, rows.AsJson());
                 Log.Exception("UnreadableRow", $"A row of {map.Table} was left out: {error.Message}");
             }
         }
         return records;
     }
 
-    static List<object?[]> Chunks(IEnumerable<object?> identifiers)
-    {
-        var chunks = new List<object?[]>();
-        var all = new List<object?>(identifiers);
-        for (var from = 0; from < all.Count; from += MaxIdentifiers)
-            chunks.Add(all.GetRange(from, Math.Min(MaxIdentifiers, all.Count - from)).ToArray());
-        return chunks;
-    }
+    static List<object?[]> Chunks(IEnumerable<object?> identifiers) => identifiers.ToList().ToArray().SplitArray(MaxIdentifiers);
 }

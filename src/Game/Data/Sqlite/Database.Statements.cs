@@ -19,7 +19,14 @@ public static partial class Database
     }
 
     /// <summary>Waits until the writes so far are on the disk; false when a write has failed since the last flush.</summary>
-    public static bool Flush() => Worker.Flush();
+    /// <remarks>After a failure the stores have read their tables anew by the time it returns.</remarks>
+    public static bool Flush()
+    {
+        if (Worker.Flush()) return true;
+        aborted = true;
+        TellOfAbort();
+        return false;
+    }
 
     public static void StartTransaction()
     {

@@ -21,8 +21,8 @@ public static partial class Database
     /// <summary>Called after a transaction was undone: what the stores hold in memory may now be ahead of their tables.</summary>
     public static Action? OnTransactionAborted { get; set; }
 
-    /// <summary>Where a damaged file was put aside in this run, for telling the player; null when all was well.</summary>
-    public static string? DamagedFile { get; private set; }
+    /// <summary>Where a damaged file was put aside when the database was opened. Whoever has told the player clears it.</summary>
+    public static string? DamagedFile { get; set; }
 
     public static string DBPath => DataFolder.File(fileName);
 
@@ -31,6 +31,7 @@ public static partial class Database
     public static void Load(string? languageKey = null, bool testMode = false)
     {
         if (worker != null) return;
+        DamagedFile = null;
         langKey = languageKey ?? "en";
         fileName = testMode ? "database_test.sqlite" : "database.sqlite";
         if (testMode) DeleteFile(DBPath);
@@ -106,8 +107,6 @@ public static partial class Database
         DamagedFile = Path.ChangeExtension(path, $".damaged-{DateTime.UtcNow:yyyyMMddHHmmss}.sqlite");
         File.Move(path, DamagedFile, overwrite: true);
         DeleteFile(path);
-        // Without the mark, the server sees that this device has nothing and offers its own copy.
-        Preferences.Delete("last_sync");
         Log.Exception("DatabaseDamaged", $"{error.Message}. The file was kept as {Path.GetFileName(DamagedFile)}");
     }
 

@@ -213,5 +213,7 @@ static class Migrations
             "ALTER TABLE stage_stats ADD COLUMN last_played_event_reference TEXT NOT NULL DEFAULT '';"),
         new("20220301090000", "AddFailedCommandsTable",
             "CREATE TABLE failed_commands (id INTEGER PRIMARY KEY NOT NULL, command TEXT NOT NULL, retries INTEGER NOT NULL DEFAULT 0);"),
+        new("20220301100000", "AddUnreadableRowsTable",
+            "CREATE TABLE unreadable_rows (source TEXT NOT NULL, content TEXT NOT NULL, PRIMARY KEY (source, content));"),
     ];
 }

@@ -55,6 +55,13 @@ public sealed class Rows(string[] columns, List<object?[]> rows) : IDisposable
         var other => throw Mismatch(ordinal, other, "text"),
     };
 
+    /// <summary>The current row with its columns' names, whatever they hold.</summary>
+    public string AsJson() => Json.Write(columns.ToDictionary(name => name, name => this[GetOrdinal(name)] switch
+    {
+        double real when !double.IsFinite(real) => real.ToString(CultureInfo.InvariantCulture),
+        var value => value,
+    }));
+
     public void Close() => IsClosed = true;
     public void Dispose() => Close();
 

@@ -5,7 +5,7 @@ namespace Brindlex.Data;
 /// <summary>One SQL text with the values of its named parameters. Whoever queues it leaves it alone from then on.</summary>
 public sealed class Statement(string sql, string[] names, object?[] values)
 {
-    static string[] numbered = [];
+    static readonly string[]?[] numbered = new string[32][];
 
     public string Sql { get; } = sql;
     public string[] Names { get; } = names;
@@ -19,12 +19,10 @@ public sealed class Statement(string sql, string[] names, object?[] values)
     /// <summary>"@0", "@1" … for that many values.</summary>
     public static string[] Numbers(int count)
     {
-        if (numbered.Length != count)
-        {
-            var names = new string[count];
-            for (var i = 0; i < count; i++) names[i] = "@" + i.ToString(CultureInfo.InvariantCulture);
-            numbered = names;
-        }
-        return numbered;
+        if (count < numbered.Length && numbered[count] is { } known) return known;
+        var names = new string[count];
+        for (var i = 0; i < count; i++) names[i] = "@" + i.ToString(CultureInfo.InvariantCulture);
+        if (count < numbered.Length) numbered[count] = names;
+        return names;
     }
 }

@@ -29,15 +29,6 @@ public static partial class RemoteDataStore
         MailboxMessageStore.Load();
     }
 
-    /// <summary>For the end of a run: also drops whatever is under way.</summary>
-    public static void Unload()
-    {
-        Forget();
-        UnloadAllButUserDataAndMail();
-        UserDataStore.Unload();
-        MailboxMessageStore.Unload();
-    }
-
     /// <summary>Replaces all tables by the copy that is held, and tells whether it did. The caller then reloads the stores.</summary>
     /// <param name="force">Also while a conflict is open.</param>
     public static bool ApplyDownloadData(bool force)
@@ -64,11 +55,7 @@ public static partial class RemoteDataStore
         }
         downloadData = null;
         // With the new mark beside the old rows, the next upload would overwrite the server's copy.
-        if (!Database.Flush())
-        {
-            Reload();
-            return false;
-        }
+        if (!Database.Flush()) return false;
         Preferences.Set(LastSyncKey, copy.LastSync ?? "");
         Conflict = false;
         BrindlexLogger.DownloadedRemoteDataApplied(LastSync);

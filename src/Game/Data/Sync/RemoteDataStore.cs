@@ -10,6 +10,7 @@ public static partial class RemoteDataStore
 {
     public const string LastSyncKey = "last_sync";
     public const string SyncTokenKey = "sync_token";
+    const string AwaitsRestoreKey = "awaits_restore";
 
     /// <summary>A request under way. For an upload, the JSON of each row as it was sent, by GUID.</summary>
     sealed class Request
@@ -32,6 +33,9 @@ public static partial class RemoteDataStore
     /// <summary>While this holds, only a forced upload is sent; other requests are ignored and never answered.</summary>
     public static bool Syncing => awaited != null;
 
+    /// <summary>This device had the account's data and lost it, with a damaged or deleted file. The server's copy is to take its place.</summary>
+    public static bool AwaitsRestore => Preferences.Has(AwaitsRestoreKey);
+
     static string LastSync => Preferences.GetText(LastSyncKey);
 
     /// <summary>Starts a run of the game with nothing under way, and listens for the server's replies.</summary>
@@ -40,6 +44,7 @@ public static partial class RemoteDataStore
         Forget();
         pausedUpload = false;
         CommandStore.ForbidProcessing();
+        if (!LastSync.IsEmpty() && !UserDataStore.Exists(SyncTokenKey)) BeginRestore();
         Database.OnTransactionAborted = Reload;
         NetworkManager.AddListenerOnce("UploadedRemoteData", HandleUploadedRemoteData);
         NetworkManager.AddListenerOnce("RemoteDataConflict", HandleRemoteDataConflict);
@@ -57,6 +62,18 @@ public static partial class RemoteDataStore
         previousSyncToken = "";
         CommandStore.Forget();
         BulkUpdater.Forget();
+    }
+
+    public static void EndRestore()
+    {
+        if (AwaitsRestore) Preferences.Delete(AwaitsRestoreKey);
+    }
+
+    static void BeginRestore()
+    {
+        Preferences.Set(AwaitsRestoreKey, 1);
+        // With the old mark, the server would take a new file's empty purse for the player's.
+        Preferences.Delete(LastSyncKey);
     }
 
     public static void PauseAutoUpload() => pausedUpload = true;
@@ -87,10 +104,13 @@ public static partial class RemoteDataStore
             return;
         }
 
-        var token = RenewSyncToken();
+        var token = RenewSyncToken(force);
         payload.PlayerData = [.. payload.PlayerData ?? [], token];
         rows.Add(token);
         foreach (var row in rows) request.SentRows[row.Guid!] = Json.Write(row);
+
+        // The server must never hold what a crash could still take from this device.
+        Database.Flush();
         Send(request, "UploadRemoteData", payload, timeoutSeconds);
         BrindlexLogger.UploadRemoteDataRequest(LastSync);
     }
@@ -120,10 +140,14 @@ public static partial class RemoteDataStore
     static List<RemoteData> Collect(bool all, RemoteDataPayload payload) => SyncedTable.All.Map(table => table.Collect(all, payload)).Flatten();
 
     /// <summary>The server keeps the newest token it got, which tells this device whether a copy is its own.</summary>
-    static UserData RenewSyncToken()
+    static UserData RenewSyncToken(bool force)
     {
         previousSyncToken = UserDataStore.Exists(SyncTokenKey) ? UserDataStore.GetString(SyncTokenKey) : "";
-        UserDataStore.Set(SyncTokenKey, Guid.NewGuid().ToString());
+
+        // An unanswered upload may or may not have arrived. Its token stays, so that the copy is recognised either way;
+        // unless forced, the server accepts only one of the two.
+        var unanswered = Database.CountWhere<UserData>(["reference", "sync_status"], [SyncTokenKey, SyncStatus.Synced], ["=", "!="]) > 0;
+        if (force || !unanswered) UserDataStore.Set(SyncTokenKey, Guid.NewGuid().ToString());
         return UserDataStore.GetData(SyncTokenKey);
     }
 
@@ -189,6 +213,7 @@ public static partial class RemoteDataStore
 
     static void HandleRemoteDataUpToDate(NetworkDataEvent reply)
     {
+        if (underWay.IsEmpty()) return;
         BrindlexLogger.HandleRemoteDataUpToDate(LastSync);
         FinishSyncing(RequestResult.Success);
     }
@@ -206,8 +231,8 @@ public static partial class RemoteDataStore
             UploadData(true, callback, 10);
             return;
         }
-        // A device that has never uploaded has nothing to defend.
-        if (!previousSyncToken.IsEmpty()) Conflict = true;
+        // A device that has never uploaded, or has lost its data, has nothing to defend.
+        if (!previousSyncToken.IsEmpty() && !AwaitsRestore) Conflict = true;
         FinishSyncing(RequestResult.Success);
         RemoteDataConflictOccurred?.Invoke();
     }

@@ -25,7 +25,8 @@ public static partial class AuthenticationStore
     public static event Action<string>? OnUserNameUpdate;
     public static event Action? OnCredentialUpdate;
 
-    public static bool IsAuthenticated => Settings.AuthToken != null && (state is { Authenticated: true } || pendingSignInCredential != null);
+    public static bool IsAuthenticated => Settings.AuthToken != null
+        && (state is { Authenticated: true } || pendingSignInCredential != null || RemoteDataStore.AwaitsRestore);
 
     static AuthState State => state ??= AuthState.Load();
     static string EnvironmentName => $"{BuildSettings.GetActiveEnvironment()?.Name}";
@@ -42,7 +43,9 @@ public static partial class AuthenticationStore
     {
         state = AuthState.Load();
         if (!CredentialTokenExists()) return;
-        if (state.Authenticated)
+
+        // The credentials were lost with the player's data; the token is a guest's only way back to both.
+        if (state.Authenticated || RemoteDataStore.AwaitsRestore)
         {
             SetupToken(Preferences.GetText(TOKEN_PREF));
             if (AuthenticatedWithFacebook && !FacebookTokenIsFresh()) AuthenticateFacebookStandalone(null);
@@ -86,7 +89,7 @@ public static partial class AuthenticationStore
     /// </summary>
     public static void ReloadAuthState()
     {
-        if (state is { Authenticated: true } && AuthState.Load() is { Authenticated: true } loaded) state = loaded;
+        if (state != null && AuthState.Load() is { Authenticated: true } loaded) state = loaded;
     }
 
     public static bool ValidateAuthState() => Settings.HasToken && IsAuthenticated;

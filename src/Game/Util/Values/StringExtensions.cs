@@ -36,6 +36,9 @@ public static class StringExtensions
     public static string Color(this string text, string colour) => $"<color={colour}>{text}</color>";
     public static string Bold(this string text) => $"<b>{text}</b>";
 
+    /// <summary>Transparent black for a text that names no colour.</summary>
+    public static Color ToColor(this string text) => Engine.Color.TryParse(text, out var colour) ? colour : Engine.Color.Clear;
+
     public static string EncodeToBase64(this string? text) =>
         string.IsNullOrEmpty(text) ? "" : Convert.ToBase64String(Encoding.UTF8.GetBytes(text));
 

@@ -32,6 +32,7 @@ public sealed class VornRequest
     public WebTransfer? Handler { get; set; }
 
     public string? Text => overriddenText ?? Handler?.Text;
+    public object? JsonBody => JSONHelper.ParseLegacy(string.IsNullOrEmpty(Handler?.Text) ? "{}" : Handler.Text);
     public string? Error { get => field ?? Handler?.Error; internal set; }
     public IReadOnlyDictionary<string, string>? ResponseHeaders => Handler is { IsDone: true } ? Handler.Headers : null;
 

@@ -1,0 +1,155 @@
+using System.Collections.Concurrent;
+using System.Net;
+using Brindlex.App;
+using Brindlex.Core;
+using Brindlex.Engine;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using SkiaSharp;
+
+namespace Brindlex.Game.Tests;
+
+/// <summary>The game's three web clients against a server that answers as it is told.</summary>
+public sealed class WebClientTests : IAsyncLifetime, IApiConfig
+{
+    sealed record Seen(string Line, Dictionary<string, string> Headers, string Body);
+    sealed class Service(IApiConfig config) : ApiClient(config);
+
+    readonly ConcurrentQueue<Seen> seen = [];
+    readonly ConcurrentQueue<int> statuses = [];
+    readonly List<string> heard = [];
+    WebApplication server = null!;
+    byte[] reply = "[]"u8.ToArray();
+
+    public string GetBaseUrl() => server.Urls.First() + "/";
+    public string? GetAuthorizationToken() => "secret";
+    public int GetTimeoutSeconds() => 0;
+    public Dictionary<string, object> GetHeaders() => new() { ["Authorization"] = "Token secret", ["Name"] = "e\u0301🎲" };
+
+    public async Task InitializeAsync()
+    {
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, 0));
+        server = builder.Build();
+        server.Run(async http =>
+        {
+            var request = http.Request;
+
+            // The game asks for the time and sends its analytics whenever it likes.
+            if (request.Path == "/services/v1/time" || request.Path == "/collector") return;
+            seen.Enqueue(new($"{request.Method} {request.Path}{request.QueryString}",
+                request.Headers.ToDictionary(header => header.Key, header => $"{header.Value}"), await new StreamReader(request.Body).ReadToEndAsync()));
+            http.Response.StatusCode = statuses.TryDequeue(out var status) ? status : 200;
+            http.Response.Headers.SetCookie = "sid=abc; Path=/";
+            await http.Response.Body.WriteAsync(reply);
+        });
+        await server.StartAsync();
+    }
+
+    public async Task DisposeAsync() => await server.DisposeAsync();
+
+    /// <summary>A game whose channel leads to this server.</summary>
+    TestGame Start(params int[] answers)
+    {
+        var game = new TestGame();
+        foreach (var status in answers) statuses.Enqueue(status);
+        (Settings.Endpoint, Settings.AuthToken) = (server.Urls.First(), "secret");
+        NetworkManager.Initialize("/events");
+        return game;
+    }
+
+    /// <summary>The game's time runs fast, through the pauses between tries.</summary>
+    void Hear(TestGame game, int count) => game.RunUntil(() =>
+    {
+        World.Frame(.1);
+        return heard.Count >= count;
+    });
+
+    [Theory]
+    [InlineData(new[] { 503, 502 }, 3, "success")]
+    [InlineData(new[] { 503, 503, 503 }, 3, "failure")]
+    [InlineData(new[] { 404 }, 1, "failure")]
+    public void TheChannelTriesAgainUnderOneIdAndDispatchesOnlyTheLastReply(int[] answers, int tries, string outcome)
+    {
+        using var game = Start(answers);
+        reply = """[{"event": "Hello", "payload": {"a": 1}}, {"event": "Unheard"}]"""u8.ToArray();
+        Vesker.Listen("Hello", data => heard.Add(data.Payload!));
+        NetworkManager.SendObject("PiiOptOut", null, _ => heard.Add("success"), _ => heard.Add("failure"));
+        Hear(game, 2);
+
+        Assert.Equal(["""{"a":1}""", outcome], heard);
+        Assert.Equal(tries, seen.Count);
+        var (line, body, token, _) = Assert.Single(seen
+            .Select(request => (request.Line, request.Body, request.Headers["Authorization"], request.Headers["X-Vorn-Request-Id"])).Distinct());
+        Assert.Equal(("POST /events/pii_opt_out", """{"payload":null,"event":null}""", "Token secret"), (line, body, token));
+    }
+
+    [Fact]
+    public void AListenerThatThrowsEndsTheDispatchButNotTheRequest()
+    {
+        using var game = Start();
+        reply = """[{"event": "First", "payload": {"ApiToken": "theirs"}}, {"event": "Second"}]"""u8.ToArray();
+        Vesker.Listen("First", _ => throw new InvalidOperationException("Oops"));
+        Vesker.Listen("Second", _ => heard.Add("second"));
+        var logged = new ConcurrentQueue<string>();
+        Engine.Log.Written += Keep;
+        NetworkManager.SendObject("Any", null, _ => heard.Add("success"));
+        Hear(game, 1);
+        Engine.Log.Written -= Keep;
+
+        Assert.Equal(["success"], heard);
+        Assert.Equal(["NetworkCallback: Oops"], game.Reports);
+        Assert.DoesNotContain("theirs", Assert.Single(logged, line => line.StartsWith("The JSON was")));
+
+        void Keep(LogLevel level, string text, Exception? error) => logged.Enqueue(text);
+    }
+
+    [Theory]
+    [InlineData(new[] { 503, 503 }, 10_000, "200", 3)]
+    [InlineData(new[] { 503, 400 }, 10_000, "400", 2)]
+    [InlineData(new[] { 503, 503 }, 2_000, "503", 2)]
+    public void AServiceIsTriedAgainAsItsSettingsAllow(int[] answers, int longestPause, string outcome, int tries)
+    {
+        using var game = Start(answers);
+        new Service(this).Request(RequestMethod.GET, "/api/messages", new { channel = "club 7", ids = new[] { 1, 2 }, none = (string?)null },
+            (_, _) => heard.Add("200"), (_, status, _) => heard.Add($"{status}"), retrySettings: new(2, 500, longestPause, [400]));
+        Hear(game, 1);
+
+        var last = seen.Last();
+        Assert.Equal((outcome, tries, "GET /api/messages?channel=club+7&ids=1%2C2"), (heard.Single(), seen.Count, last.Line));
+        Assert.Equal(("Bearer secret", "e", $"{tries - 1}"), (last.Headers["Authorization"], last.Headers["Name"], last.Headers["X-Vorn-Retry-Attempt"]));
+    }
+
+    [Fact]
+    public void TheOlderClientSignsItsRequestsAndKeepsTheCookie()
+    {
+        using var game = Start();
+        var client = new VornWebController(new(GetBaseUrl(), KeyPoint: "key", UserIdentifier: "me"));
+        for (var sent = 1; sent <= 2; sent++)
+        {
+            client.Send("/x?y=2", VornRequestType.GET, new() { ["a"] = 1, ["b"] = null }, (success, _) => heard.Add($"{success}"));
+            Hear(game, sent);
+        }
+        var (line, headers, _) = seen.Last();
+        Assert.Equal(("GET /x?y=2&a=1", "sid=abc"), (line, headers["Cookie"]));
+        Assert.Equal(VornRequest.VrnHeader("me", $"/x?a=1{headers["Vorn-Date"]}mekey"), headers["Legacy-Authorization"]);
+    }
+
+    [Fact]
+    public void APictureIsDownloadedOnceForAllWhoWaitThoughOneOfThemThrows()
+    {
+        using var game = Start();
+        using var picture = new SKBitmap(3, 2);
+        reply = picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        using var cacher = new VornImageCacher();
+        cacher.DownloadImage(GetBaseUrl(), (_, _) => throw new InvalidOperationException());
+        for (var asked = 1; asked <= 2; asked++)
+        {
+            cacher.DownloadImage(GetBaseUrl(), (success, image) => heard.Add($"{success} {image?.Width}"));
+            Hear(game, asked);
+        }
+        Assert.Equal(["True 3", "True 3"], heard);
+        Assert.Single(seen);
+    }
+}

@@ -1,0 +1,25 @@
+using System.Diagnostics;
+
+namespace Brindlex.Server.Tests;
+
+/// <summary>The server as a program of its own. It ends by being killed.</summary>
+public sealed class ServerProcess : IDisposable
+{
+    readonly Process process;
+
+    public ServerProcess(string folder)
+    {
+        string[] arguments = [typeof(GameServer).Assembly.Location, "--port", "0", "--data", Path.Combine(folder, "server.sqlite")];
+        process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        Url = process.StandardOutput.ReadLine()?.Split(' ')[^1] ?? throw new InvalidOperationException("The server did not start.");
+    }
+
+    public string Url { get; }
+
+    public void Dispose()
+    {
+        process.Kill();
+        process.WaitForExit();
+        process.Dispose();
+    }
+}
