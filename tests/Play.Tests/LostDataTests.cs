@@ -19,7 +19,7 @@ public sealed class LostDataTests
             File.WriteAllText(Database.DBPath, file);
             game.Server.Faults.Set("", Fault.Gone);
         });
-        game.WaitFor("The line went dead");
+        game.WaitFor("Try again");
         game.Tap("OK");
         game.Step(1);
         Assert.Equal(told, game.Host.Shows("Your saved game was damaged"));

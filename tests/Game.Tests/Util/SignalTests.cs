@@ -67,6 +67,7 @@ public sealed class SignalTests
         EventManager.ClearAllOnSceneLoad();
         EventManager.Trigger(key, 3);
         kept.Destroy();
+        host.Step();
         EventManager.Trigger(key, 4);
         Assert.Equal(["scene1", "kept1", "asleep1", "scene2", "kept3"], heard);
     }
