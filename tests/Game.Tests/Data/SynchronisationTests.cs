@@ -116,7 +116,7 @@ public sealed class SynchronisationTests : ServerTest
         game.User.GrantSoftCurrency(1);
         RemoteDataStore.SyncData(null, 60);
         RemoteDataStore.Forget();
-        while (Uploaded(game) != 1) { }
+        Answer<NetworkDataEvent>(game, answer => Vesker.Listen("UploadedRemoteData", answer));
 
         Server.Faults.Set("", Fault.Gone);
         for (var i = 0; i < failedUploadsAfterIt; i++) Assert.Equal(RequestResult.Failure, Sync(game));
