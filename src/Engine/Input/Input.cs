@@ -14,6 +14,9 @@ public static class Input
     /// <summary>The node or component that gets what is typed. It loses that when the pointer is pressed elsewhere.</summary>
     public static IKeyboardTarget? Focus { get => World.Loop.Input.Focus; set => World.Loop.Input.Focus = value; }
 
+    /// <summary>Where the Tab key stands: Enter clicks this and nothing else. The pointer and any other key end that.</summary>
+    public static Pressable? TabStop => World.Loop.Input.Tabs.Chosen;
+
     public static string Clipboard { get => World.Loop.Host.Clipboard; set => World.Loop.Host.Clipboard = value; }
 
     /// <summary>Whether the key came up in this frame; to be asked in <c>Update</c>. Escape is the back key.</summary>

@@ -11,6 +11,7 @@ sealed class InputQueue
     readonly List<Key> released = [];
 
     public Pointer Pointer { get; } = new();
+    public TabOrder Tabs { get; } = new();
     public bool Enabled { get; set; } = true;
 
     public IKeyboardTarget? Focus
@@ -32,6 +33,7 @@ sealed class InputQueue
     {
         released.Clear();
         if (Focus is Behaviour { Live: false }) Focus = null;
+        Tabs.DropIfOutOfReach();
         while (events.TryDequeue(out var next))
         {
             try { Handle(next); }
@@ -49,6 +51,7 @@ sealed class InputQueue
             case Kind.Down:
                 Pointer.Move(next.Point);
                 if (Focus is Behaviour { Owner: { } owner } && Pointer.Under?.IsWithin(owner) != true) Focus = null;
+                Tabs.Chosen = null;
                 Pointer.Down();
                 break;
             case Kind.Up:
@@ -58,10 +61,18 @@ sealed class InputQueue
             case Kind.Wheel:
                 Pointer.Under?.FindAbove<IWheelTarget>()?.Wheel(next.Point.Y);
                 break;
+            case Kind.KeyDown when Enabled && next.Key == Key.Tab:
+                Focus = null;
+                Tabs.Move(back: next.Modifiers.HasFlag(KeyModifiers.Shift));
+                break;
             case Kind.KeyDown when Enabled:
                 Focus?.KeyDown(next.Key, next.Modifiers);
                 break;
+            case Kind.KeyUp when Focus == null && next.Key == Key.Enter && Tabs.Chosen is { } chosen:
+                chosen.Click();
+                break;
             case Kind.KeyUp when Focus == null || next.Key == Key.Escape:
+                if (next.Key != Key.Tab) Tabs.Chosen = null;
                 released.Add(next.Key);
                 break;
             case Kind.Text when Enabled:

@@ -22,6 +22,7 @@ public static class Launcher
         World.PauseChanged += Vesker.OnApplicationPause;
         World.FocusChanged += BrindlexLogger.OnApplicationFocus;
         World.Quitting += Vesker.Shutdown;
+        World.Keep(new TabRing());
         LevelManager.Instance.Load("Splash");
     }
 }

@@ -47,7 +47,8 @@ public sealed class NavBarCell : ZButton
     public void Lock(int level)
     {
         (unselectedIcon.Alpha, unselectedIcon.Place, ButtonSound) = (.6f, TopCentre(12, 66, 66), "buttonDisabled");
-        Add(new Tag($"{level}", Glyph.Lock) { Place = TopCentre(70, 0, 32), Color = Kit.Lilac });
+        Add(new Tag(LockLevel.IsReachable(level) ? $"{level}" : LockLevel.Caption(level), Glyph.Lock)
+            { Place = TopCentre(70, 0, 32), Color = Kit.Lilac });
     }
 
     /// <summary>Events are reached from the home panel, and so are clubs unless a collection has taken their tile.</summary>

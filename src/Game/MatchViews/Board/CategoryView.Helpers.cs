@@ -55,6 +55,11 @@ public sealed partial class CategoryView
         categoryShuffler.Button.Usable = premiumShuffler.Button.Usable = interactive;
         dailyDoubleFinder.Button.Usable = interactive && dailyDoubleFinder.Status == DailyDoubleFinderHelper.Status.Active;
         var shown = powerups.Filter(helper => helper.Active);
+        if (shown.Count > 0 && !hasHelpers)
+        {
+            hasHelpers = true;
+            Resized();
+        }
         for (var k = 0; k < shown.Count; k++)
             shown[k].Place = HelperPlace(shown.Count == 1 ? MIDDLE_POWERUP_INDEX : k == shown.Count - 1 ? powerups.Length - 1 : k);
     }

@@ -2,11 +2,12 @@ namespace Brindlex.MatchViews;
 
 public sealed partial class CategoryView
 {
-    const float MostCellGrowth = 24;
+    const float MostCellGrowth = 24, HelpersRoom = 170;
 
     static readonly Skin desk = Kit.Frame with { Radius = 22, Shadow = Kit.SmallShadow };
 
     readonly Node board, floor;
+    bool hasHelpers;
 
     public CategoryView(ICommonModalOwner modalOwner)
     {
@@ -52,14 +53,17 @@ public sealed partial class CategoryView
 
     float ExtraHeight => Math.Max(0, Height - Viewport.LeastHeight);
 
-    /// <summary>A taller window first makes the cells higher, and what is left goes around the players.</summary>
-    float CellGrowth => MathF.Floor(Math.Min(ExtraHeight / CategoryCell.Rows, MostCellGrowth)) * CategoryCell.Rows;
+    /// <summary>Once a helper has been offered its room stays, so that the board does not jump.</summary>
+    float SpareHeight => ExtraHeight + (hasHelpers ? 0 : HelpersRoom);
+
+    /// <summary>Spare height first makes the cells higher, and what is left goes around the players.</summary>
+    float CellGrowth => MathF.Floor(Math.Min(SpareHeight / CategoryCell.Rows, MostCellGrowth)) * CategoryCell.Rows;
 
     protected override void Activated() => Resized();
 
     protected override void Resized()
     {
-        var floorTop = MathF.Round(654 + CellGrowth + (ExtraHeight - CellGrowth) * .4f);
+        var floorTop = MathF.Round(654 + CellGrowth + (SpareHeight - CellGrowth) * (hasHelpers ? .4f : .6f));
         board.Place = TopCentre(146, 628, 502 + CellGrowth);
         floor.Place = Across(floorTop, 248);
         (backdrop.Floor, backdrop.Glow) = (floorTop + 84 - ExtraHeight, ((floorTop + 60) * Viewport.LeastHeight / Height, 380));

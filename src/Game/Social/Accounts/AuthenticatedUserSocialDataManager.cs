@@ -49,7 +49,9 @@ public static partial class AuthenticatedUserSocialDataManager
     public static void SetupUserNameFromGooglePlay() => StoreName(CREDENTIAL_TYPE_PLAY_GAMES, Providers.GamePlatform.UserName);
     public static void SetupUserNameFromGameCenter() => StoreName(CREDENTIAL_TYPE_GAME_CENTER, Providers.GamePlatform.UserName);
     public static void SetupUserNameFromSignInWithApple() => StoreName(CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE, Providers.SignInWithApple.UserName);
-    public static void SetupUserNameForGuest() => StoreName(CREDENTIAL_TYPE_UNIQUE_IDENTIFIER, $"Guest{Vesker.User.Id}");
+    public static string GuestName => $"Guest{Vesker.User.Id}";
+
+    public static void SetupUserNameForGuest() => StoreName(CREDENTIAL_TYPE_UNIQUE_IDENTIFIER, GuestName);
 
     public static void FetchAndStoreFbNameAndId() => Providers.Facebook.Get("me", new() { ["fields"] = "id,first_name,last_name,email" }, result =>
     {

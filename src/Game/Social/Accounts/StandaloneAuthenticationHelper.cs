@@ -133,7 +133,7 @@ public static class StandaloneAuthenticationHelper
             }
             modals.HideProcessingModal();
             AuthenticationStore.DeleteAllLocalCredentials();
-            AuthenticationStore.AddCredentialStandalone(CREDENTIAL_TYPE_UNIQUE_IDENTIFIER, guestId, $"Guest{Vesker.User.Id}");
+            AuthenticationStore.AddCredentialStandalone(CREDENTIAL_TYPE_UNIQUE_IDENTIFIER, guestId, AuthenticatedUserSocialDataManager.GuestName);
             AuthenticatedUserSocialDataManager.SetupUserNameForGuest();
             AuthenticationStore.SetBestAvatar();
             transitionToScene("Lobby");

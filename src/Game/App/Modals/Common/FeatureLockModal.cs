@@ -12,6 +12,7 @@ public sealed class FeatureLockModal : Modal
     readonly NoticeBox box;
     readonly Picture picture;
     readonly LevelBadge level;
+    readonly Tag soon;
     readonly ZButton closeButton;
     FeatureLockModalData data;
     IModalCloseAction closeAction = null!;
@@ -20,7 +21,12 @@ public sealed class FeatureLockModal : Modal
     [
         box = new NoticeBox(HostMood.Neutral)
         {
-            Pictures = [picture = new() { Place = Centre(112, 112, x: -47) }, level = new() { Place = Centre(84, 84, x: 61) }],
+            Pictures =
+            [
+                picture = new() { Place = Centre(112, 112, x: -60) },
+                level = new() { Place = Centre(84, 84, x: 61) },
+                soon = new(TranslationStore.GetTranslation("lock.soon"), Glyph.Lock) { Place = Centre(0, 46, x: 72) },
+            ],
             Children = [closeButton = NoticeBox.MainButton("ok")],
         },
     ];
@@ -30,6 +36,8 @@ public sealed class FeatureLockModal : Modal
     public override void OnOpen()
     {
         (picture.Path, level.Level, box.Title.Text) = (PictureOf(data.LockType), data.Level, data.Title.Translate());
+        level.Active = LockLevel.IsReachable(data.Level);
+        soon.Active = !level.Active;
         box.Text = $"{data.DescriptionFirst.Translate()}\n{data.DescriptionSecond.Translate()}".Trim();
         Bind(closeButton, closeAction);
     }

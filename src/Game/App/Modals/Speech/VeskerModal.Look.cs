@@ -39,7 +39,7 @@ public sealed partial class VeskerModal
     {
         var top = positionName switch
         {
-            PositionFTUEFirstClueChosen => 646,
+            PositionFTUEFirstClueChosen => 724,
             PositionFTUEFirstTutorialCompletedNewLobby or PositionFTUEHelpPlayerWinFirstGame => 620,
             PositionFTUEMiniChallengeClueboard => 440,
             PositionFTUEMiniChallengeMatchmaking => 500,
@@ -49,7 +49,7 @@ public sealed partial class VeskerModal
             PositionFTUEPreGamePowerUpsBottom => 690,
             _ => 420,
         };
-        var peeks = top > 650 || positionName is PositionFTUEMoneyPot or PositionFTUEFirstTutorialCompleted
+        var peeks = positionName is PositionFTUEPreGamePowerUpsBottom or PositionFTUEMoneyPot or PositionFTUEFirstTutorialCompleted
             or PositionFTUEFirstPowerUp or PositionFTUEPreGamePowerUpsTop;
         var (textTop, textHeight) = (peeks ? 38 : 14, Math.Max(LeastTextHeight, MathF.Ceiling(messageText.Measure(TextWidth).Y) + 14));
         var height = textTop + textHeight + 66;

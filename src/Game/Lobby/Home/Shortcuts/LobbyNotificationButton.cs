@@ -51,7 +51,7 @@ public class LobbyNotificationButton : Node
         if (!Initialized) return;
         var locked = onUnlockedAction == null || Vesker.User.Level < UnlockLevel;
         (button.Style, button.ButtonSound, Icon.Alpha) = locked ? (Kit.Disabled, "buttonDisabled", .3f) : (Kit.Secondary, "buttonClick", 1);
-        (lockOverlay.Active, Caption) = (locked, locked ? TranslationStore.GetTranslation("level_interpolate", UnlockLevel) : title);
+        (lockOverlay.Active, Caption) = (locked, locked ? LockLevel.Caption(UnlockLevel) : title);
         UpdateDisplay();
     }
 
