@@ -132,7 +132,7 @@ public sealed partial class LobbyController : MasterController
     void SetUpTopBar()
     {
         topBar.InitializeButtons(
-            () => GoToStore(BrindlexLogger.SoftCurrencyPlusButtonClicked),
+            (Action)modals.ShowCoinStore + BrindlexLogger.SoftCurrencyPlusButtonClicked,
             () => GoToStore(BrindlexLogger.HardCurrencyPlusButtonClicked),
             () => GoToStore(BrindlexLogger.ChallengeEnergyPlusButtonClicked),
             modals);

@@ -22,7 +22,8 @@ public abstract class MasterController : BaseController
 
     public static void ShowHelpFAQs()
     {
-        World.OpenLink(SettingStore.GetString("help_faq_url"));
+        var address = SettingStore.GetString("help_faq_url");
+        World.OpenLink(address.StartsWith('/') ? HTTP.URLFor(address) : address);
         BrindlexLogger.FaqScreenEnter();
     }
 

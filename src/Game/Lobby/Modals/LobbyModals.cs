@@ -3,6 +3,12 @@ namespace Brindlex.Lobby;
 /// <summary>The lobby's modals: each is made when it is first needed, filled and opened here. When one opens is the caller's affair.</summary>
 public sealed partial class LobbyModals : ModalHost
 {
+    ImpulsePurchaseFlow PurchaseFlow => field ??= new(modalView, this);
+
+    protected override bool HasStore => true;
+
+    public void ShowCoinStore() => OpenStore(Item.SOFT_CURRENCY);
+
     public void ShowFeatureLockedModal(UnlockableFeature feature, int level)
     {
         var name = feature.ToString().Underscore();
@@ -12,4 +18,6 @@ public sealed partial class LobbyModals : ModalHost
     }
 
     protected override void Created() => HouseAdPanel.AddTo(modalView);
+
+    protected override void OpenStore(string currencyItemReference) => PurchaseFlow.Begin(new() { InputItemReference = currencyItemReference });
 }

@@ -3,7 +3,9 @@ namespace Brindlex.MatchViews;
 /// <summary>A button that stays in sight, usable only while there is an advertisement to watch.</summary>
 public sealed class SimpleRewardedAdButtonView(RewardedAdButton button) : IRewardedAdButtonView
 {
-    public void InitializeAsLoaded() => button.Button.Usable = true;
-    public void InitializeAsNotLoaded() => button.Button.Usable = false;
+    public void InitializeAsLoaded() => Offer(true);
+    public void InitializeAsNotLoaded() => Offer(false);
     public void SetOnClick(Action tryWatchAd) => button.SetOnClick(tryWatchAd);
+
+    void Offer(bool on) => (button.Button.Usable, button.Alpha) = (on, on ? 1 : .5f);
 }

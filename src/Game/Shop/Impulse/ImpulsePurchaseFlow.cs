@@ -1,6 +1,6 @@
 namespace Brindlex.Shop;
 
-/// <summary>Opens the store of a match and sells what can be paid for in the game's own currencies. A desktop takes no real money.</summary>
+/// <summary>Opens the small store and sells what can be paid for in the game's own currencies. A desktop takes no real money.</summary>
 public sealed class ImpulsePurchaseFlow(ModalView modalView, ICommonModalOwner modalOwner)
 {
     ImpulsePurchaseModal Store => field ??= new();

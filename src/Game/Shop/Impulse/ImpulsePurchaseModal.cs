@@ -1,6 +1,6 @@
 namespace Brindlex.Shop;
 
-/// <summary>The store that opens over a match: the packs of the one thing that the player is short of.</summary>
+/// <summary>The store that opens over a match or the lobby: the packs of the one thing that the player is short of.</summary>
 public sealed class ImpulsePurchaseModal : Modal
 {
     const float PanelMargins = 196;

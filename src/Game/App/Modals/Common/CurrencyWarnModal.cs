@@ -24,7 +24,8 @@ public sealed class CurrencyWarnModal : Modal
     [
         box = new NoticeBox(HostMood.Sorry) { Pictures = [currencyIcon = new() { Place = Centre(108, 108) }], Children =
         [
-            storeButton = new GoldZButton(TranslationStore.GetTranslation("currency_warn_modal.store")) { Place = NoticeBox.ButtonAt() },
+            storeButton = new GoldZButton(TranslationStore.GetTranslation("currency_warn_modal.store"))
+                { Place = NoticeBox.ButtonAt(), Components = [new Shortcut(Key.Enter)] },
             okButton = NoticeBox.MainButton("ok"),
             closeButton = IconButton.Close(),
         ] },
