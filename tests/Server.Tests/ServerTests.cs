@@ -79,6 +79,18 @@ public sealed class ServerTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Others_see_a_players_level_and_decorations()
+    {
+        var (player, other) = (await Client.SignIn(server.Url), await Client.SignIn(server.Url));
+        var rows = new[] { new { reference = "level", value = "7" }, new { reference = "equipped_frame", value = "gold" } };
+        await player.Upload(new() { ["player_data"] = rows });
+        await player.Send("leaderboard_adjust_scores", new { leaderboard_types = new[] { new { leaderboard_type = "all_time", score = 1 } } });
+
+        var entry = (await other.Send("leaderboard_load", new { leaderboard_type = "all_time" })).Payload["top_entries"]![0]!;
+        Assert.Equal((7, "gold"), ((int)entry["level"]!, (string?)entry["equipped_decorations"]!["equipped_frame"]));
+    }
+
+    [Fact]
     public async Task A_command_is_sent_until_an_upload_shows_it_applied()
     {
         var player = await Client.SignIn(server.Url);

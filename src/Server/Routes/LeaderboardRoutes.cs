@@ -52,13 +52,13 @@ static class LeaderboardRoutes
 
         object Entry(Standing row)
         {
-            var player = new PlayerCopy(request.Db, row.Account);
+            var player = new PlayerCopy(request.Db, row.Account).Card();
             return new
             {
                 entry_id = row.Account,
                 entry_type = "User",
                 rank = row.Rank,
-                level = player.NumberValue("level", 1),
+                level = player.Level,
                 name = player.Name,
                 equipped_decorations = player.Decorations,
                 score = row.Score,

@@ -38,16 +38,17 @@ static class SocialRoutes
         }
 
         var player = new PlayerCopy(request.Db, id);
+        var card = player.Card();
         request.Reply("PlayerProfileLoadSuccess", new
         {
             id,
-            name = player.Name,
+            name = card.Name,
             level = player.Value("level") ?? "1",
             number_of_games_completed = player.Value("number_of_games_completed") ?? "0",
             longest_win_streak = player.Value("longest_win_streak") ?? "0",
             best_score = player.Value("best_score") ?? "0",
             soft_currency_best_score = player.Value("soft_currency_best_score") ?? "0",
-            equipped_decorations = player.Decorations,
+            equipped_decorations = card.Decorations,
             all_time_leaderboard_score = Scores.Of(request.Db, LeaderboardRoutes.AllTime, id),
             subject_stats = request.Db.Rows(row => (Key: row.GetString(0), Value: row.GetString(1)),
                 """

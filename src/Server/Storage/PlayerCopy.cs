@@ -7,6 +7,8 @@ sealed class PlayerCopy(Db db, long account)
 {
     const string Mailbox = "mailbox_messages";
 
+    static readonly string[] Worn = ["equipped_title", "equipped_frame", "equipped_board", "equipped_stamp", "league_badge"];
+
     static readonly (string Name, string[] Key)[] Lists =
     [
         ("player_items", ["item_reference"]),
@@ -30,18 +32,20 @@ sealed class PlayerCopy(Db db, long account)
     public string? Value(string reference) => db.Text(
         "SELECT json ->> 'value' || '' FROM player_rows WHERE account = $1 AND list = 'player_data' AND key = $2", account, reference);
 
-    public long NumberValue(string reference, long otherwise = 0) => long.TryParse(Value(reference), out var number) ? number : otherwise;
+    public long NumberValue(string reference) => long.TryParse(Value(reference), out var number) ? number : 0;
 
-    public string Name => Value("unique_identifier_player_name") is { Length: > 0 } name ? name : $"Player {account}";
-
-    public object Decorations => new
+    /// <summary>What other players see. It is one statement, as a leaderboard needs it for every row.</summary>
+    public (string Name, long Level, object Decorations) Card()
     {
-        equipped_title = Value("equipped_title"),
-        equipped_frame = Value("equipped_frame"),
-        equipped_board = Value("equipped_board"),
-        equipped_stamp = Value("equipped_stamp"),
-        league_badge = Value("league_badge"),
-    };
+        var values = db.Rows(row => (row.GetString(0), row.IsDBNull(1) ? null : row.GetString(1)), """
+            SELECT key, json ->> 'value' FROM player_rows WHERE account = $1 AND list = 'player_data' AND key IN
+            ('unique_identifier_player_name', 'level', 'equipped_title', 'equipped_frame', 'equipped_board', 'equipped_stamp', 'league_badge')
+            """, account).ToDictionary();
+        return (
+            values.GetValueOrDefault("unique_identifier_player_name") is { Length: > 0 } name ? name : $"Player {account}",
+            long.TryParse(values.GetValueOrDefault("level"), out var level) ? level : 1,
+            Worn.ToDictionary(key => key, values.GetValueOrDefault));
+    }
 
     /// <summary>Stores the rows of an upload and answers with their GUIDs and the new mark.</summary>
     public JsonObject Accept(Payload upload, bool replace)
