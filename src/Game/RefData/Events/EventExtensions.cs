@@ -3,9 +3,9 @@ namespace Brindlex.RefData;
 /// <summary>The symbol of an event, and the names under which analytics know it.</summary>
 public static class EventExtensions
 {
-    /// <summary>The picture of the event's points; null for an event without art.</summary>
+    /// <summary>The picture of the event's points; a star until its bundle has come, null for an event without art.</summary>
     public static string? Icon(this Event? timed) =>
-        string.IsNullOrEmpty(timed?.AssetBundleName) ? null : $"events/{timed.AssetBundleName}/icon";
+        string.IsNullOrEmpty(timed?.AssetBundleName) ? null : StageExtensions.BundlePicture(timed.AssetBundleName, "icon") ?? "star";
 
     public static string? LoggingReference(this Event? timed) =>
         timed == null ? null : $"event_{timed.Reference}_{Tollver.StringFromDate(timed.Start, "yyMM")}";

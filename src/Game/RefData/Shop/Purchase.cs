@@ -40,6 +40,9 @@ public sealed class Purchase : ReferenceRecord, IComparable<Purchase>
     public int HighestRewardQuantity => PurchaseReward?.Quantity ?? 0;
     public double DollarCost => Cost / 100.0;
     public string Name => TranslationStore.GetTranslation("purchase." + Reference);
+    /// <summary>No store on this platform has prices of its own.</summary>
+    public double LocalizedPrice() => DollarCost;
+
     public string PriceString() => InAppPurchase ? TextFormatter.Iap(Cost) : TextFormatter.Commas(Cost);
     public bool InAppPurchase => InputItemReference == REAL_MONEY;
     public bool IsRegular => !LimitedDeal && !Subscription;
