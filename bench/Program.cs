@@ -1,9 +1,15 @@
 using Brindlex.Bench;
 
 if (args is [ReferenceDataLoad.ChildArgument, var work, var folder]) return ReferenceDataLoad.RunChild(work, folder);
+if (args is [WindowCosts.ChildArgument, var screen]) return WindowCosts.RunChild(screen);
 
 (string Name, Func<Figure> Measure)[] all =
 [
+    ("board-to-flat-loop", MovingBoard.ToFlatLoop),
+    ("board-to-drawn-anew", MovingBoard.ToDrawnAnew),
+    ("board-allocation", MovingBoard.Allocation),
+    ("first-picture", WindowCosts.FirstPicture),
+    ("steady-screen", WindowCosts.SteadyScreen),
     ("first-start", StartUp.FirstStart),
     ("returning-start", StartUp.ReturningStart),
     ("play-to-lobby", StartUp.PlayToLobby),

@@ -10,7 +10,11 @@ namespace Brindlex.Desktop;
 /// </summary>
 sealed class Driver : Node
 {
-    protected override void Created() => new Thread(Listen) { IsBackground = true, Name = "Driver" }.Start();
+    protected override void Created()
+    {
+        Console.WriteLine("The first picture is shown.");
+        new Thread(Listen) { IsBackground = true, Name = "Driver" }.Start();
+    }
 
     static void Listen()
     {

@@ -15,14 +15,22 @@ sealed class LogFile : IDisposable
     {
         this.folderLock = folderLock;
         if (File.Exists(path)) File.Move(path, path + ".old", overwrite: true);
-        writer = TextWriter.Synchronized(new StreamWriter(path) { AutoFlush = true });
+        // Without a buffer, so that what a full disk has refused is not tried again on closing.
+        var stream = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
+        writer = TextWriter.Synchronized(new StreamWriter(stream) { AutoFlush = true });
         Log.Written += Write;
         AppDomain.CurrentDomain.UnhandledException += WriteCrash;
     }
 
-    public static LogFile? TryOpen(string path)
+    /// <param name="folder">In place of the usual data folder.</param>
+    public static LogFile? TryOpen(string? folder)
     {
-        try { return new(new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.Write, FileShare.None), path); }
+        try
+        {
+            if (folder != null) DataFolder.Path = folder;
+            var path = DataFolder.File("brindlex.log");
+            return new(new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.Write, FileShare.None), path);
+        }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return null; }
     }
 

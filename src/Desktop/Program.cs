@@ -9,22 +9,31 @@ if (Options.Parse(args) is not { } options)
     Console.Error.WriteLine(Options.Usage);
     return args is ["--help"] ? 0 : 2;
 }
-if (options.DataFolder != null) DataFolder.Path = options.DataFolder;
 
-using var log = LogFile.TryOpen(DataFolder.File("brindlex.log"));
-if (log == null)
-{
-    Console.Error.WriteLine($"Brindlex is running already, or cannot write to {DataFolder.Path}.");
-    return 1;
-}
-
-// The server starts on the side while the window opens on the closed curtain.
-var ownServer = options.Server == null && BuildSettings.GetActiveEnvironment() is { Host: "" } ? Task.Run(StartServer) : null;
-var warmUp = Task.Run(Launcher.WarmUp);
+Task<GameServer>? ownServer = null;
 var failed = false;
-var exitCode = WindowHost.Run(BuildSettings.ProductName, () => World.Add(new Drapes()), StartGame, options.Size);
-if (ownServer is { IsCompletedSuccessfully: true }) await ownServer.Result.DisposeAsync();
-return failed ? 1 : exitCode;
+FullDisk.Watch();
+try { failed = !Play(); }
+catch (Exception) when (FullDisk.Met) { }
+if (FullDisk.Met) FullDisk.Tell(BuildSettings.ProductName, options.Size);
+return failed || FullDisk.Met ? 1 : 0;
+
+bool Play()
+{
+    using var log = LogFile.TryOpen(options.DataFolder);
+    if (log == null)
+    {
+        if (!FullDisk.Met) Console.Error.WriteLine($"Brindlex is running already, or cannot write to {DataFolder.Path}.");
+        return false;
+    }
+
+    // The server starts on the side while the window opens on the closed curtain.
+    if (options.Server == null && BuildSettings.GetActiveEnvironment() is { Host: "" }) ownServer = Task.Run(StartServer);
+    var warmUp = Task.Run(Launcher.WarmUp);
+    var exitCode = WindowHost.Run(BuildSettings.ProductName, () => World.Add(new Drapes()), () => StartGame(warmUp), options.Size);
+    if (ownServer is { IsCompletedSuccessfully: true }) ownServer.Result.DisposeAsync().AsTask().Wait();
+    return exitCode == 0 && !failed;
+}
 
 async Task<GameServer> StartServer()
 {
@@ -44,19 +53,20 @@ async Task<string> OwnServerUrl()
     }
 }
 
-async void StartGame()
+async void StartGame(Task warmUp)
 {
     try
     {
-        World.SetIcon("icon");
         if (options.Drive) World.Keep(new Driver());
+        World.SetIcon("icon");
         await warmUp;
         Launcher.Start(ownServer == null ? options.Server : await OwnServerUrl());
+        World.Run(FullDisk.BreakOffWhenMet());
     }
     catch (Exception error)
     {
         Brindlex.Engine.Log.Error(error);
-        Console.Error.WriteLine($"Brindlex could not start: {error.Message}");
+        if (!FullDisk.Met) Console.Error.WriteLine($"Brindlex could not start: {error.Message}");
         failed = true;
         World.Quit();
     }

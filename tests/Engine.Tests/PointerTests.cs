@@ -29,6 +29,20 @@ public class PointerTests : HostedTests
     }
 
     [Fact]
+    public void OneKeyClicksOneButtonEvenIfThatUncoversAnother()
+    {
+        var hint = World.Add(Button("hint", Fill()));
+        hint.Clicked += () => hint.Active = false;
+        hint.AddComponent(new Shortcut(Key.Enter));
+        World.Add(Button("play", Centre(200, 80))).AddComponent(new Shortcut(Key.Enter));
+        hint.ToFront();
+        Host.Press(Key.Enter);
+        Saw("hint");
+        Host.Press(Key.Enter);
+        Saw("play");
+    }
+
+    [Fact]
     public void LiftsDecideDrawingAndTouchingAndEndInAnyOrder()
     {
         var button = Button("coins", Centre(100, 100));

@@ -124,6 +124,16 @@ public sealed class StartUpTests
     }
 
     [Fact]
+    public void TheHelpLinkLeadsToAPageOfTheGamesServer()
+    {
+        using var game = PlayedGame.InLobby();
+        MasterController.ShowHelpFAQs();
+        using var browser = new HttpClient();
+        using var page = browser.Send(new(HttpMethod.Get, Assert.Single(game.Host.OpenedLinks)));
+        Assert.Contains("How do I play?", new StreamReader(page.Content.ReadAsStream()).ReadToEnd());
+    }
+
+    [Fact]
     public void AFirstStartWithoutServerCanBeTriedAgain()
     {
         using var game = new PlayedGame();

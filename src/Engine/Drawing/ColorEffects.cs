@@ -10,7 +10,7 @@ static class ColorEffects
         if (grey == 0 && silhouette == 0 && tint == Color.White) return null;
         // One matrix: what of red, green and blue goes into each, and what is added.
         Span<float> matrix = stackalloc float[20];
-        Span<float> light = [.2126f, .7152f, .0722f];
+        Span<float> light = [.299f, .587f, .114f];
         Span<float> tints = [tint.R, tint.G, tint.B];
         Span<float> shapes = [shape.R, shape.G, shape.B];
         var rest = 1 - silhouette;

@@ -131,9 +131,7 @@ public sealed partial class Painter
         var scale = Math.Max(across, down);
         if (scale <= 0) return;
         // Turning leaves rounding errors in the scale, and each would ask for a picture of its own.
-        if (MathF.Abs(scale - View.Scale) < .001f) scale = View.Scale;
-        // Turning leaves a scale that differs in its last digits from frame to frame.
-        if (passing || MathF.Abs(scale - View.Scale) < .0001f) scale = View.Scale;
+        if (passing || MathF.Abs(scale - View.Scale) < .001f) scale = View.Scale;
         var rest = AtRest(skin, width, height);
         var look = rest with { Scale = scale, Tint = effects.Tint, Grey = effects.Grey, Silhouette = effects.Silhouette, Shape = effects.Shape };
         if (kept.Find(look, rest, out var exact) is not { Image: { } image } body) return;

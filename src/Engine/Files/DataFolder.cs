@@ -8,28 +8,25 @@ public static class DataFolder
     /// <summary>Set before the first read to keep everything elsewhere; tests do.</summary>
     public static string Path
     {
-        get => path ??= Prepare(Default());
-        set => path = Prepare(value);
+        get => path ?? (Path = Default());
+        set => Directory.CreateDirectory(path = value);
     }
 
     public static string File(string name) => System.IO.Path.Combine(Path, name);
 
     /// <summary>Writes beside the file and renames, so that a reader finds the old content or the new, never half.</summary>
-    public static void Write(string file, ReadOnlySpan<byte> bytes)
+    /// <param name="secret">No other user of the machine may read it.</param>
+    public static void Write(string file, ReadOnlySpan<byte> bytes, bool secret = false)
     {
         var beside = file + ".new";
-        using (var stream = new FileStream(beside, FileMode.Create, FileAccess.Write))
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (secret && !OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using (var stream = new FileStream(beside, options))
         {
             stream.Write(bytes);
             stream.Flush(flushToDisk: true);
         }
         System.IO.File.Move(beside, file, overwrite: true);
-    }
-
-    static string Prepare(string folder)
-    {
-        Directory.CreateDirectory(folder);
-        return folder;
     }
 
     static string Default() => Environment.GetEnvironmentVariable("BRINDLEX_DATA") is { Length: > 0 } named

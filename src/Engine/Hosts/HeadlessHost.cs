@@ -72,10 +72,16 @@ public sealed class HeadlessHost : IDisposable
     /// <param name="atRest">False draws what is changing as a window does while it changes: faster, and a little softer.</param>
     public void Draw(bool atRest = true)
     {
-        var view = World.View;
-        surface ??= SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Premul));
+        surface ??= SKSurface.Create(new SKImageInfo(World.View.PixelWidth, World.View.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Premul));
+        DrawOn(surface.Canvas, atRest);
+    }
+
+    /// <summary>The same on a canvas of the caller's, such as one that records.</summary>
+    /// <param name="other">In place of the host's own, with the pictures that it keeps.</param>
+    public void DrawOn(SKCanvas canvas, bool atRest = false, Painter? other = null)
+    {
         World.Loop.Settle();
-        painter.Frame(surface.Canvas, view, World.Loop.Paint, atRest);
+        (other ?? painter).Frame(canvas, World.View, World.Loop.Paint, atRest);
     }
 
     public void Screenshot(string pngFile)

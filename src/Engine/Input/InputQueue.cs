@@ -29,6 +29,8 @@ sealed class InputQueue
 
     public bool Released(Key key) => Enabled && released.Contains(key);
 
+    public void UseUp(Key key) => released.Remove(key);
+
     public void Read()
     {
         released.Clear();

@@ -6,6 +6,11 @@ public sealed class Shortcut(params Key[] keys) : Component
     protected override void Update()
     {
         foreach (var key in keys)
-            if (Input.Released(key) && Node is Pressable { Usable: true } button && Input.Reaches(button)) button.Click();
+        {
+            if (!Input.Released(key) || Node is not Pressable { Usable: true } button || !Input.Reaches(button)) continue;
+            // The click may uncover another button that waits for this key.
+            World.Loop.Input.UseUp(key);
+            button.Click();
+        }
     }
 }

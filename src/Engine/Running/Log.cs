@@ -24,7 +24,13 @@ public static class Log
 
     static void Write(LogLevel level, string text, Exception? error = null)
     {
-        if (Written is { } written) written(level, text, error);
-        else Console.Error.WriteLine($"{level}: {error?.ToString() ?? text}");
+        foreach (var listener in Delegate.EnumerateInvocationList(Written ?? ToErrorStream))
+        {
+            // The log is called by whoever handles an error. On a full disk a line is lost, and not the program with it.
+            try { listener(level, text, error); }
+            catch (IOException) { }
+        }
     }
+
+    static void ToErrorStream(LogLevel level, string text, Exception? error) => Console.Error.WriteLine($"{level}: {error?.ToString() ?? text}");
 }

@@ -7,7 +7,7 @@ sealed class AnalyticsFile : IDisposable
 
     public AnalyticsFile(string path)
     {
-        var stream = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
+        var stream = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
         writer = TextWriter.Synchronized(new StreamWriter(stream, new System.Text.UTF8Encoding(false, throwOnInvalidBytes: false)) { AutoFlush = true });
         BrindlexLogger.Dispatched += Write;
     }

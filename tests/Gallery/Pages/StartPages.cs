@@ -18,6 +18,7 @@ sealed class StartPages : IGalleryArea
         });
         views["force-update"] = () => new ForceUpdateController();
         views["force-restart"] = () => new ForceRestartController();
+        views["disk-full"] = () => new DiskFullView();
 
         Box("information", host => host.ShowInformationModal(new()
         {

@@ -56,6 +56,26 @@ public sealed class DatabaseTests : IDisposable
         Assert.Equal((1, 0), Purse);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFullDiskKeepsWhatWasCommittedAndNothingAfterTheWriteThatItRefused(bool inTransaction)
+    {
+        game.User.GrantSoftCurrency(5);
+        Database.NonQuery("CREATE TABLE ballast (bytes BLOB);");
+        Database.NonQuery("PRAGMA max_page_count = 1;");
+        Assert.True(Database.Flush());
+
+        if (inTransaction) Database.StartTransaction();
+        Database.NonQuery("INSERT INTO ballast VALUES (zeroblob(10000000));");
+        if (inTransaction) Database.CommitTransaction();
+        game.User.GrantSoftCurrency(100);
+        Assert.False(Database.Flush());
+
+        game.Restart();
+        Assert.Equal((5, 0), Purse);
+    }
+
     [Fact]
     public void ABulkSaveThatThrowsLeavesNoTransactionOpen()
     {

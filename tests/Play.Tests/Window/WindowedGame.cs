@@ -42,6 +42,9 @@ public sealed class WindowedGame : IDisposable
 
     string Window => window ??= Xdotool("search", "--sync", "--onlyvisible", "--pid", $"{process.Id}").Split('\n')[0];
 
+    /// <summary>Before the first look.</summary>
+    public void WaitForFirstPicture() => Assert.NotNull(process.StandardOutput.ReadLineAsync().WaitAsync(Patience).Result);
+
     public Glance Look()
     {
         process.StandardInput.WriteLine(Speed.ToString(CultureInfo.InvariantCulture));

@@ -25,4 +25,11 @@ public static class Launcher
         World.Keep(new TabRing());
         LevelManager.Instance.Load("Splash");
     }
+
+    /// <summary>Quits without the usual pause. Nothing more is uploaded, and a match under way is refunded as after a crash.</summary>
+    public static void BreakOff()
+    {
+        World.PauseChanged -= Vesker.OnApplicationPause;
+        World.Quit();
+    }
 }

@@ -20,6 +20,7 @@ public abstract class MasterController : BaseController
     public static void OpenTermsOfService() => World.OpenLink(TermsOfServiceUrl);
     public static void OpenAdPartners() => World.OpenLink(AdPartnersUrl);
 
+    /// <summary>The setting is a whole address, or a path on the game's server.</summary>
     public static void ShowHelpFAQs()
     {
         var address = SettingStore.GetString("help_faq_url");

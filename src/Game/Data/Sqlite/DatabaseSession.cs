@@ -24,14 +24,16 @@ sealed class DatabaseSession(SqliteConnection connection, Action<Statement, Exce
     bool begun;    // a batch is open
     int depth;     // open savepoints
     int failedAt;  // the outermost savepoint in which a statement failed; 0 when none did
-    bool dropped;  // SQLite gave up the whole batch (a full disk does that) inside a savepoint
+    bool dropped;  // SQLite gave up the whole batch inside a savepoint
+    bool full;     // the disk had no room for a write: a later, smaller one must not be kept without it
 
     public int Failures { get; private set; }
 
     public void Write(Statement statement)
     {
         if (statement == Savepoint) depth++;
-        if (!dropped)
+        if (full) Failures++;
+        else if (!dropped)
         {
             try
             {
@@ -97,6 +99,8 @@ sealed class DatabaseSession(SqliteConnection connection, Action<Statement, Exce
     void Failed(Statement statement, Exception error)
     {
         if (failedAt == 0) failedAt = depth;
+        full |= error is SqliteException { SqliteErrorCode: raw.SQLITE_FULL };
+        if (full && raw.sqlite3_get_autocommit(connection.Handle) == 0) raw.sqlite3_exec(connection.Handle, "ROLLBACK;");
         if (begun && raw.sqlite3_get_autocommit(connection.Handle) != 0)
         {
             begun = false;

@@ -110,7 +110,11 @@ public static partial class RemoteDataStore
         foreach (var row in rows) request.SentRows[row.Guid!] = Json.Write(row);
 
         // The server must never hold what a crash could still take from this device.
-        Database.Flush();
+        if (!Database.Flush())
+        {
+            FinishSyncing(RequestResult.Failure);
+            return;
+        }
         Send(request, "UploadRemoteData", payload, timeoutSeconds);
         BrindlexLogger.UploadRemoteDataRequest(LastSync);
     }

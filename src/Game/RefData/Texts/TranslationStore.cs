@@ -8,6 +8,9 @@ public abstract class TranslationStore : ReferenceStore<Translation>
     /// <summary>Fills the store from the saved document alone, for the texts that are shown before the other stores load.</summary>
     public static void StaleLoad() => AddFromList(ReferenceDataStore.ParseSaved(only: typeof(Translation)).All<Translation>());
 
+    /// <summary>The same from the shipped copy, for when the data folder cannot be used.</summary>
+    public static void LoadShipped() => AddFromList(ReferenceData.Parse(Shipped.Bytes("refData.json"), only: typeof(Translation)).All<Translation>());
+
     /// <summary>A key without a text shows as itself; a text that does not fit its arguments is reported and shows as nothing.</summary>
     public static string GetTranslation(string key, params object?[]? args)
     {

@@ -42,11 +42,8 @@ static class ProtectedText
     {
         var path = DataFolder.File("device-key");
         if (File.Exists(path)) return File.ReadAllBytes(path);
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         var key = RandomNumberGenerator.GetBytes(32);
-        using var file = new FileStream(path, options);
-        file.Write(key);
+        DataFolder.Write(path, key, secret: true);
         return key;
     }
 }

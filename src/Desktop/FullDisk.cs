@@ -1,0 +1,42 @@
+using System.Collections;
+using Brindlex.App;
+using Brindlex.Engine;
+using Brindlex.RefData;
+using Microsoft.Data.Sqlite;
+using SQLitePCL;
+
+namespace Brindlex.Desktop;
+
+/// <summary>Ends the game when a write finds no room, since nothing played from then on could be kept, and tells the player.</summary>
+static class FullDisk
+{
+    // No space and over quota, as each system numbers them.
+    static readonly int[] codes =
+        OperatingSystem.IsWindows() ? [unchecked((int)0x80070070), unchecked((int)0x80070027)] : [28, OperatingSystem.IsLinux() ? 122 : 69];
+
+    static volatile bool met;
+
+    public static bool Met => met;
+
+    /// <summary>Hears errors as they are thrown: the database, the server and the logs each catch their own, on threads of their own.</summary>
+    public static void Watch() => AppDomain.CurrentDomain.FirstChanceException += (_, thrown) =>
+    {
+        if (thrown.Exception is SqliteException { SqliteErrorCode: raw.SQLITE_FULL }
+            || thrown.Exception is IOException error && codes.Contains(error.HResult)) met = true;
+    };
+
+    public static IEnumerator BreakOffWhenMet()
+    {
+        yield return Wait.Until(() => met);
+        Launcher.BreakOff();
+    }
+
+    /// <summary>After the game's own window has closed.</summary>
+    public static void Tell(string title, (int Width, int Height)? size)
+    {
+        TranslationStore.LoadShipped();
+        Brindlex.Engine.Log.Error($"{TranslationStore.GetTranslation("disk_full.title")}. {TranslationStore.GetTranslation("disk_full.body")}");
+        Audio.PlayMusic(null);
+        WindowHost.Run(title, () => World.Add(new DiskFullView()), size: size);
+    }
+}
