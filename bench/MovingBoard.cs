@@ -32,11 +32,16 @@ sealed class MovingBoard : IDisposable
     {
         using var board = new MovingBoard();
         var recorded = Node.Make(Round, _ => board.Record());
+        board.Frame();
+        var drawn = board.Pixels();
+        board.Replay(recorded[0]);
+        if (!board.Pixels().SequenceEqual(drawn)) throw new InvalidOperationException("The flat loop does not draw the engine's frame.");
+
         var (engine, flat) = (new List<double>(), new List<double>());
         for (var i = 0; i < 5 * Round; i++)
         {
             engine.Add(Milliseconds(board.Frame));
-            flat.Add(Milliseconds(() => recorded[i % Round].Playback(board.surface.Canvas)));
+            flat.Add(Milliseconds(() => board.Replay(recorded[i % Round])));
         }
         var ratio = engine.Median() / flat.Median();
         return new($"{ratio:0.00} ({engine.Median():0.00} ms to {flat.Median():0.00} ms)", "at most 1.3", ratio <= 1.3);
@@ -82,6 +87,18 @@ sealed class MovingBoard : IDisposable
         host.Step();
         host.DrawOn(recorder.BeginRecording(Area));
         return recorder.EndRecording();
+    }
+
+    void Replay(SKPicture frame)
+    {
+        surface.Canvas.ResetMatrix();
+        frame.Playback(surface.Canvas);
+    }
+
+    byte[] Pixels()
+    {
+        using var pixels = surface.PeekPixels();
+        return pixels.GetPixelSpan().ToArray();
     }
 
     static double Milliseconds(Action action)

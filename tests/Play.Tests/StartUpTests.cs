@@ -130,7 +130,7 @@ public sealed class StartUpTests
         MasterController.ShowHelpFAQs();
         using var browser = new HttpClient();
         using var page = browser.Send(new(HttpMethod.Get, Assert.Single(game.Host.OpenedLinks)));
-        Assert.Contains("How do I play?", new StreamReader(page.Content.ReadAsStream()).ReadToEnd());
+        Assert.Contains("How do I win?", new StreamReader(page.Content.ReadAsStream()).ReadToEnd());
     }
 
     [Fact]

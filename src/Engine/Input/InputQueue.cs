@@ -10,6 +10,9 @@ sealed class InputQueue
     readonly Queue<Event> events = [];
     readonly List<Key> released = [];
 
+    // Keys that went down in a text field are its own, also if it lets go of the keyboard before they come up.
+    readonly HashSet<Key> typed = [];
+
     public Pointer Pointer { get; } = new();
     public TabOrder Tabs { get; } = new();
     public bool Enabled { get; set; } = true;
@@ -67,8 +70,12 @@ sealed class InputQueue
                 Focus = null;
                 Tabs.Move(back: next.Modifiers.HasFlag(KeyModifiers.Shift));
                 break;
-            case Kind.KeyDown when Enabled:
-                Focus?.KeyDown(next.Key, next.Modifiers);
+            case Kind.KeyDown when Enabled && Focus != null:
+                if (next.Key != Key.Escape) typed.Add(next.Key);
+                Focus.KeyDown(next.Key, next.Modifiers);
+                break;
+            case Kind.KeyUp when typed.Contains(next.Key):
+                typed.Remove(next.Key);
                 break;
             case Kind.KeyUp when Focus == null && next.Key == Key.Enter && Tabs.Chosen is { } chosen:
                 chosen.Click();

@@ -5,16 +5,6 @@ static class PageRoutes
 {
     public static void Map(WebApplication app)
     {
-        Page("/help", "Help", """
-            <b>How do I play?</b> Choose a stage and press Play. Pick a clue from the board, then one of its answers before
-            the time runs out. The highest score at the end of the show wins.
-            <p><b>Can I use the keyboard?</b> Yes. The arrows move over the board and change a wager, 1 to 4 answer, Enter
-            presses the main button, Escape goes back, and F11 fills the screen.
-            <p><b>Is my game saved?</b> Yes, as you play, on this device. A guest who clears the game's data starts again.
-            <p><b>Something went wrong. What now?</b> Close the game and start it again. If that does not help, choose
-            Contact us in the settings: your message is kept for whoever runs this server. The file brindlex.log in the
-            game's data folder tells them more.
-            """);
         Page("/privacy", "Privacy", "Your progress, your account and anything you write to support are kept on the computer that "
             + "runs this server, which is your own unless you chose another. The server passes nothing on.");
         Page("/tos", "Terms of use", "This server sets no terms of its own. Coins and gems are for play and have no value in money.");
@@ -26,7 +16,9 @@ static class PageRoutes
             "<b>Out of coins?</b> On the home screen, tap Free, claim the pot, which refills by itself, or swap gems at the plus.",
             "<b>Out of gems?</b> New levels and mini challenges pay them. No match needs any.",
             "<b>Keys?</b> Enter presses the large button, 1 to 4 answer, and the arrows pick clues, wagers and stages. "
-            + "Tab reaches every other button, Escape goes back, F11 fills the screen.");
+            + "Tab reaches every other button, Escape goes back, F11 fills the screen.",
+            "<b>Is my game saved?</b> Yes, on this device, as you play. A guest who clears the game's data starts again.",
+            "<b>Something went wrong?</b> Close the game and start it again. If that does not help, choose Contact us in the settings.");
 
         void Page(string path, string title, params string[] paragraphs) => app.MapGet(path, http =>
         {

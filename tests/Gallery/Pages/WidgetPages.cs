@@ -45,6 +45,11 @@ sealed class WidgetPages : IGalleryArea
         var ladder = sheet.Add(new WinStreakEventTiers { Place = At(20, 230, 260, 380) });
         ladder.Initialize(5);
         ladder.HighlightCurrentTierThenAnimateChange(1, 3, null);
+        var gift = sheet.Add(new GenericGiftBoxView { Place = At(330, 240, 110, 110) });
+        gift.Schedule(2, () => gift.AnimateOpenGiftBox());
+        sheet.Add(new ShinyCrownIcon { Place = At(490, 240, 110, 110) }).SetParticleSize(30);
+        sheet.Add(new LimitedDealPurchase { Place = At(360, 400, 42, 42) }).Initialize("soft_currency", 12_500);
+        sheet.Add(new LimitedDealPurchase { Place = At(520, 400, 42, 42) }).InitializeVip(40, Kit.Gold);
         sheet.Add(new FormattedCountdownText { Place = At(330, 500, 260, 30) }).Initialize(SystemTime.Now.AddHours(3), "Back in");
         sheet.Add(new HeartCost { Place = At(350, 560, 42, 42) });
         sheet.Add(new CurrencyLabel { Place = At(500, 560, 42, 42) }).Initialize("hard_currency");

@@ -131,6 +131,19 @@ public sealed class KitControlTests : IDisposable
     }
 
     [Fact]
+    public void TheEnterThatSendsAFormDoesNotAlsoPressWhatComesUpNext()
+    {
+        var (field, pressed) = (World.Add(new TextField()), 0);
+        World.Add(new ZButton { Components = [new Shortcut(Key.Enter)] }).SetAction(() => pressed++);
+        field.Submitted += _ => field.Focused = false;
+        field.Focused = true;
+        host.Press(Key.Enter);
+        Assert.Equal(0, pressed);
+        host.Press(Key.Enter);
+        Assert.Equal(1, pressed);
+    }
+
+    [Fact]
     public void ARunningBarAndIdleSceneryKeepNoNewPictures()
     {
         var bar = new Bar(Bar.Amber, 1) { Place = Centre(600, 28) };

@@ -2,6 +2,7 @@ using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.Progression;
+using Brindlex.Social;
 using Brindlex.Ui;
 
 namespace Brindlex.Game.Tests;
@@ -38,6 +39,52 @@ public sealed class WidgetTests : IDisposable
         PlayerItemStore.Grant(title, 1);
         TitleHelper.SetActive(title);
         Assert.Equal((true, false), (own.Title.Active, other.Title.Active));
+    }
+
+    [Fact]
+    public void ANewFrameAndTitleTakeTheOldOnesPlaceAfterASecondAndEndInFullView()
+    {
+        var avatar = World.Add(new AvatarWithTitle { Place = Place.Centre(100, 100) });
+        avatar.Initialize(AvatarData.GetForCustomItems(game.User, "title_stage_mastery_home", ""));
+        var words = avatar.Title.Find<Label>()!;
+        var before = words.Text;
+        avatar.AnimateChange(AvatarData.GetForCustomItems(game.User, "title_stage_mastery_egypt", "frame_stage_mastery_egypt"));
+        World.Step(1);
+        Assert.Equal(before, words.Text);
+        World.Step(1);
+        Assert.NotEqual(before, words.Text);
+        Assert.All(avatar.FindAll<Node>(), part => Assert.Equal((1, Vec2.One), (part.Alpha, part.Scale)));
+    }
+
+    [Fact]
+    public void AShortenedAmountShowsItsDigitsForAWhile()
+    {
+        var amount = World.Add(new ExpandableText(new ZText()) { Place = Place.Centre(120, 40) });
+        amount.SetText("999", null);
+        amount.Click();
+        Assert.Null(amount.Find<InfoBubble>());
+
+        amount.SetText("1.23M", "1,234,567");
+        amount.Click();
+        World.Step(1);
+        var bubble = amount.Find<InfoBubble>()!;
+        Assert.Equal((true, "1,234,567"), (bubble.Active, bubble.Header));
+        World.Step(3);
+        Assert.False(bubble.Active);
+    }
+
+    [Fact]
+    public void ALocalizedTextFollowsItsValuesAndItsKey()
+    {
+        var level = 3;
+        var localized = new LocalizedText("level_interpolate", TextCasing.Uppercase) { Lazy = false, Values = [() => level] };
+        var label = World.Add(new ZText { Components = [localized] });
+        Assert.Equal("LEVEL 3", label.Text);
+        level = 4;
+        World.Step();
+        Assert.Equal("LEVEL 4", label.Text);
+        localized.TranslationKey = "splash.play";
+        Assert.Equal("PLAY", label.Text);
     }
 
     [Theory]

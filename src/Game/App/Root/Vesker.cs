@@ -38,6 +38,9 @@ public static partial class Vesker
     /// <summary>How the next or the current match is launched.</summary>
     public static Parameters? CurrentGameParameters { get; set; }
 
+    /// <summary>The club's bonus board that is being played.</summary>
+    public static ClubBonusGameDetails? CurrentBonusGameDetails { get; set; }
+
     public static Stage CurrentStage
     {
         get
@@ -176,6 +179,7 @@ public static partial class Vesker
         user = null;
         currentStage = null;
         CurrentGameParameters = null;
+        CurrentBonusGameDetails = null;
         PlayerItemStore.ClearLastGrantedDecoration();
         LastTransitionTime = nextCheckTime = DateTime.MinValue;
         Settings.AuthToken = null;

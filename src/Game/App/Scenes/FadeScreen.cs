@@ -7,6 +7,7 @@ public class FadeScreen : Transitioner
     const float Delay = 2 / 60f;
 
     Tween? activeTween;
+    float covered;
 
     public FadeScreen() : this(new Box(0x0D152D)) { }
 
@@ -24,8 +25,9 @@ public class FadeScreen : Transitioner
     {
         activeTween?.Cancel();
         (Cover.Active, Cover.Touchable) = (true, BlocksAll(to));
-        Show(1 - to);
-        activeTween = this.Animate(1 - to, to, FadeTime, Show).After(Delay).Then(() => Cover.Active = to != 0);
+        // A scene that is left while it is still being uncovered is covered from there, without a jump.
+        Show(covered = to == 0 ? 1 : covered);
+        activeTween = this.Animate(covered, to, FadeTime, part => Show(covered = part)).After(Delay).Then(() => Cover.Active = to != 0);
         return FadeTime + Delay;
     }
 

@@ -7,7 +7,7 @@ public sealed class NextHeartTime : ClockWithInfoText
 
     protected override void Activated()
     {
-        Initialize(() => ChallengeEnergyStore.TimeUntilNextEnergy, () => ChallengeEnergyStore.EnergyCapped, ShowFull, handleOffline: true);
+        Initialize(() => ChallengeEnergyStore.TimeUntilNextEnergy, () => ChallengeEnergyStore.EnergyCapped, ShowFull);
         Info.Color = Kit.SoftInk;
         SetInfoText("challenge_mode.heart_next_in");
         StartTicking();
