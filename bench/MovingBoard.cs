@@ -9,7 +9,7 @@ namespace Brindlex.Bench;
 /// <summary>The board at 640 x 1136, drawn by raster, while every control on it moves, the cells swell and the cards fade.</summary>
 sealed class MovingBoard : IDisposable
 {
-    // All motion comes round in two seconds.
+    // The controls' motion comes round in two seconds.
     const int Round = 120;
     static readonly SKRect Area = SKRect.Create(640, 1136);
 
@@ -31,12 +31,12 @@ sealed class MovingBoard : IDisposable
     public static Figure ToFlatLoop()
     {
         using var board = new MovingBoard();
-        var recorded = Node.Make(Round, _ => board.Record());
-        board.Frame();
-        var drawn = board.Pixels();
-        board.Replay(recorded[0]);
-        if (!board.Pixels().SequenceEqual(drawn)) throw new InvalidOperationException("The flat loop does not draw the engine's frame.");
-
+        board.CheckReplay();
+        var recorded = Node.Make(Round, _ =>
+        {
+            board.host.Step();
+            return board.Record();
+        });
         var (engine, flat) = (new List<double>(), new List<double>());
         for (var i = 0; i < 5 * Round; i++)
         {
@@ -81,11 +81,19 @@ sealed class MovingBoard : IDisposable
         host.DrawOn(surface.Canvas);
     }
 
-    SKPicture Record()
+    void CheckReplay()
+    {
+        host.DrawOn(surface.Canvas, atRest: true);
+        var drawn = Pixels();
+        surface.Canvas.Clear();
+        Replay(Record(atRest: true));
+        if (!Pixels().SequenceEqual(drawn)) throw new InvalidOperationException("The flat loop does not draw the engine's frame.");
+    }
+
+    SKPicture Record(bool atRest = false)
     {
         using var recorder = new SKPictureRecorder();
-        host.Step();
-        host.DrawOn(recorder.BeginRecording(Area));
+        host.DrawOn(recorder.BeginRecording(Area), atRest);
         return recorder.EndRecording();
     }
 
