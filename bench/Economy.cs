@@ -46,7 +46,7 @@ static class Economy
         var user = game.User;
         var player = new SimulatedPlayer(habits.Skill) { NoAnswerRate = .4, PowerUpRate = .3, ReckoningRate = .5, BuyingRate = habits.BuyingRate };
         user.GrantStartingItemsIfApplicable();
-        SystemTime.SetServerTime(DateTime.UtcNow);
+        SystemTime.SetServerTime(Repeatable.Now);
         List<int> openings = [];
         int dry = 0, longestDry = 0, waits = 0;
         var line = $"  {habits.Skill:P0}";

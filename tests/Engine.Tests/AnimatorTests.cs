@@ -1,6 +1,6 @@
 namespace Brindlex.Engine.Tests;
 
-public class AnimatorTests : HostedTests
+public sealed class AnimatorTests : HostedTests
 {
     readonly Node node;
 

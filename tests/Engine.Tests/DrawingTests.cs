@@ -2,7 +2,7 @@ using static Brindlex.Engine.Place;
 
 namespace Brindlex.Engine.Tests;
 
-public class DrawingTests : HostedTests
+public sealed class DrawingTests : HostedTests
 {
     [Fact]
     public void AGroupFadesAsOnePictureAndAClipCuts()

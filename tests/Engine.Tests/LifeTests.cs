@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brindlex.Engine.Tests;
 
-public class LifeTests : HostedTests
+public sealed class LifeTests : HostedTests
 {
     class Witness(List<string> seen) : Node
     {

@@ -2,7 +2,7 @@ using static Brindlex.Engine.Place;
 
 namespace Brindlex.Engine.Tests;
 
-public class PlacementTests : HostedTests
+public sealed class PlacementTests : HostedTests
 {
     [Fact]
     public void PlacesFollowTheirEdgesWhenTheWindowChanges()

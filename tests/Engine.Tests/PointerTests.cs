@@ -2,7 +2,7 @@ using static Brindlex.Engine.Place;
 
 namespace Brindlex.Engine.Tests;
 
-public class PointerTests : HostedTests
+public sealed class PointerTests : HostedTests
 {
     Pressable Button(string name, Place place) => new Pressable { Name = name, Place = place }.OnTap(Note(name));
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brindlex.Engine.Tests;
 
-public class RoutineTests : IDisposable
+public sealed class RoutineTests : IDisposable
 {
     readonly List<string> seen = [];
 
@@ -78,9 +78,10 @@ public class RoutineTests : IDisposable
     public void WhatFollowsAnAwaitAndWhatOtherThreadsPostRunsInAFrameOfTheWorldsThread()
     {
         var main = Environment.CurrentManagedThreadId;
+        var elsewhere = new TaskCompletionSource();
         async Task Work()
         {
-            await Task.Run(() => World.Post(() => seen.Add($"posted {Environment.CurrentManagedThreadId == main}")));
+            await elsewhere.Task;
             seen.Add($"awaited {Environment.CurrentManagedThreadId == main}");
         }
         World.Post(() => World.Post(() => seen.Add("a frame later")));
@@ -89,7 +90,17 @@ public class RoutineTests : IDisposable
         Assert.Empty(seen);
 
         var work = Work();
-        SpinWait.SpinUntil(() => { World.Step(); return work.IsCompleted; }, 5000);
+        var other = new Thread(() =>
+        {
+            World.Post(() => seen.Add($"posted {Environment.CurrentManagedThreadId == main}"));
+            elsewhere.SetResult();
+        });
+        other.Start();
+        other.Join();
+        Assert.Empty(seen);
+
+        World.Step();
+        Assert.True(work.IsCompletedSuccessfully);
         Assert.Equal(["a frame later", "posted True", "awaited True"], seen);
     }
 }

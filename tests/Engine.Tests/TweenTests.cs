@@ -1,6 +1,6 @@
 namespace Brindlex.Engine.Tests;
 
-public class TweenTests : HostedTests
+public sealed class TweenTests : HostedTests
 {
     [Fact]
     public void ReadsItsStartWhenTheDelayEndsAndEndsExactly()

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
@@ -16,16 +15,18 @@ public sealed class TestGame : IDisposable
     public const string NoServer = "http://127.0.0.1:9";
 
     readonly string serverUrl;
+    readonly Repeatable repeatable;
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("brindlex-").FullName;
     public User User => Vesker.User;
+    public ServerWait ServerWait { get; } = new();
 
     /// <summary>Every handled error that the game has reported, as "name: message".</summary>
     public List<string> Reports { get; } = [];
 
     public TestGame(string serverUrl = NoServer, int seed = 1)
     {
-        Tollver.Rand = new Random(seed);
+        repeatable = new(seed);
         this.serverUrl = serverUrl;
         Log.Reported += Report;
         Start();
@@ -40,15 +41,14 @@ public sealed class TestGame : IDisposable
         Start();
     }
 
-    /// <summary>Runs frames until the condition holds; the game's time passes no faster than the real one.</summary>
+    /// <summary>Runs frames until the condition holds, and fails if it does not within two minutes of the game's time.</summary>
     public void RunUntil(Func<bool> condition)
     {
-        var waited = Stopwatch.StartNew();
-        while (!condition())
+        for (var frames = 0; !condition(); frames++)
         {
-            Assert.True(waited.Elapsed < TimeSpan.FromMinutes(1), "The condition never came true.");
-            Thread.Sleep(1);
-            World.Frame(0.001);
+            Assert.True(frames < 120 * 60, "The condition never came true.");
+            ServerWait.ForAllAnswers();
+            World.Frame(1 / 60.0);
         }
     }
 
@@ -56,8 +56,8 @@ public sealed class TestGame : IDisposable
     {
         Stop();
         Log.Reported -= Report;
-        SystemTime.Return();
-        Tollver.Rand = Tollver.GetRand();
+        ServerWait.Dispose();
+        repeatable.Dispose();
         Directory.Delete(Folder, recursive: true);
     }
 

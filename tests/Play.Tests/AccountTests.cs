@@ -58,8 +58,7 @@ public sealed class AccountTests
         Start(game, "second");
         game.WaitFor(nameof(GenericConflictModal));
         var choice = World.Find<GenericConflictModal>()!.FindAll<ZButton>()[side];
-        game.Until(() => game.Host.CanTap(choice));
-        game.Host.Tap(choice);
+        game.Tap(choice);
         game.Tap("Confirm");
         game.Until(() => game.Host.CanTap("Profile") && !RemoteDataStore.Conflict);
 

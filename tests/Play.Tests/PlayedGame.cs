@@ -26,8 +26,9 @@ public sealed class PlayedGame : IDisposable
     ];
 
     readonly string folder = Directory.CreateTempSubdirectory("brindlex-play-").FullName;
-    readonly ConcurrentQueue<WebTransfer> transfers = [];
-    readonly ConcurrentQueue<string> errors = [];
+    readonly ErrorLog log = new();
+    readonly ServerWait serverWait = new();
+    readonly Repeatable repeatable;
     readonly (int Width, int Height) size;
     bool failed;
 
@@ -37,9 +38,7 @@ public sealed class PlayedGame : IDisposable
         size = (width, height);
         var options = new ServerOptions(Path.Combine(folder, "server.sqlite")) { OwnsProcess = false, DemandedVersion = demandedVersion };
         Server = Task.Run(() => GameServer.StartAsync(options)).Result;
-        Tollver.Rand = new Random(seed);
-        Log.Written += Hear;
-        WebTransfer.Started += transfers.Enqueue;
+        repeatable = new(seed);
         Start();
     }
 
@@ -51,11 +50,11 @@ public sealed class PlayedGame : IDisposable
     /// <summary>The name of the data folder that the next start uses.</summary>
     public string Device { get; set; } = "device";
 
-    /// <summary>Switch it off while the server is made slow or silent: time must pass for the game to give up.</summary>
-    public bool WaitsForServer { get; set; } = true;
+    /// <inheritdoc cref="ServerWait.Enabled"/>
+    public bool WaitsForServer { set => serverWait.Enabled = value; }
 
-    /// <summary>An error with these words is provoked on purpose and fails nothing.</summary>
-    public string? ExpectedError { get; set; }
+    /// <inheritdoc cref="ErrorLog.Expected"/>
+    public string ExpectedError { set => log.Expected = value; }
 
     /// <summary>A guest who has been through the tutorial, in the lobby with the curtain open.</summary>
     /// <param name="prepare">Changes the player's data before the lobby is entered.</param>
@@ -113,6 +112,12 @@ public sealed class PlayedGame : IDisposable
         Host.Tap(nameOrText);
     }
 
+    public void Tap(Node node)
+    {
+        Until(() => Host.CanTap(node), what: $"{node} to tap");
+        Host.Tap(node);
+    }
+
     public void WaitFor(string nameOrText) => Until(() => Host.Shows(nameOrText), what: $"\"{nameOrText}\"");
 
     /// <summary>Until the scene is there and its curtain is open.</summary>
@@ -147,11 +152,10 @@ public sealed class PlayedGame : IDisposable
     public void Dispose()
     {
         Stop();
-        Log.Written -= Hear;
-        WebTransfer.Started -= transfers.Enqueue;
+        log.Dispose();
+        serverWait.Dispose();
         Task.Run(() => Server.DisposeAsync().AsTask()).Wait();
-        SystemTime.Return();
-        Tollver.Rand = Tollver.GetRand();
+        repeatable.Dispose();
         Directory.Delete(folder, recursive: true);
         if (!failed) FailOnErrors();
     }
@@ -162,32 +166,20 @@ public sealed class PlayedGame : IDisposable
         Vesker.Shutdown();
         DataFolder.Path = Path.Combine(folder, Device);
         Host = new(size.Width, size.Height);
-        World.Keep(new EveryFrame(AwaitServer));
+        World.Keep(new EveryFrame(serverWait.ForAllAnswers));
         Launcher.Start(Server.Url);
     }
 
     void Stop()
     {
-        AwaitServer();
+        serverWait.ForAllAnswers();
         Vesker.Shutdown();
         Host.Dispose();
     }
 
-    void AwaitServer()
-    {
-        while (transfers.TryDequeue(out var transfer))
-            if (WaitsForServer && !transfer.Finished.Wait(TimeSpan.FromMinutes(2))) errors.Enqueue("The server never answered.");
-    }
-
-    void Hear(LogLevel level, string text, Exception? error)
-    {
-        if (ExpectedError != null && text.Contains(ExpectedError)) return;
-        if (level == LogLevel.Error) errors.Enqueue(error?.ToString() ?? text);
-    }
-
     void FailOnErrors()
     {
-        if (!errors.IsEmpty) Fail($"The game logged errors:\n{string.Join('\n', errors.Distinct().Take(5))}");
+        if (log.Errors.Count > 0) Fail($"The game logged errors:\n{string.Join('\n', log.Errors.Distinct().Take(5))}");
     }
 
     void Fail(string why)

@@ -29,7 +29,7 @@ public sealed class ServerTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task Tokens_survive_a_restart_and_are_not_in_the_file()
+    public async Task TokensSurviveARestartAndAreNotInTheFile()
     {
         var player = await Client.SignIn(server.Url, "my-secret-guest-id");
         await player.UploadCoins(5);
@@ -44,7 +44,7 @@ public sealed class ServerTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task Players_reach_only_their_own_data()
+    public async Task PlayersReachOnlyTheirOwnData()
     {
         var (one, other) = (await Client.SignIn(server.Url), await Client.SignIn(server.Url));
         await one.UploadCoins(5);
@@ -55,7 +55,7 @@ public sealed class ServerTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task A_second_device_conflicts_until_it_forces_and_read_mail_stays()
+    public async Task ASecondDeviceConflictsUntilItForcesAndReadMailStays()
     {
         var (first, second) = (await Client.SignIn(server.Url, "same"), await Client.SignIn(server.Url, "same"));
         await first.Upload(new() { ["mailbox_messages"] = new[] { new { guid = "opened", read = true }, new { guid = "waiting", read = false } } });
@@ -68,7 +68,7 @@ public sealed class ServerTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task A_repeated_request_is_applied_once()
+    public async Task ARepeatedRequestIsAppliedOnce()
     {
         var player = await Client.SignIn(server.Url);
         var change = new { leaderboard_types = new[] { new { leaderboard_type = "all_time", score = 100 } } };
@@ -79,7 +79,7 @@ public sealed class ServerTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task Others_see_a_players_level_and_decorations()
+    public async Task OthersSeeAPlayersLevelAndDecorations()
     {
         var (player, other) = (await Client.SignIn(server.Url), await Client.SignIn(server.Url));
         var rows = new[] { new { reference = "level", value = "7" }, new { reference = "equipped_frame", value = "gold" } };
@@ -91,7 +91,7 @@ public sealed class ServerTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task A_command_is_sent_until_an_upload_shows_it_applied()
+    public async Task ACommandIsSentUntilAnUploadShowsItApplied()
     {
         var player = await Client.SignIn(server.Url);
         var id = server.SendCommand(player.Id, "grant_item", new { reference = "soft_currency", quantity = 5 });
@@ -111,7 +111,7 @@ public sealed class ServerTests : IAsyncLifetime
     [InlineData("pii_opt_out", """{"payload":{"credential_identifier":"taken"}}""", 409)]
     [InlineData("upload_remote_data", "huge", 413)]
     [InlineData("no_such_request", "{}", 200)]
-    public async Task A_bad_request_changes_nothing(string name, string body, int status)
+    public async Task ABadRequestChangesNothing(string name, string body, int status)
     {
         await Client.SignIn(server.Url, "taken");
         var player = await Client.SignIn(server.Url);
@@ -125,7 +125,7 @@ public sealed class ServerTests : IAsyncLifetime
     [Theory]
     [InlineData("high", "2")]
     [InlineData("control", "1")]
-    public async Task Reference_data_comes_in_the_variant_asked_for(string variant, string price)
+    public async Task ReferenceDataComesInTheVariantAskedFor(string variant, string price)
     {
         var player = await Client.SignIn(server.Url);
         var asked = $$$"""{"alt_value_criteria": {"prices": "{{{variant}}}"}}""";
@@ -142,17 +142,17 @@ public sealed class ServerTests : IAsyncLifetime
     [Theory]
     [InlineData(1, "NewPacks")]
     [InlineData(2, "NoNewPacks")]
-    public async Task Only_newer_packs_are_sent(int held, string reply)
+    public async Task OnlyNewerPacksAreSent(int held, string reply)
     {
         var player = await Client.SignIn(server.Url);
         Assert.Equal(reply, (await player.Send("packs", new { CurrentPackVersions = new { space = held } })).Name);
     }
 
     [Fact]
-    public async Task A_server_that_is_killed_keeps_every_acknowledged_upload_whole() => Assert.Empty((await KilledServer.Run(kills: 2)).Faults);
+    public async Task AServerThatIsKilledKeepsEveryAcknowledgedUploadWhole() => Assert.Empty((await KilledServer.Run(kills: 2)).Faults);
 
     [Fact]
-    public async Task A_fault_hits_its_route_only()
+    public async Task AFaultHitsItsRouteOnly()
     {
         var player = await Client.SignIn(server.Url);
         server.Faults.Set("packs=gone");

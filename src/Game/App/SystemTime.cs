@@ -7,14 +7,16 @@ public static class SystemTime
 {
     const string DELTA_TIME_STORE_KEY = "user_server_time_delta";
 
+    static TimeProvider device = TimeProvider.System;
     static DateTime? serverTime;
     static TimeSpan delta, differenceBetweenServerAndDevice;
     static DateTime freezeTime;
     static bool frozen;
 
+    static DateTime DeviceNow => device.GetUtcNow().UtcDateTime;
     static TimeSpan Offset => delta + differenceBetweenServerAndDevice;
 
-    public static DateTime Now => (frozen ? freezeTime : DateTime.UtcNow) + Offset;
+    public static DateTime Now => (frozen ? freezeTime : DeviceNow) + Offset;
     public static bool HasServerTime => serverTime.HasValue;
     public static DateTime LastMidnight => Now.Date;
     public static DateTime NextMidnight => LastMidnight.AddDays(1);
@@ -24,7 +26,7 @@ public static class SystemTime
     public static void SetServerTime(DateTime time)
     {
         serverTime = time.ToUniversalTime();
-        differenceBetweenServerAndDevice = serverTime.Value - DateTime.UtcNow;
+        differenceBetweenServerAndDevice = serverTime.Value - DeviceNow;
     }
 
     /// <summary>The last difference stays in force until a new server time arrives.</summary>
@@ -41,12 +43,12 @@ public static class SystemTime
         return steady;
     }
 
-    /// <summary>Travel, Freeze and Return are for development and tests.</summary>
+    /// <summary>Travel, Freeze, Return and Reset are for development and tests.</summary>
     public static void Travel(TimeSpan span) => delta += span;
 
     public static void Freeze()
     {
-        freezeTime = DateTime.UtcNow;
+        freezeTime = DeviceNow;
         frozen = true;
     }
 
@@ -54,6 +56,13 @@ public static class SystemTime
     {
         delta = TimeSpan.Zero;
         frozen = false;
+    }
+
+    /// <summary>Starts over on that device clock, knowing nothing of the server's.</summary>
+    public static void Reset(TimeProvider deviceClock)
+    {
+        Return();
+        (device, serverTime, differenceBetweenServerAndDevice) = (deviceClock, null, TimeSpan.Zero);
     }
 
     public static DateTime ConvertMillisToDateTimeUtc(long milliseconds) => Tollver.Epoch.AddMilliseconds(milliseconds);

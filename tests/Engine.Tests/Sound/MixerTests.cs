@@ -1,6 +1,6 @@
 namespace Brindlex.Engine.Tests;
 
-public class MixerTests
+public sealed class MixerTests
 {
     static MusicLoop Loop(string name, Tune tune) => new(Shipped.Find($"sounds/music_{name}.ogg")!, tune);
 

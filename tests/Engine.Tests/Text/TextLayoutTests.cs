@@ -1,6 +1,6 @@
 namespace Brindlex.Engine.Tests;
 
-public class TextLayoutTests
+public sealed class TextLayoutTests
 {
     static readonly Typesetting body = new(Font.Named("OpenSans_700Bold"), 35) { Wrap = true };
     static readonly float[] sizes = [35, 30, 26, 20];

@@ -51,7 +51,7 @@ sealed class CluePages : IGalleryArea
         views["wager-final"] = () => new Rehearsal(8).ReachFinalRound().OpenWager();
         views["wager-premium"] = () =>
         {
-            SettingStore.Set(Feature.Prefix + Feature.PremiumWagers, "1");
+            Flags.Set(Feature.PremiumWagers, true);
             var match = new Rehearsal(12).ReachFinalRound().OpenWager();
             match.Wager.Find<ZSlider>()!.Part = .75f;
             return match;

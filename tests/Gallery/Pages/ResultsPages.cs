@@ -1,6 +1,5 @@
 using Brindlex.App;
 using Brindlex.Data;
-using Brindlex.Game.Tests;
 using Brindlex.Lobby;
 using Brindlex.Match;
 using Brindlex.MatchScene;
@@ -29,7 +28,7 @@ sealed class ResultsPages : IGalleryArea
         views["results-star"] = () => Veteran().Play(1, data => data with { UpdatedMasteryTier = 2 });
         views["results-mastery-items"] = () =>
         {
-            SettingStore.Set(Feature.Prefix + Feature.StageMasteryV3, "1");
+            Flags.Set(Feature.StageMasteryV3, true);
             return Veteran().Play(1, data => data with { UpdatedMasteryTier = 1, RewardedMasteryItems = data.RewardedMasteryItems ?? [] });
         };
         views["results-jackpot"] = () => Veteran().Play(1, data => data with { Stage = StageStore.GetJackpotStage()! });

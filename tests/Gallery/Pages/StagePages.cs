@@ -19,7 +19,7 @@ sealed class StagePages : IGalleryArea
         }));
         views["home-ornaments"] = () => Busy(() =>
         {
-            SetSetting(Feature.Prefix + Feature.OrnamentLobbyPanel, "1");
+            Flags.Set(Feature.OrnamentLobbyPanel, true);
             return Home(14, ShowCollections);
         });
         views["stages-full"] = () => Busy(() => Home(14, (home, _) => home.ShowStageList()));
@@ -57,14 +57,12 @@ sealed class StagePages : IGalleryArea
         home.InitializeOrnamentsEventsGridButton(logic, (_, _) => { }, _ => { });
     }
 
-    static void SetSetting(string key, string value) => SettingStore.Set(new Setting { Reference = key, Value = value });
-
     /// <summary>An evening on which every kind of event is running.</summary>
     static Node Busy(Func<Node> make)
     {
-        SetSetting(GridTournamentsAndEventsButton.MinimumLevelToUnlockKey, "1");
-        SetSetting("collection_events.lobby_min_level", "1");
-        SetSetting(Feature.Prefix + Feature.OrnamentEvent, "1");
+        SettingStore.Set(GridTournamentsAndEventsButton.MinimumLevelToUnlockKey, "1");
+        SettingStore.Set("collection_events.lobby_min_level", "1");
+        Flags.Set(Feature.OrnamentEvent, true);
         TranslationStore.Add("journey_collection.jazz", "Jazz Week");
         TranslationStore.Add("journey_collection.sweets", "Sweet Shop");
         JourneyCollectionStore.Add(new()
@@ -90,7 +88,7 @@ sealed class StagePages : IGalleryArea
 
     static Node WithRooms(Func<Node> make)
     {
-        SetSetting(Feature.Prefix + Feature.ThemedRoomCarouselIcon, "1");
+        Flags.Set(Feature.ThemedRoomCarouselIcon, true);
         LimitedTimeStageParameterStore.Add(
             new(StageStore.JACKPOT, LimitedTimeStageParameterType.PlayRestriction, LimitedTimeStageRequirementType.ElapsedSeconds, 5000));
         StageStore.Add(new() { Reference = "gala", Special = true, UnlockLevel = 4 });
@@ -101,7 +99,7 @@ sealed class StagePages : IGalleryArea
 
     static Node WithPieces(Func<Node> make)
     {
-        SetSetting(Feature.Prefix + Feature.StageMasteryV3, "1");
+        Flags.Set(Feature.StageMasteryV3, true);
         for (var i = 0; i < 4; i++)
         {
             ItemStore.Add(new() { Reference = $"egypt_{i}" });
@@ -119,7 +117,7 @@ sealed class StagePages : IGalleryArea
 
     static void OpenEveryButton(HomePanel home, LobbyModals modals)
     {
-        foreach (var key in (string[])["goals.lobby_min_level", "leaderboards.lobby_min_level", "daily_spinner.min_level"]) SetSetting(key, "1");
+        foreach (var key in (string[])["goals.lobby_min_level", "leaderboards.lobby_min_level", "daily_spinner.min_level"]) SettingStore.Set(key, "1");
         SetLtoStore.Add(new() { Reference = "set" });
         Run(Event.SET_LTO_MODEL, "set");
         ShowCollections(home, modals);

@@ -11,7 +11,8 @@ public sealed class CommonModalTests : IDisposable
 {
     readonly TestGame game = new();
     readonly HeadlessHost host = new();
-    readonly List<string> seen = [], errors = [];
+    readonly List<string> seen = [];
+    readonly ErrorLog log = new();
     readonly ZButton behind;
     readonly SplashModals modals;
 
@@ -20,25 +21,13 @@ public sealed class CommonModalTests : IDisposable
         behind = World.Add(new ZButton(Kit.Primary, "Behind") { Place = At(0, 0, 200, 80) });
         behind.SetAction(() => seen.Add("first action"));
         modals = World.Add(new SplashModals());
-        Log.Written += Hear;
     }
 
     public void Dispose()
     {
-        Log.Written -= Hear;
+        log.Dispose();
         host.Dispose();
         game.Dispose();
-    }
-
-    void Hear(LogLevel level, string text, Exception? error)
-    {
-        if (level == LogLevel.Error) errors.Add(error?.ToString() ?? text);
-    }
-
-    void Tap(string name)
-    {
-        host.StepUntil(() => host.CanTap(name));
-        host.Tap(name);
     }
 
     [Fact]
@@ -51,7 +40,7 @@ public sealed class CommonModalTests : IDisposable
         host.Step(.5);
         host.Press(Key.Enter);
         Assert.Equal(["answered True"], seen);
-        Tap("OK");
+        host.TapWhenReady("OK");
         Assert.Equal(["answered True", "dismissed"], seen);
     }
 
@@ -65,8 +54,8 @@ public sealed class CommonModalTests : IDisposable
         modals.ShowVeskerModal(hint, () => seen.Add("replaced"), [behind]);
         modals.ShowVeskerModal(hint, () => seen.Add("follow-up"), [behind]);
         Assert.Equal((1, false), (modals.NumberOfModalsOnStack, modals.CloseModalViaBackButton()));
-        Tap("Behind");
-        Tap("Behind");
+        host.TapWhenReady("Behind");
+        host.TapWhenReady("Behind");
         Assert.Equal(passesOn ? ["follow-up", "action", "action"] : ["follow-up", "action"], seen);
     }
 
@@ -88,7 +77,7 @@ public sealed class CommonModalTests : IDisposable
     public void TheReviewPromptRecordsItsAnswer(string button, bool yes)
     {
         modals.ShowReviewPromptModal(ReviewPromptManager.ShowPromptTrigger.HighScore, () => seen.Add("store"), null);
-        Tap(button);
+        host.TapWhenReady(button);
         Assert.Equal((yes, yes, 1, false), (seen.Contains("store"), ReviewPromptManager.HasRespondedYes,
             ReviewPromptManager.NumberOfTimesShown, ReviewPromptManager.EnoughTimeSinceLastPrompt()));
     }
@@ -98,7 +87,7 @@ public sealed class CommonModalTests : IDisposable
     {
         modals.AuthModalActions.ShowAuthConflictModal(new("Nova", null, null, 14, 320, 24_580, ""),
             () => seen.Add("kept"), () => seen.Add("switched"), null);
-        foreach (var button in new[] { "Use the other", "Cancel", "Keep this one", "Confirm" }) Tap(button);
+        foreach (var button in new[] { "Use the other", "Cancel", "Keep this one", "Confirm" }) host.TapWhenReady(button);
         Assert.Equal(("kept", 0), (Assert.Single(seen), modals.NumberOfModalsOnStack));
     }
 
@@ -135,7 +124,7 @@ public sealed class CommonModalTests : IDisposable
             Assert.True(host.CanTap(behind) && behind is { Lifted: null, Interceptor: null }, $"after move {i}: {Glance.Take()}");
             Assert.Equal(["Behind"], host.ShownTexts());
         }
-        Assert.Empty(errors);
+        Assert.Empty(log.Errors);
 
         void TapAny()
         {

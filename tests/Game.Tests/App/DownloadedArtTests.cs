@@ -9,34 +9,30 @@ using Microsoft.AspNetCore.Http;
 namespace Brindlex.Game.Tests;
 
 /// <summary>Against a content server that has one picture, a bundle of it under every name but "broken", and counts its requests.</summary>
-public sealed class DownloadedArtTests : IAsyncLifetime
+public sealed class DownloadedArtTests : IDisposable
 {
     readonly byte[] picture = Shipped.Bytes("images/icons/coin.webp")!;
-    WebApplication server = null!;
+    readonly LoopbackServer server;
     int requests;
 
-    string Url => server.Urls.First();
+    string Url => server.Url;
 
-    public async Task InitializeAsync()
+    public DownloadedArtTests()
     {
         using var bundle = new MemoryStream();
         using (var zip = new ZipArchive(bundle, ZipArchiveMode.Create, leaveOpen: true))
         using (var entry = zip.CreateEntry("icon.webp").Open()) entry.Write(picture);
         var archive = bundle.ToArray();
 
-        var builder = WebApplication.CreateEmptyBuilder(new());
-        builder.WebHost.UseKestrelCore().UseUrls("http://127.0.0.1:0");
-        server = builder.Build();
-        server.Run((RequestDelegate)(http =>
+        server = new(http =>
         {
             Interlocked.Increment(ref requests);
             var path = http.Request.Path.Value!;
             return http.Response.Body.WriteAsync(path.EndsWith("broken") ? archive[..40] : path.EndsWith(".webp") ? picture : archive).AsTask();
-        }));
-        await server.StartAsync();
+        });
     }
 
-    public async Task DisposeAsync() => await server.DisposeAsync();
+    public void Dispose() => server.Dispose();
 
     [Fact]
     public void AnEventIsHiddenUntilItsArtIsThereWhichIsThenKeptForTheNextRun()

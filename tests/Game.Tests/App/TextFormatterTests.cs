@@ -3,7 +3,7 @@ using static Brindlex.App.TextFormatter;
 
 namespace Brindlex.Game.Tests;
 
-public class TextFormatterTests
+public sealed class TextFormatterTests
 {
     [Theory]
     [InlineData(0, 2, false, "0")]

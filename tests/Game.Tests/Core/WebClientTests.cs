@@ -11,7 +11,7 @@ using SkiaSharp;
 namespace Brindlex.Game.Tests;
 
 /// <summary>The game's three web clients against a server that answers as it is told.</summary>
-public sealed class WebClientTests : IAsyncLifetime, IApiConfig
+public sealed class WebClientTests : IDisposable, IApiConfig
 {
     sealed record Seen(string Line, Dictionary<string, string> Headers, string Body);
     sealed class Service(IApiConfig config) : ApiClient(config);
@@ -19,52 +19,40 @@ public sealed class WebClientTests : IAsyncLifetime, IApiConfig
     readonly ConcurrentQueue<Seen> seen = [];
     readonly ConcurrentQueue<int> statuses = [];
     readonly List<string> heard = [];
-    WebApplication server = null!;
+    readonly LoopbackServer server;
     byte[] reply = "[]"u8.ToArray();
 
-    public string GetBaseUrl() => server.Urls.First() + "/";
+    public string GetBaseUrl() => server.Url + "/";
     public string? GetAuthorizationToken() => "secret";
     public int GetTimeoutSeconds() => 0;
     public Dictionary<string, object> GetHeaders() => new() { ["Authorization"] = "Token secret", ["Name"] = "e\u0301🎲" };
 
-    public async Task InitializeAsync()
+    public WebClientTests() => server = new(async http =>
     {
-        var builder = WebApplication.CreateEmptyBuilder(new());
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, 0));
-        server = builder.Build();
-        server.Run(async http =>
-        {
-            var request = http.Request;
+        var request = http.Request;
 
-            // The game asks for the time and sends its analytics whenever it likes.
-            if (request.Path == "/services/v1/time" || request.Path == "/collector") return;
-            seen.Enqueue(new($"{request.Method} {request.Path}{request.QueryString}",
-                request.Headers.ToDictionary(header => header.Key, header => $"{header.Value}"), await new StreamReader(request.Body).ReadToEndAsync()));
-            http.Response.StatusCode = statuses.TryDequeue(out var status) ? status : 200;
-            http.Response.Headers.SetCookie = "sid=abc; Path=/";
-            await http.Response.Body.WriteAsync(reply);
-        });
-        await server.StartAsync();
-    }
+        // The game asks for the time and sends its analytics whenever it likes.
+        if (request.Path == "/services/v1/time" || request.Path == "/collector") return;
+        seen.Enqueue(new($"{request.Method} {request.Path}{request.QueryString}",
+            request.Headers.ToDictionary(header => header.Key, header => $"{header.Value}"), await new StreamReader(request.Body).ReadToEndAsync()));
+        http.Response.StatusCode = statuses.TryDequeue(out var status) ? status : 200;
+        http.Response.Headers.SetCookie = "sid=abc; Path=/";
+        await http.Response.Body.WriteAsync(reply);
+    });
 
-    public async Task DisposeAsync() => await server.DisposeAsync();
+    public void Dispose() => server.Dispose();
 
     /// <summary>A game whose channel leads to this server.</summary>
     TestGame Start(params int[] answers)
     {
         var game = new TestGame();
         foreach (var status in answers) statuses.Enqueue(status);
-        (Settings.Endpoint, Settings.AuthToken) = (server.Urls.First(), "secret");
+        (Settings.Endpoint, Settings.AuthToken) = (server.Url, "secret");
         NetworkManager.Initialize("/events");
         return game;
     }
 
-    /// <summary>The game's time runs fast, through the pauses between tries.</summary>
-    void Hear(TestGame game, int count) => game.RunUntil(() =>
-    {
-        World.Frame(.1);
-        return heard.Count >= count;
-    });
+    void Hear(TestGame game, int count) => game.RunUntil(() => heard.Count >= count);
 
     [Theory]
     [InlineData(new[] { 503, 502 }, 3, "success")]

@@ -19,7 +19,7 @@ public sealed class CommandTests : IDisposable
 
     static void Receive(params (int Id, string Name, string Data)[] commands) =>
         CommandStore.HandleGetCommands(NetworkDataEvent.FromObject("GetCommands", Array.ConvertAll(commands, command =>
-            new Command { Id = command.Id, Name = command.Name, Data = Json.Parse(command.Data), UpdatedAt = DateTime.UtcNow })));
+            new Command { Id = command.Id, Name = command.Name, Data = Json.Parse(command.Data), UpdatedAt = Repeatable.Now })));
 
     [Fact]
     public void OldAndUnknownCommandsAreSkipped()

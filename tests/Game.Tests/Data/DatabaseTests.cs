@@ -48,6 +48,7 @@ public sealed class DatabaseTests : IDisposable
             Database.SaveAll([new PlayerItem("hard_currency", 5)]);
             transaction.Commit();
         }
+        Database.Flush();
         game.RunUntil(() => game.Reports.Count > 0);
         Assert.StartsWith("DatabaseWriteException", Assert.Single(game.Reports));
 

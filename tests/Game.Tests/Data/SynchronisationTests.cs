@@ -47,7 +47,7 @@ public sealed class SynchronisationTests : ServerTest
             token = Settings.AuthToken!;
             PlayerCollectibleStore.Grant("space", 2, 1);
             StageStatsStore.Get(first.User.HighestUnlockedStage.Reference)!.UpdateCorrectlyAnsweredClues(9);
-            MailboxMessageStore.Create(MailboxMessage.MessageTypes.Admin, new { body_translation_key = "é" }, DateTime.UtcNow);
+            MailboxMessageStore.Create(MailboxMessage.MessageTypes.Admin, new { body_translation_key = "é" }, Repeatable.Now);
             Earn(first, 5_000_000_000);
             Assert.False(RemoteDataStore.HaveUnsyncedData());
         }
@@ -135,8 +135,10 @@ public sealed class SynchronisationTests : ServerTest
         SignIn(game);
         game.User.GrantSoftCurrency(1);
         Server.Faults.Set("upload_remote_data", fault);
-        Assert.Equal(result, Answer<RequestResult>(game, answer => RemoteDataStore.SyncData(answer, fault == Fault.Silent ? .01f : 60)));
+        game.ServerWait.Enabled = fault != Fault.Silent;
+        Assert.Equal(result, Answer<RequestResult>(game, answer => RemoteDataStore.SyncData(answer, 60)));
         Server.Faults.Clear();
+        game.ServerWait.Enabled = true;
         Sync(game);
         Assert.Equal(1, Uploaded(game));
     }

@@ -15,7 +15,7 @@ public sealed class StageHelperTests
     [InlineData(7, 9000, 3, 6)]
     [InlineData(3, 250, 0, 2)]
     [InlineData(0, 250, 0, -1)]
-    public void Four_event_rewards_are_shown_from_the_next_one(int count, int points, int first, int last)
+    public void FourEventRewardsAreShownFromTheNextOne(int count, int points, int first, int last)
     {
         var rewards = Enumerable.Range(1, count).Select(i => new EventReward { PointThreshold = i * 100 }).ToList();
         var range = StageHelper.RewardRangeForPoints(rewards, points);
@@ -23,7 +23,7 @@ public sealed class StageHelperTests
     }
 
     [Fact]
-    public void An_event_room_is_on_the_events_panel_and_not_on_the_carousel()
+    public void AnEventRoomIsOnTheEventsPanelAndNotOnTheCarousel()
     {
         using var game = new TestGame();
         AddEvent(StageStore.WIN_STREAK, startsInHours: 1, endsInHours: 2);
@@ -36,7 +36,7 @@ public sealed class StageHelperTests
     }
 
     [Fact]
-    public void An_event_card_wakes_when_its_event_starts_and_goes_when_it_ends()
+    public void AnEventCardWakesWhenItsEventStartsAndGoesWhenItEnds()
     {
         using var game = new TestGame();
         game.User.GrantXp(LevelDataStore.XpForLevel(20));
@@ -60,7 +60,7 @@ public sealed class StageHelperTests
     [InlineData("tulips", "tulips")]
     [InlineData(StageStore.TURBO_Z, "tulips")]
     [InlineData("home", "home")]
-    public void An_unlock_starts_from_the_last_journey_stage(string lastPlayed, string focused)
+    public void AnUnlockStartsFromTheLastJourneyStage(string lastPlayed, string focused)
     {
         using var game = new TestGame();
         game.User.GrantXp(LevelDataStore.XpForLevel(StageStore.Get("sweets")!.UnlockLevel));

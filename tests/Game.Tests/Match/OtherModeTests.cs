@@ -4,7 +4,7 @@ using Brindlex.Match;
 using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Social;
-using static Brindlex.Game.Tests.Rooms;
+using static Brindlex.Fixtures.Rooms;
 
 namespace Brindlex.Game.Tests;
 
@@ -135,7 +135,7 @@ public sealed class OtherModeTests : IDisposable
     [Fact]
     public void ALimitedTimeStageOpensClosesAndCoolsDownWithTheMatchesPlayed()
     {
-        Vesker.SetOnline(DateTime.UtcNow);
+        Vesker.SetOnline(Repeatable.Now);
         var stage = AddSpecialStage("visitor");
         LimitedTimeStageParameterStore.Add(new("visitor", LimitedTimeStageParameterType.UnlockRequirement, LimitedTimeStageRequirementType.PlayerLevel, 1));
         LimitedTimeStageParameterStore.Add(new("visitor", LimitedTimeStageParameterType.PlayRestriction, LimitedTimeStageRequirementType.GamesPlayed, 1));
@@ -163,9 +163,9 @@ public sealed class OtherModeTests : IDisposable
     [InlineData(Feature.CoreSpeedBrindlex, Feature.ZDInsteadOfPoints, Feature.LinearPowerupCost, Feature.League)]
     public void TheRulesPlayWithoutAnErrorWithTheirFlagsTheOtherWay(params string[] features)
     {
-        Vesker.SetOnline(DateTime.UtcNow);
+        Vesker.SetOnline(Repeatable.Now);
         game.User.NumberOfJourneyModeGamesCompleted = 1;
-        foreach (var feature in features) SettingStore.Set(Feature.Prefix + feature, Feature.Enabled(feature) ? 0 : 1);
+        foreach (var feature in features) Flags.Set(feature, !Feature.Enabled(feature));
         var player = new SimulatedPlayer(0.7) { NoAnswerRate = 0.3, PowerUpRate = 0.5 };
 
         for (var i = 0; i < 10; i++) player.PlayJourney();

@@ -27,7 +27,7 @@ public sealed class PowerUpTests : RulesTest
     [Fact]
     public void BombsDoubleInPriceAndOneWithNothingToHitIsNotSold()
     {
-        Flag(Feature.MultiplePowerupsPerClue, true);
+        Flags.Set(Feature.MultiplePowerupsPerClue, true);
         Set(("multiple_powerups_per_clue_unlock_level", 1));
         var match = StartMatch();
         match.SelectCategoryAndQuestion(0, 0);

@@ -14,8 +14,8 @@ public abstract class RulesTest : IDisposable
     {
         Set(("questions_per_round", 5), ("categories_per_round", 5), ("wager_increment", 200), ("minimum_wager_amount", 200),
             ("minimum_wager_amount_final_round", 0), ("daily_double_probability", 0));
-        Flag(Feature.FinalBrindlex, true);
-        foreach (var flag in new[] { Feature.LinearPowerupCost, Feature.FreeRegularImpulsePowerUp, Feature.MultiplePowerupsPerClue }) Flag(flag, false);
+        Flags.Set(Feature.FinalBrindlex, true);
+        foreach (var flag in new[] { Feature.LinearPowerupCost, Feature.FreeRegularImpulsePowerUp, Feature.MultiplePowerupsPerClue }) Flags.Set(flag, false);
     }
 
     protected List<string> Errors => game.Reports;
@@ -31,8 +31,6 @@ public abstract class RulesTest : IDisposable
     {
         foreach (var (key, value) in settings) SettingStore.Set(key, value);
     }
-
-    protected static void Flag(string name, bool on) => SettingStore.Set(Feature.Prefix + name, on ? "1" : "0");
 
     protected static GamePowerUp PowerUp(PowerUpType type) =>
         new(new PowerUp { Reference = Util.StringExtensions.Underscore(type.ToString()), ImpulseCost = 20 });

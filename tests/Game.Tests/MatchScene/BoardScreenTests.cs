@@ -1,6 +1,5 @@
 using Brindlex.Data;
 using Brindlex.Engine;
-using Brindlex.Gallery;
 using Brindlex.Match;
 using Brindlex.MatchScene;
 using Brindlex.MatchViews;
@@ -33,14 +32,14 @@ public sealed class BoardScreenTests : RehearsedTest
         Host.StepUntil(() => Sounds.Contains("clueBoardIntro"));
         Assert.DoesNotContain(board.FindAll<CategoryQuestion>(), Host.CanTap);
 
-        Tap(cell);
+        Host.TapWhenReady(cell);
         Assert.Equal(["roundStart", "questionCounterReveal", "clueBoardIntro", "playerPopIn"], Sounds.Distinct().Take(4));
         Assert.Same(match.Model.CurrentlySelectableCategories[2].Questions[1], match.Model.SelectedQuestion);
         Assert.False(Host.CanTap(other));
 
         Answer(match, board);
         board.MakeInteractable();
-        Tap(cell);
+        Host.TapWhenReady(cell);
         Assert.Null(match.Model.SelectedQuestion);
         Assert.True(cell.Taken);
     }
@@ -50,7 +49,7 @@ public sealed class BoardScreenTests : RehearsedTest
     {
         var match = new Rehearsal();
         var board = match.OpenBoard();
-        Tap(board.GetCategoryQuestion(1, 0));
+        Host.TapWhenReady(board.GetCategoryQuestion(1, 0));
         Answer(match, board);
         board.MakeInteractable();
 
@@ -67,7 +66,7 @@ public sealed class BoardScreenTests : RehearsedTest
         Assert.False(Host.CanTap("back"));
         Assert.False(PlayerAchievementStore.HasCompleted(AchievementType.GameFirstClueChosen));
 
-        Tap(board.GetCategoryQuestion(4, 2));
+        Host.TapWhenReady(board.GetCategoryQuestion(4, 2));
         Assert.NotNull(match.Model.SelectedQuestion);
         Assert.True(PlayerAchievementStore.HasCompleted(AchievementType.GameFirstClueChosen));
     }
@@ -77,12 +76,12 @@ public sealed class BoardScreenTests : RehearsedTest
     {
         var match = new Rehearsal(AllHelpers, gems: 8);
         var board = match.OpenBoard();
-        Tap(board.GetCategoryQuestion(0, 0));
+        Host.TapWhenReady(board.GetCategoryQuestion(0, 0));
         Answer(match, board);
         board.MakeInteractable();
         var before = Heads(board);
 
-        Tap("Shuffle");
+        Host.TapWhenReady("Shuffle");
         Assert.False(Input.Enabled);
         Host.StepUntil(() => Input.Enabled);
         Assert.Equal(5, Gems);
@@ -91,7 +90,7 @@ public sealed class BoardScreenTests : RehearsedTest
         Assert.True(board.GetCategoryQuestion(0, 0).Taken);
 
         before = Heads(board);
-        Tap("Shuffle");
+        Host.TapWhenReady("Shuffle");
         Assert.Equal(["Store"], match.Heard);
         Assert.Equal(5, Gems);
         Assert.Equal(before, Heads(board));
@@ -102,13 +101,13 @@ public sealed class BoardScreenTests : RehearsedTest
     {
         var match = new Rehearsal(AllHelpers, gems: 20);
         var board = match.OpenBoard();
-        Tap("Finder");
+        Host.TapWhenReady("Finder");
         board.FindDailyDouble();
         Host.StepUntil(() => Input.Enabled);
         Assert.Equal(15, Gems);
         Assert.False(Host.CanTap("Finder"));
 
-        Tap(Assert.Single(board.FindAll<CategoryQuestion>(), cell => cell.Double));
+        Host.TapWhenReady(Assert.Single(board.FindAll<CategoryQuestion>(), cell => cell.Double));
         Assert.True(match.Model.InDailyDoubleMode);
     }
 
@@ -116,7 +115,7 @@ public sealed class BoardScreenTests : RehearsedTest
     public void InputComesBackWhenTheBoardGoesDuringAFlight()
     {
         var board = new Rehearsal(AllHelpers).OpenBoard();
-        Tap("Shuffle");
+        Host.TapWhenReady("Shuffle");
         board.DestroyView();
         Host.Step();
         Assert.True(Input.Enabled);
@@ -125,20 +124,20 @@ public sealed class BoardScreenTests : RehearsedTest
     [Fact]
     public void TheChooserCostsNothingUntilASubjectIsSubmitted()
     {
-        Flag(Feature.PremiumShuffler, true);
+        Flags.Set(Feature.PremiumShuffler, true);
         var match = new Rehearsal(AllHelpers, gems: 20);
         var board = match.OpenBoard();
-        Tap("Choose");
-        Tap("Space");
+        Host.TapWhenReady("Choose");
+        Host.TapWhenReady("Space");
         match.Modals.CloseModalViaBackButton();
 
-        Tap("Choose");
+        Host.TapWhenReady("Choose");
         Host.StepUntil(() => Host.CanTap("Music"));
         Assert.False(Host.CanTap("Submit"));
         Assert.Equal(20, Gems);
 
-        Tap("Music");
-        Tap("Submit");
+        Host.TapWhenReady("Music");
+        Host.TapWhenReady("Submit");
         Host.StepUntil(() => Host.CanTap(board.GetCategoryQuestion(0, 0)));
         Assert.Equal(12, Gems);
         Assert.All(board.QuestionsOnBoard, clue => Assert.Equal("music", clue.Subject));
@@ -152,7 +151,7 @@ public sealed class BoardScreenTests : RehearsedTest
     {
         var match = new Rehearsal();
         var (board, model) = (match.OpenBoard(), match.Model);
-        Tap(board.GetCategoryQuestion(0, 0));
+        Host.TapWhenReady(board.GetCategoryQuestion(0, 0));
         var flight = match.Flight(board);
         flight.PlayCategoryToQuestion((_, _) => board.Disable());
         Host.StepUntil(() => !board.View.Active);

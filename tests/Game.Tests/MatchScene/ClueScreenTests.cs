@@ -1,6 +1,5 @@
 using Brindlex.Data;
 using Brindlex.Engine;
-using Brindlex.Gallery;
 using Brindlex.Lobby;
 using Brindlex.MatchViews;
 using Brindlex.Progression;
@@ -18,7 +17,7 @@ public sealed class ClueScreenTests : RehearsedTest
     public void AnAnswerIsShownAtOnceAndSubmittedOnce(bool right, string heard, string sound, AnswerLook rightAnswerLook)
     {
         var match = new Rehearsal().PickClue().OpenClue();
-        Tap(match.Answer(right));
+        Host.TapWhenReady(match.Answer(right));
         Host.TapAt(match.Answer(!right).CanvasCentre);
         Assert.Contains(sound, Sounds);
         Assert.Empty(match.Heard);
@@ -37,7 +36,7 @@ public sealed class ClueScreenTests : RehearsedTest
         Host.Step(2);
         match.Modals.ShowPowerUpSlotsInfoModal();
         Host.Press(key);
-        Tap("OK");
+        Host.TapWhenReady("OK");
         Host.Step(1);
         Assert.Empty(match.Heard);
 
@@ -71,7 +70,7 @@ public sealed class ClueScreenTests : RehearsedTest
     {
         var match = new Rehearsal(1, 0, ExtraTime).PickClue().OpenClue();
         Host.Step(4);
-        Tap(match.PowerUp(ExtraTime));
+        Host.TapWhenReady(match.PowerUp(ExtraTime));
         var held = match.Clue.View.Timer.Value;
         Host.Step(9.5);
         Assert.Equal(held, match.Clue.View.Timer.Value);
@@ -85,10 +84,10 @@ public sealed class ClueScreenTests : RehearsedTest
     public void WhatIsTappedInTheLastMomentArrivesBeforeTheTimeOut(bool doubleChance, params string[] heard)
     {
         var match = new Rehearsal(1, 0, DoubleChance).PickClue().OpenClue();
-        if (doubleChance) Tap(match.PowerUp(DoubleChance));
+        if (doubleChance) Host.TapWhenReady(match.PowerUp(DoubleChance));
         Host.StepUntil(() => match.Model.SelectedQuestion!.TimeRemaining < .1);
-        if (doubleChance) Tap(match.Answer(right: false));
-        else Tap("Pass");
+        if (doubleChance) Host.TapWhenReady(match.Answer(right: false));
+        else Host.TapWhenReady("Pass");
         Host.Step(3);
         Assert.Equal(heard, match.Heard);
     }
@@ -96,16 +95,16 @@ public sealed class ClueScreenTests : RehearsedTest
     [Fact]
     public void BombAndDoubleChanceEachTakeAnAnswerAway()
     {
-        Flag(Feature.MultiplePowerupsPerClue, true);
+        Flags.Set(Feature.MultiplePowerupsPerClue, true);
         var match = new Rehearsal(10, 0, Bomb, DoubleChance).PickClue().OpenClue();
-        Tap(match.PowerUp(Bomb));
-        Tap(match.PowerUp(DoubleChance));
-        Tap(match.Answer(right: false));
+        Host.TapWhenReady(match.PowerUp(Bomb));
+        Host.TapWhenReady(match.PowerUp(DoubleChance));
+        Host.TapWhenReady(match.Answer(right: false));
         Host.Step(1);
         Assert.DoesNotContain("answerIncorrect", Sounds);
         Assert.Equal(2, match.FindAll<AnswerView>().Count(answer => answer is { Look: AnswerLook.TakenAway, Usable: false }));
 
-        Tap(match.Answer(right: true));
+        Host.TapWhenReady(match.Answer(right: true));
         Host.Step(1);
         Assert.Equal(["Wrong", "Correct"], match.Heard);
     }
@@ -115,9 +114,9 @@ public sealed class ClueScreenTests : RehearsedTest
     [InlineData(true)]
     public void AUsedPowerUpDisablesItsOwnKindOrAllOthers(bool several)
     {
-        Flag(Feature.MultiplePowerupsPerClue, several);
+        Flags.Set(Feature.MultiplePowerupsPerClue, several);
         var match = new Rehearsal(10, 0, Bomb, Bomb, NoPenalty).PickClue().OpenClue();
-        Tap(match.PowerUp(Bomb));
+        Host.TapWhenReady(match.PowerUp(Bomb));
         Assert.Equal(several ? [NoPenalty] : [], match.Clue.View.PowerUps.Slots.Where(slot => slot.Usable).Select(slot => slot.Type));
     }
 
@@ -130,7 +129,7 @@ public sealed class ClueScreenTests : RehearsedTest
         Host.Step(30);
         Assert.False(Host.CanTap(match.PowerUp(ExtraTime)));
 
-        Tap(match.PowerUp(Bomb));
+        Host.TapWhenReady(match.PowerUp(Bomb));
         Assert.True(match.Model.PowerUpPool.HasPowerUp(Bomb));
         Assert.Equal(5, match.Model.SelectedQuestion!.TimeRemaining, .2);
         Assert.Empty(match.Heard);
@@ -144,12 +143,12 @@ public sealed class ClueScreenTests : RehearsedTest
         var match = MissADailyDouble(gems: 10, free);
         Host.Step(20);
         TopBarPro.UpdateContents();
-        Tap("Try again");
+        Host.TapWhenReady("Try again");
         Assert.Equal((gemsLeft, gemsLeft), (Gems, TopBarPro.HardCurrencyShown));
         Assert.Equal(10, match.Model.SelectedQuestion!.TimeRemaining, .1);
 
         // There is only one.
-        Tap(match.Answer(right: false));
+        Host.TapWhenReady(match.Answer(right: false));
         Host.Step(20);
         Assert.Equal(["Wrong"], match.Heard);
     }
@@ -160,9 +159,9 @@ public sealed class ClueScreenTests : RehearsedTest
     public void ARetryThatIsTooDearLeadsToTheStoreAndDecliningSubmitsTheWrongAnswer(bool backKey)
     {
         var match = MissADailyDouble(gems: 9, free: false);
-        Tap("Try again");
+        Host.TapWhenReady("Try again");
         if (backKey) match.Modals.CloseModalViaBackButton();
-        else Tap("No thanks");
+        else Host.TapWhenReady("No thanks");
         Host.Step(20);
         Assert.Equal(["Store", "Wrong"], match.Heard);
         Assert.Equal(9, Gems);
@@ -170,11 +169,11 @@ public sealed class ClueScreenTests : RehearsedTest
 
     Rehearsal MissADailyDouble(int gems, bool free)
     {
-        Flag(Feature.FreeDailyDoubleRetry, free);
+        Flags.Set(Feature.FreeDailyDoubleRetry, free);
         SettingStore.Set("daily_double_retry.cost", 10);
         var match = new Rehearsal(10, gems).PickClue(dailyDouble: true);
         match.Model.IsDailyDoubleRetryAvailable = true;
-        Tap(match.OpenClue().Answer(right: false));
+        Host.TapWhenReady(match.OpenClue().Answer(right: false));
         return match;
     }
 }

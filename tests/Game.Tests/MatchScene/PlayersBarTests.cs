@@ -1,5 +1,4 @@
 using Brindlex.Engine;
-using Brindlex.Gallery;
 using Brindlex.Match;
 using Brindlex.MatchViews;
 using Brindlex.Ui;
@@ -53,7 +52,7 @@ public sealed class PlayersBarTests : RehearsedTest
         var match = new Rehearsal().Win(5);
         match.OpenStandings();
         Host.StepUntil(() => Host.Shows("Opening scores") && Host.Shows("Double round"));
-        Tap("Next round");
+        Host.TapWhenReady("Next round");
         Assert.Equal(["Next round"], match.Heard);
     }
 

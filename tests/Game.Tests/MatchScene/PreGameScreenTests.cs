@@ -1,5 +1,4 @@
 using Brindlex.Engine;
-using Brindlex.Gallery;
 using Brindlex.Match;
 using Brindlex.MatchViews;
 using Brindlex.RefData;
@@ -25,10 +24,10 @@ public sealed class PreGameScreenTests : RehearsedTest
         foreach (var type in match.OpenReels().UnlockedPowerups.Select(powerUp => powerUp.Type).Distinct())
         {
             Host.StepUntil(() => Host.CanTap("OK") && Host.Shows(type.Description()));
-            Tap("OK");
+            Host.TapWhenReady("OK");
             Host.StepUntil(() => !Host.Shows("OK"));
         }
-        Tap("Play");
+        Host.TapWhenReady("Play");
         Host.Press(Key.Enter);
         Assert.Equal(["Left"], match.Heard);
     }
@@ -39,7 +38,7 @@ public sealed class PreGameScreenTests : RehearsedTest
         foreach (var type in Enum.GetValues<PowerUpType>()) PowerUpStore.MarkSeen(type);
         var match = new Rehearsal(12, gems: 6);
         var slots = match.OpenReels();
-        foreach (var button in new[] { "Respin1", "Respin3", "Respin1" }) Tap(button);
+        foreach (var button in new[] { "Respin1", "Respin3", "Respin1" }) Host.TapWhenReady(button);
 
         Assert.Equal(["Store"], match.Heard);
         Assert.Equal((1, 3), (Gems, slots.UnlockedSlotCount()));
@@ -62,10 +61,10 @@ public sealed class PreGameScreenTests : RehearsedTest
         match.OpenOffer();
         Host.Step(1);
         Assert.False(Host.CanTap("Play"));
-        Tap("Double finder");
-        Tap("Choose a subject");
-        Tap("Space");
-        Tap("Play");
+        Host.TapWhenReady("Double finder");
+        Host.TapWhenReady("Choose a subject");
+        Host.TapWhenReady("Space");
+        Host.TapWhenReady("Play");
         Host.Step(5);
 
         Assert.Equal([heard], match.Heard);

@@ -7,12 +7,10 @@ namespace Brindlex.Game.Tests;
 public abstract class RehearsedTest : IDisposable
 {
     readonly TestGame game = new();
-    readonly List<string> errors = [];
+    readonly ErrorLog log = new();
 
     protected RehearsedTest()
     {
-        Util.Tollver.Rand = new Random(1);
-        Log.Written += Hear;
         Audio.Played += Sounds.Add;
         SettingStore.Set("question_timer_length_seconds", 10);
     }
@@ -23,30 +21,11 @@ public abstract class RehearsedTest : IDisposable
 
     public void Dispose()
     {
-        Log.Written -= Hear;
+        log.Dispose();
         Audio.Played -= Sounds.Add;
         game.Dispose();
         Host.Dispose();
         GC.SuppressFinalize(this);
-        Assert.Empty(errors.Concat(game.Reports));
-    }
-
-    protected static void Flag(string name, bool on) => SettingStore.Set(Feature.Prefix + name, on ? "1" : "0");
-
-    protected void Tap(string nameOrText)
-    {
-        Host.StepUntil(() => Host.CanTap(nameOrText));
-        Host.Tap(nameOrText);
-    }
-
-    protected void Tap(Node node)
-    {
-        Host.StepUntil(() => Host.CanTap(node));
-        Host.Tap(node);
-    }
-
-    void Hear(LogLevel level, string text, Exception? error)
-    {
-        if (level == LogLevel.Error) errors.Add(error?.ToString() ?? text);
+        Assert.Empty(log.Errors.Concat(game.Reports));
     }
 }

@@ -1,6 +1,5 @@
 using Brindlex.Data;
 using Brindlex.Engine;
-using Brindlex.Gallery;
 using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Ui;
@@ -14,14 +13,14 @@ public sealed class WagerScreenTests : RehearsedTest
     [InlineData(true)]
     public void TheArrowsReachEveryStakeOfTheUsualRange(bool premium)
     {
-        Flag(Feature.PremiumWagers, premium);
+        Flags.Set(Feature.PremiumWagers, premium);
         var match = new Rehearsal(12).Win(2).PickClue(dailyDouble: true).OpenWager();
         Host.Step(1);
         for (var taps = 0; taps < 10 && Host.CanTap("down"); taps++) Host.Press(Key.Down);
         List<int> stakes = [match.Model.CurrentWager];
         while (stakes.Count < 4)
         {
-            Tap("up");
+            Host.TapWhenReady("up");
             stakes.Add(match.Model.CurrentWager);
         }
         Assert.Equal([200, 400, 600, 800], stakes);
@@ -35,7 +34,7 @@ public sealed class WagerScreenTests : RehearsedTest
     [Fact]
     public void AStakeAboveTheScoreCostsWhatItShows()
     {
-        Flag(Feature.PremiumWagers, true);
+        Flags.Set(Feature.PremiumWagers, true);
         var match = new Rehearsal(12, gems: 100).ReachFinalRound().OpenWager();
         Host.StepUntil(() => Host.CanTap("Lock it in"));
         var slider = match.Wager.Find<ZSlider>()!;
@@ -43,7 +42,7 @@ public sealed class WagerScreenTests : RehearsedTest
         var price = int.Parse(slider.Parent!.Find<Price>()!.Text);
         Assert.True(match.Model.CurrentWager > match.Model.MaxWager && price > 0);
 
-        Tap("Lock it in");
+        Host.TapWhenReady("Lock it in");
         Assert.Equal(100 - price, Gems);
     }
 
@@ -52,7 +51,7 @@ public sealed class WagerScreenTests : RehearsedTest
     {
         var match = new Rehearsal(8).ReachFinalRound().OpenWager();
         var before = match.Model.SelectedCategory!.Name;
-        Tap("ShuffleCategory");
+        Host.TapWhenReady("ShuffleCategory");
         Host.StepUntil(() => Host.CanTap("ShuffleCategory"));
         Assert.False(Host.Shows(before));
         Assert.True(Host.Shows(match.Model.SelectedCategory!.Name));
@@ -68,7 +67,7 @@ public sealed class WagerScreenTests : RehearsedTest
         Assert.True(Host.Shows("DailyDoubleFTUEOverlay"));
         Assert.False(PlayerAchievementStore.HasCompleted(AchievementType.GameFirstDailyDouble));
 
-        Tap("Lock it in");
+        Host.TapWhenReady("Lock it in");
         Host.StepUntil(() => !Host.Shows("DailyDoubleFTUEOverlay"));
         Assert.True(PlayerAchievementStore.HasCompleted(AchievementType.GameFirstDailyDouble));
         Assert.Single(match.Heard);

@@ -22,7 +22,7 @@ public sealed class AchievementTests : RulesTest
 
     static TieredAchievement Chain(bool cumulative)
     {
-        Flag(Feature.TieredAchievements, true);
+        Flags.Set(Feature.TieredAchievements, true);
         foreach (var required in new[] { 10, 50, 200 }) Define($"cash_{required}", "win_cash", required);
         TieredAchievementStore.Add(new()
         {
@@ -37,7 +37,7 @@ public sealed class AchievementTests : RulesTest
     [InlineData(true, 0, 0)]
     public void AOneShotAchievementPaysOnceAndOnlyWhileThereAreNoTiers(bool tiered, int progress, long gems)
     {
-        Flag(Feature.TieredAchievements, tiered);
+        Flags.Set(Feature.TieredAchievements, tiered);
         var record = Define("juggler", "juggle", 3);
         for (var i = 0; i < 3; i++) AchievementHelper.AddProgress("juggle", 2);
         PlayerAchievementStore.ClaimAllClaimableAchievements();

@@ -41,7 +41,7 @@ public sealed class GoalTests : RulesTest
     [Fact]
     public void InTheOldFormatTheSameDailyGoalsStartAgainInTheSameRows()
     {
-        Flag(Feature.GoalsV4, false);
+        Flags.Set(Feature.GoalsV4, false);
         Assert.True(Renew());
         Assert.False(Renew());
         var (daily, weekly) = (References(DailyGoals), References(WeeklyGoals));
@@ -57,7 +57,7 @@ public sealed class GoalTests : RulesTest
     [Fact]
     public void TheNewFormatDrawsOneGoalOfEachDifficultyAndNoneOfYesterdays()
     {
-        Flag(Feature.GoalsV4, true);
+        Flags.Set(Feature.GoalsV4, true);
         Renew();
         var yesterday = References(DailyGoals);
         SystemTime.Travel(TimeSpan.FromDays(1));
@@ -71,7 +71,7 @@ public sealed class GoalTests : RulesTest
     [Fact]
     public void AShuffleTakesTheSlotChargesAndDoublesItsPrice()
     {
-        Flag(Feature.GoalsV4, true);
+        Flags.Set(Feature.GoalsV4, true);
         Set(("goalsV4.shuffle_cost", 5));
         User.GrantHardCurrency(20);
         Renew();

@@ -44,14 +44,14 @@ public sealed class LevelTests : RulesTest
     [Fact]
     public void AVipTierLastsForThePeriodAfterTheOneThatEarnedIt()
     {
-        Flag(Feature.VIPExpiration, true);
+        Flags.Set(Feature.VIPExpiration, true);
         Set((VipExpiry.NUMBER_OF_DAYS_IN_PERIOD, 30));
         var (tier, expiry) = (LevelFactory.GetVipTier(), new VipExpiry());
         new VipPoints().GrantXp(VipTierBonusStore.GetTier(2)!.CumulativePoints);
         SystemTime.Travel(TimeSpan.FromDays(31));
         Assert.False(expiry.CheckForEndOfPeriod().PeriodEnded);
 
-        SystemTime.SetServerTime(DateTime.UtcNow);
+        SystemTime.SetServerTime(Repeatable.Now);
         Assert.Equal(new(true, 2, 2), expiry.CheckForEndOfPeriod());
         Assert.Equal((0, 2, false), (tier.GetLevel(), tier.GetBonusGrantingLevel(), expiry.HasPeriodEnded()));
 
@@ -63,7 +63,7 @@ public sealed class LevelTests : RulesTest
     [Fact]
     public void WithoutExpiryTheTierOfTheBonusesComesBackAndTheTopOneKeepsItsPoints()
     {
-        Flag(Feature.VIPExpiration, false);
+        Flags.Set(Feature.VIPExpiration, false);
         var tier = new VipLevel();
         tier.SetBonusGrantingLevel(2);
         XpCurveUpdater.UpdateVipTierIfCurveChanged();

@@ -51,7 +51,7 @@ public sealed class LimitedTimeStageTests : RulesTest
             RequirementValue = rule.Value, Reference = rule.Type,
         }));
         LimitedTimeStageState State() => LimitedTimeStageHelper.GetLimitedTimeStageState(stage, Vesker.User);
-        SystemTime.SetServerTime(DateTime.UtcNow);
+        SystemTime.SetServerTime(Repeatable.Now);
         Assert.Equal(Locked, State());
 
         var winnings = Assert.Single(LimitedTimeStageHelper.FindOrCreatePlayerLimitedTimeStageParametersForType(

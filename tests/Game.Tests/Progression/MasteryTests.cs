@@ -14,7 +14,7 @@ public sealed class MasteryTests : RulesTest
 
     MasteryItem Piece(int held)
     {
-        Flag(Feature.StageMasteryV3, true);
+        Flags.Set(Feature.StageMasteryV3, true);
         ItemStore.Set(new Item { Reference = "piece" });
         var piece = new MasteryItem
         {
@@ -61,7 +61,7 @@ public sealed class MasteryTests : RulesTest
     [Fact]
     public void EachStarPaysItsDecorationOnceAndOnlyOwnedOnesCanBeWorn()
     {
-        Flag(Feature.StageMasteryV3, false);
+        Flags.Set(Feature.StageMasteryV3, false);
         var prizes = Enumerable.Range(1, 3).Select(tier => GetMasteryDecorationForStageTier(stage.Reference, tier)!).ToList();
         LazyInitializeSeenMarkers();
         stage.Stats.UpdateCorrectlyAnsweredClues(stage.MasteryTiers[1]);

@@ -85,7 +85,7 @@ public sealed class GrantTests : IDisposable
         CollectibleTierStore.Set(new CollectibleTier { Reference = "0", CurrencyPotCapacity = 900 });
         CurrencyPotStore.Unload();
         CurrencyPotStore.Load();
-        SystemTime.SetServerTime(DateTime.UtcNow);
+        SystemTime.SetServerTime(Repeatable.Now);
         SystemTime.Freeze();
 
         Assert.Equal(900, CurrencyPotStore.Claim());

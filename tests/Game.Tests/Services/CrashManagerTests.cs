@@ -4,7 +4,7 @@ using Brindlex.Services;
 
 namespace Brindlex.Game.Tests;
 
-public class CrashManagerTests
+public sealed class CrashManagerTests
 {
     [Theory]
     [InlineData("crash", "is_refund", 1)]

@@ -4,7 +4,7 @@ using static Brindlex.Social.ChallengeEnergyStore;
 
 namespace Brindlex.Game.Tests;
 
-public class ChallengeEnergyTests
+public sealed class ChallengeEnergyTests
 {
     [Theory]
     [InlineData(true, 2, 75, 4, 60)]
@@ -16,7 +16,7 @@ public class ChallengeEnergyTests
         using var game = new TestGame();
         Brindlex.RefData.SettingStore.Set("challenge_energy_capacity", 5);
         Brindlex.RefData.SettingStore.Set("minutes_per_challenge_energy", 30);
-        if (serverTime) SystemTime.SetServerTime(DateTime.UtcNow);
+        if (serverTime) SystemTime.SetServerTime(Repeatable.Now);
         Grant(held);
         LastFreeChallengeEnergyGranted = SystemTime.Now.AddMinutes(-minutesAgo);
         var last = LastFreeChallengeEnergyGranted;

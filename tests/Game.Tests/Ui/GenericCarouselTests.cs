@@ -10,7 +10,7 @@ public sealed class GenericCarouselTests
     [InlineData(false, -200, .6, "1/4")]
     [InlineData(false, 200, .3, "1/4")]
     [InlineData(true, 200, .3, "4/4")]
-    public void A_quick_swipe_turns_one_page(bool loops, float by, double seconds, string page)
+    public void AQuickSwipeTurnsOnePage(bool loops, float by, double seconds, string page)
     {
         using var host = new HeadlessHost();
         var counter = new ZText();

@@ -10,12 +10,12 @@ using Brindlex.Ui;
 
 namespace Brindlex.Play.Tests;
 
-public class LobbyTests
+public sealed class LobbyTests
 {
     static StageCard Card => World.Find<StageListSubView>()!.GetStageInFocus();
 
     [Fact]
-    public void A_match_at_a_chosen_bet_leads_back_through_a_new_stage_into_the_next()
+    public void AMatchAtAChosenBetLeadsBackThroughANewStageIntoTheNext()
     {
         using var game = Settled(level: 6, user => user.GrantXp(user.XpRemainingToLevel - 1));
         game.Tap("Journey");
@@ -38,7 +38,7 @@ public class LobbyTests
     }
 
     [Fact]
-    public void A_stage_that_is_too_dear_or_still_locked_says_so_and_starts_nothing()
+    public void AStageThatIsTooDearOrStillLockedSaysSoAndStartsNothing()
     {
         using var game = Settled();
         game.User.UseSoftCurrency(game.User.SoftCurrency);
@@ -54,7 +54,7 @@ public class LobbyTests
     }
 
     [Fact]
-    public void A_room_whose_event_is_over_starts_nothing()
+    public void ARoomWhoseEventIsOverStartsNothing()
     {
         using var game = Settled(level: 50);
         var room = StageStore.GetTurboZStage()!;
@@ -66,7 +66,7 @@ public class LobbyTests
     }
 
     [Fact]
-    public void The_back_key_closes_a_modal_then_the_stages_and_only_then_asks_to_quit()
+    public void TheBackKeyClosesAModalThenTheStagesAndOnlyThenAsksToQuit()
     {
         using var game = Settled();
         game.Tap("Journey");
@@ -84,7 +84,7 @@ public class LobbyTests
     }
 
     [Fact]
-    public void The_tip_of_the_money_pot_counts_only_once_the_pot_has_paid()
+    public void TheTipOfTheMoneyPotCountsOnlyOnceThePotHasPaid()
     {
         using var game = PlayedGame.InLobby();
         game.WaitFor(nameof(VeskerModal));
@@ -104,7 +104,7 @@ public class LobbyTests
     }
 
     [Fact]
-    public void Mail_that_is_put_aside_waits_and_pays_once()
+    public void MailThatIsPutAsideWaitsAndPaysOnce()
     {
         using var game = Settled();
         var before = game.User.HardCurrency;
@@ -122,7 +122,7 @@ public class LobbyTests
     }
 
     [Theory, InlineData(0, 777), InlineData(1, 0)]
-    public void A_conflict_keeps_the_side_that_is_chosen(int side, int gemsKept)
+    public void AConflictKeepsTheSideThatIsChosen(int side, int gemsKept)
     {
         using var game = Settled();
         var uploaded = false;
@@ -137,8 +137,7 @@ public class LobbyTests
         RemoteDataStore.UploadData(force: false, null, 10);
         game.WaitFor(nameof(GenericConflictModal));
         var choice = World.Find<GenericConflictModal>()!.FindAll<ZButton>()[side];
-        game.Until(() => game.Host.CanTap(choice));
-        game.Host.Tap(choice);
+        game.Tap(choice);
         game.Tap("Confirm");
 
         game.Until(() => game.Host.CanTap("Profile") && !RemoteDataStore.Conflict);
@@ -146,7 +145,7 @@ public class LobbyTests
     }
 
     [Fact]
-    public void An_avatar_opens_its_profile_or_says_that_there_is_none()
+    public void AnAvatarOpensItsProfileOrSaysThatThereIsNone()
     {
         using var game = Settled();
         game.Until(() => game.Host.CanTap("Profile"));
@@ -160,7 +159,7 @@ public class LobbyTests
     }
 
     [Fact]
-    public void The_hidden_reset_takes_quick_taps_and_leaves_a_new_player()
+    public void TheHiddenResetTakesQuickTapsAndLeavesANewPlayer()
     {
         using var game = Settled(level: 6);
         game.Tap("Profile");
@@ -181,7 +180,7 @@ public class LobbyTests
     }
 
     [Fact]
-    public void The_switches_for_music_and_sounds_outlast_a_restart()
+    public void TheSwitchesForMusicAndSoundsOutlastARestart()
     {
         using var game = Settled();
         game.Tap("Profile");
@@ -204,8 +203,7 @@ public class LobbyTests
 
     static void PlayCard(PlayedGame game)
     {
-        game.Until(() => game.Host.CanTap(Card.PlayButton));
-        game.Host.Tap(Card.PlayButton);
+        game.Tap(Card.PlayButton);
         game.WaitForScene("Game");
     }
 }

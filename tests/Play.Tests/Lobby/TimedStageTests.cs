@@ -14,7 +14,7 @@ public sealed class TimedStageTests
     static StageCard Card => World.Find<Carousel>()!.StageInFocus;
 
     [Fact]
-    public void The_jackpot_is_pointed_at_while_it_is_open_and_its_room_opens_when_a_match_asks_for_it()
+    public void TheJackpotIsPointedAtWhileItIsOpenAndItsRoomOpensWhenAMatchAsksForIt()
     {
         using var game = AtHome();
         GoToJackpotOfOneHour(game);
@@ -31,7 +31,7 @@ public sealed class TimedStageTests
     }
 
     [Fact]
-    public void A_jackpot_whose_time_is_up_leaves_the_carousel()
+    public void AJackpotWhoseTimeIsUpLeavesTheCarousel()
     {
         using var game = AtHome();
         GoToJackpotOfOneHour(game);
@@ -43,10 +43,10 @@ public sealed class TimedStageTests
     }
 
     [Fact]
-    public void A_themed_room_is_entered_by_its_pointer_and_one_that_cannot_be_recorded_does_not_take_over_the_lobby()
+    public void AThemedRoomIsEnteredByItsPointerAndOneThatCannotBeRecordedDoesNotTakeOverTheLobby()
     {
         using var game = AtHome();
-        SettingStore.Set(new Setting { Reference = Feature.Prefix + Feature.ThemedRoomCarouselIcon, Value = "1" });
+        Flags.Set(Feature.ThemedRoomCarouselIcon, true);
         StageStore.Add(new()
         {
             Reference = "gala", Special = true, UnlockLevel = 4, BaseCost = 100, RewardMultiplier = 1, Rtp = 1,
@@ -66,7 +66,7 @@ public sealed class TimedStageTests
     }
 
     [Fact]
-    public void A_collection_event_has_the_banner_while_it_runs()
+    public void ACollectionEventHasTheBannerWhileItRuns()
     {
         using var game = AtHome();
         JourneyCollectionStore.Add(new()
@@ -111,8 +111,7 @@ public sealed class TimedStageTests
     static void TapIndicator<T>(PlayedGame game) where T : BaseStageIndicator
     {
         var button = World.Find<T>()!.Find<ZButton>()!;
-        game.Until(() => game.Host.CanTap(button));
-        game.Host.Tap(button);
+        game.Tap(button);
     }
 
     static void EnterRoom(PlayedGame game)

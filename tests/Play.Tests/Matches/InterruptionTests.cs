@@ -58,7 +58,7 @@ public sealed class InterruptionTests
         using var game = PlayedGame.InLobby(level: 45);
         game.User.GrantSoftCurrency(game.User.HighestUnlockedStage.Cost(45, null).Amount);
         game.EnterMatch();
-        SettingStore.Set(Feature.Prefix + "increased_interstitial_ads", "1");
+        Flags.Set("increased_interstitial_ads", true);
         HashSet<string> breaks = [];
         new MatchPlay(game, new Contestant { Knowledge = 1 })
         {

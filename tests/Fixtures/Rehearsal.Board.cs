@@ -4,7 +4,7 @@ using Brindlex.MatchScene;
 using Brindlex.MatchViews;
 using Brindlex.RefData;
 
-namespace Brindlex.Gallery;
+namespace Brindlex.Fixtures;
 
 public sealed partial class Rehearsal
 {

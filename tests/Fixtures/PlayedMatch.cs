@@ -1,7 +1,7 @@
 using Brindlex.Match;
 using Brindlex.MatchViews;
 
-namespace Brindlex.Game.Tests;
+namespace Brindlex.Fixtures;
 
 /// <param name="Fee">What was really taken.</param>
 /// <param name="Leaders">Who led after each clue.</param>

@@ -6,7 +6,7 @@ using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Util;
 
-namespace Brindlex.Game.Tests;
+namespace Brindlex.Fixtures;
 
 /// <summary>Plays whole matches without a view, making the calls of the match scene in the scene's order.</summary>
 /// <param name="rightAnswerRate">The chance, from 0 to 1, of each answer being right.</param>

@@ -20,7 +20,7 @@ public sealed class FinalResultsTests : IDisposable
     {
         Tollver.Rand = new Random(3);
         StagedResults.SkipTheTutorial(level: 13);
-        SettingStore.Set(Feature.Prefix + Feature.MiniChallenges, "0");
+        Flags.Set(Feature.MiniChallenges, false);
         results = new();
     }
 
@@ -34,7 +34,7 @@ public sealed class FinalResultsTests : IDisposable
     [InlineData(0)]
     [InlineData(7)]
     [InlineData(45)]
-    public void However_often_the_player_taps_each_modal_comes_once_and_the_top_bar_ends_at_the_balances(int framesBetweenTaps)
+    public void HoweverOftenThePlayerTapsEachModalComesOnceAndTheTopBarEndsAtTheBalances(int framesBetweenTaps)
     {
         game.User.GrantXp(game.User.XpRemainingToLevel - 1);
         PlayerItemStore.LastGrantedDecoration = "frame_stage_mastery_egypt";
@@ -63,7 +63,7 @@ public sealed class FinalResultsTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Results_without_experience_reach_their_buttons(bool coins)
+    public void ResultsWithoutExperienceReachTheirButtons(bool coins)
     {
         results.Play(1, data => data with
         {
@@ -80,7 +80,7 @@ public sealed class FinalResultsTests : IDisposable
     [InlineData(false, false, 3, nameof(WinStreakEndedModal))]
     [InlineData(false, false, 0, null)]
     [InlineData(false, true, 3, null)]
-    public void A_lost_streak_is_offered_for_saving_or_mourned(bool canSave, bool infinite, int streak, string? expected)
+    public void ALostStreakIsOfferedForSavingOrMourned(bool canSave, bool infinite, int streak, string? expected)
     {
         results.Play(0, data => data with
         {
@@ -99,9 +99,9 @@ public sealed class FinalResultsTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_countdown_replays_unless_the_screen_is_touched(bool touched)
+    public void TheCountdownReplaysUnlessTheScreenIsTouched(bool touched)
     {
-        SettingStore.Set(Feature.Prefix + Feature.AutoReplay, "1");
+        Flags.Set(Feature.AutoReplay, true);
         SettingStore.Set("auto_replay_time", 2);
         results.Play(0, data => data with { EligibleForWinStreak = false });
         host.StepUntil(() => results.Finished);
@@ -115,7 +115,7 @@ public sealed class FinalResultsTests : IDisposable
     [InlineData("continue")]
     [InlineData("closed")]
     [InlineData("rewarded")]
-    public void The_pause_for_an_advertisement_ends_once(string how)
+    public void ThePauseForAnAdvertisementEndsOnce(string how)
     {
         var (pause, resumed) = (World.Add(new FinalResultsAdPause()), 0);
         var ad = new CollectionEventRewardedAdAnimator(pause, new NoExplosion(), () => { });
@@ -134,7 +134,7 @@ public sealed class FinalResultsTests : IDisposable
     }
 
     [Fact]
-    public void A_step_that_reports_twice_or_fails_moves_the_sequence_once()
+    public void AStepThatReportsTwiceOrFailsMovesTheSequenceOnce()
     {
         List<string> ran = [];
         Action first = null!;
@@ -151,7 +151,7 @@ public sealed class FinalResultsTests : IDisposable
     [InlineData(0, -1, false)]
     [InlineData(1, 0, false)]
     [InlineData(3, 500, true)]
-    public void The_jackpot_counts_the_whole_score_and_is_won_only_at_the_top(int tier, int beyond, bool won)
+    public void TheJackpotCountsTheWholeScoreAndIsWonOnlyAtTheTop(int tier, int beyond, bool won)
     {
         SettingStore.Set("jackpot.min_bet_tier_to_unlock_jackpot", -1);
         var (bucket, bet) = (results.Add(new JackpotBucket { Active = true }), new NoMultiplierBetTier());
@@ -172,7 +172,7 @@ public sealed class FinalResultsTests : IDisposable
     [InlineData(5, 5, false)]
     [InlineData(4, 5, false)]
     [InlineData(6, null, false)]
-    public void Only_a_first_or_better_rank_is_news(int? before, int? after, bool news)
+    public void OnlyAFirstOrBetterRankIsNews(int? before, int? after, bool news)
     {
         static LeaderboardEntry[] Around(int? rank) =>
             rank == null ? [] : [new() { EntryId = 7, Rank = rank.Value }, new() { EntryId = 8, Rank = 9 }];
@@ -182,7 +182,7 @@ public sealed class FinalResultsTests : IDisposable
     [Theory]
     [InlineData(15, true, "Deep Sea")]
     [InlineData(14, false, "at level 15")]
-    public void A_level_up_names_the_stage_it_opens_or_the_next(int level, bool opens, string words)
+    public void ALevelUpNamesTheStageItOpensOrTheNext(int level, bool opens, string words)
     {
         var levelUp = new LevelUpData(level - 1, LevelDataStore.Get(level)!);
         Assert.Equal(opens, levelUp.UnlockedStage);
@@ -192,7 +192,7 @@ public sealed class FinalResultsTests : IDisposable
     [Theory]
     [InlineData(0, "Play", "play")]
     [InlineData(1, "Get coins", "store")]
-    public void Playing_again_takes_exactly_the_fee(int missing, string button, string expected)
+    public void PlayingAgainTakesExactlyTheFee(int missing, string button, string expected)
     {
         var fee = new GameCost((int)game.User.SoftCurrency + missing, Item.SOFT_CURRENCY);
         results.Modals.ShowPlayAgainModal(game.User, game.User.HighestUnlockedStage, GameplaySettingsFactory.GetRegularBrindlex(false, false), fee,
@@ -205,7 +205,7 @@ public sealed class FinalResultsTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_new_collectible_tier_is_collected_once_and_can_be_left(bool tutorial)
+    public void ANewCollectibleTierIsCollectedOnceAndCanBeLeft(bool tutorial)
     {
         var (stack, modal, submitted, dismissed) = (results.Modals.Find<ModalView>()!, new CollectibleTierUnlockedModal(), 0, 0);
         modal.Initialize(CollectibleTierStore.Get(1)!, () => submitted++, () => dismissed++, stack.CreateCloseAction(stack.Wrap(modal)));

@@ -3,7 +3,7 @@ using Brindlex.Data;
 using Brindlex.Match;
 using Brindlex.RefData;
 
-namespace Brindlex.Game.Tests;
+namespace Brindlex.Fixtures;
 
 /// <summary>Opens the special rooms, for which the shipped catalogue schedules nothing.</summary>
 public static class Rooms

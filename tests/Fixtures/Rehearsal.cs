@@ -8,7 +8,7 @@ using Brindlex.MatchViews;
 using Brindlex.Progression;
 using Brindlex.RefData;
 
-namespace Brindlex.Gallery;
+namespace Brindlex.Fixtures;
 
 /// <summary>A journey match on the real rules, in which the clue, the wager, the reels or the offer can be opened alone.</summary>
 public sealed partial class Rehearsal : Node

@@ -8,7 +8,7 @@ using Brindlex.MatchViews;
 using Brindlex.Progression;
 using Brindlex.RefData;
 
-namespace Brindlex.Game.Tests;
+namespace Brindlex.Fixtures;
 
 /// <summary>The real results, with top bar and modals, of a match that is played unseen.</summary>
 public sealed class StagedResults : Node
