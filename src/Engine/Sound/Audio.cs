@@ -56,7 +56,7 @@ public static class Audio
     /// <summary>Cross-fades to the loop "music_" + name, or to silence for null. The one that plays already just goes on.</summary>
     public static void PlayMusic(string? name)
     {
-        if (name == playing || (name != null && SoundFiles.Find("music_" + name) == null)) return;
+        if (name == playing || (name != null && MusicFile(name) == null)) return;
         playing = name;
         if (device != null) StartMusic(device, name);
     }
@@ -69,5 +69,12 @@ public static class Audio
     }
 
     static void StartMusic(AudioDevice open, string? name) => open.Prepare(() =>
-        open.Mixer.PlayMusic(name == null ? null : new MusicLoop(SoundFiles.Find("music_" + name)!, SoundPlan.Shipped.Tune(name))));
+    {
+        var plan = SoundPlan.Shipped;
+        if (name == null) open.Mixer.PlayMusic();
+        else if (!open.Mixer.TakeOver(MusicFile(name)!))
+            open.Mixer.PlayMusic(Array.ConvertAll(plan.InStepWith(name), loop => new MusicLoop(MusicFile(loop)!, plan.Tune(loop))));
+    });
+
+    static string? MusicFile(string name) => SoundFiles.Find("music_" + name);
 }

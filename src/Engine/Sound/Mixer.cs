@@ -20,6 +20,7 @@ public sealed class Mixer
     readonly Lock gate = new();
     readonly List<Voice> voices = [];
     readonly List<MusicLoop> loops = [];
+    MusicLoop[] piece = [];
     float[] decoded = [];
     float duck = 1, musicLevel;
 
@@ -39,22 +40,30 @@ public sealed class Mixer
         }
     }
 
-    /// <summary>Cross-fades at equal power: at once between loops in step, otherwise from the old one's next bar.</summary>
-    public void PlayMusic(MusicLoop? next)
+    /// <summary>Cross-fades at equal power from the old music's next bar; to silence without any loop.</summary>
+    /// <param name="next">The first is heard. The others run unheard beside it, for <see cref="TakeOver"/>.</param>
+    public void PlayMusic(params MusicLoop[] next)
     {
+        const float slope = 1 / (FadeSeconds * Rate);
         lock (gate)
         {
+            var wait = next.Length == 0 ? 0 : Array.Find(piece, loop => loop.Presence > 0)?.FramesToNextBar ?? 0;
             loops.RemoveAll(loop => loop.Presence <= 0);
-            var old = loops.Count > 0 ? loops[^1] : null;
-            var inStep = old?.Tune.Piece != null && old.Tune.Piece == next?.Tune.Piece;
-            var slope = 1 / ((inStep ? InStepFadeSeconds : FadeSeconds) * Rate);
-            var wait = inStep || old == null || next == null ? 0 : old.FramesToNextBar;
-            foreach (var loop in loops)
-                if (loop == old || loop.Slope > 0) (loop.Slope, loop.Wait) = (-slope, wait);
-            if (next == null) return;
-            if (inStep) next.Seek(old!.Position);
-            (next.Slope, next.Wait) = (slope, wait);
-            loops.Add(next);
+            foreach (var loop in piece) (loop.Slope, loop.Wait) = (-slope, wait);
+            foreach (var loop in next) (loop.Slope, loop.Wait) = (loop == next[0] ? slope : -slope, wait);
+            loops.AddRange(piece = next);
+        }
+    }
+
+    /// <summary>Cross-fades at once to a loop that runs in step with the one heard. False if this file is none of them.</summary>
+    public bool TakeOver(string file)
+    {
+        const float slope = 1 / (InStepFadeSeconds * Rate);
+        lock (gate)
+        {
+            if (!Array.Exists(piece, loop => loop.File == file)) return false;
+            foreach (var loop in piece) loop.Slope = loop.File == file ? slope : -slope;
+            return true;
         }
     }
 
@@ -64,7 +73,8 @@ public sealed class Mixer
         lock (gate)
         {
             foreach (var loop in loops) Add(loop, stereo);
-            loops.RemoveAll(static loop => loop.Slope < 0 && loop.Presence <= 0);
+            for (var i = loops.Count - 1; i >= 0; i--)
+                if (loops[i].Presence <= 0 && Array.IndexOf(piece, loops[i]) < 0) loops.RemoveAt(i);
             LevelMusic(stereo);
             foreach (var voice in voices) Add(voice, stereo);
             voices.RemoveAll(static voice => voice.Position >= voice.Samples.Length - 1);
@@ -73,7 +83,7 @@ public sealed class Mixer
 
     void Add(MusicLoop loop, Span<float> stereo)
     {
-        if (loop.Slope > 0 && loop.Wait > 0)
+        if (loop.Presence <= 0 && loop.Wait > 0)
         {
             var silent = (int)Math.Min(loop.Wait, stereo.Length / 2);
             loop.Wait -= silent;

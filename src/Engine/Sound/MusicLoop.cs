@@ -2,7 +2,10 @@ using NVorbis;
 
 namespace Brindlex.Engine;
 
-/// <summary>A stereo Ogg file at the mixer's rate, decoded while it plays, round and round.</summary>
+/// <summary>
+/// A stereo Ogg file at the mixer's rate, decoded while it plays, round and round.
+/// It never seeks: after about one seek in two hundred the decoder's next read does not return.
+/// </summary>
 public sealed class MusicLoop
 {
     readonly byte[] bytes;
@@ -10,13 +13,14 @@ public sealed class MusicLoop
 
     public MusicLoop(string file, Tune tune)
     {
-        (bytes, Tune) = (File.ReadAllBytes(file), tune);
+        (File, bytes, Tune) = (file, System.IO.File.ReadAllBytes(file), tune);
         reader = new(new MemoryStream(bytes));
         Length = reader.TotalSamples;
         if (reader.Channels != 2 || reader.SampleRate != Mixer.Rate || Length == 0)
             throw new InvalidDataException($"{file}: music has two channels at {Mixer.Rate} Hz.");
     }
 
+    public string File { get; }
     public Tune Tune { get; }
     /// <summary>In frames, like <see cref="Position"/>.</summary>
     public long Length { get; }
@@ -36,8 +40,6 @@ public sealed class MusicLoop
         }
     }
 
-    internal void Seek(long frame) => reader.SeekTo(Position = frame % Length);
-
     internal void Read(Span<float> stereo)
     {
         while (!stereo.IsEmpty)
@@ -46,7 +48,6 @@ public sealed class MusicLoop
             if (count == 0 && Position == 0) throw new InvalidDataException("A music file holds no sound.");
             Position += count / 2;
             stereo = stereo[count..];
-            // A new reader gives the very first sample, which seeking to the start does not promise.
             if (count == 0) (reader, Position) = (new(new MemoryStream(bytes)), 0);
         }
     }

@@ -11,4 +11,8 @@ sealed record SoundPlan(HashSet<string> Ducking, Dictionary<string, Tune> Music)
     public static SoundPlan Shipped => shipped.Value;
 
     public Tune Tune(string name) => Music.GetValueOrDefault(name) ?? new();
+
+    /// <summary>This loop first, then the others of its piece.</summary>
+    public string[] InStepWith(string name) =>
+        [name, .. Music.Keys.Where(other => other != name && Tune(other).Piece is { } piece && piece == Tune(name).Piece)];
 }

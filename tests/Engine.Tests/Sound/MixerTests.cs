@@ -35,21 +35,33 @@ public sealed class MixerTests
         Assert.Equal(1, Ratio((Mixer.Rate * 5)..), 2);
     }
 
-    [Theory]
-    [InlineData("board", 3.5)]
-    [InlineData(null, 1.5)]
-    public void TheNextLoopTakesOverInStepOrFromTheNextBar(string? piece, double reachedSeconds)
+    [Fact]
+    public void TheNextMusicBeginsWithTheNextBarAndTheOldOneEnds()
     {
         var mixer = new Mixer();
-        MusicLoop old = Loop("board", new(120, "board")), next = Loop("thinking", new(120, piece));
+        MusicLoop old = Loop("lobby", new(120)), next = Loop("board", new(120)), beside = Loop("thinking", new(120));
         mixer.PlayMusic(old);
         Hear(mixer, .5);
-        mixer.PlayMusic(next);
+        mixer.PlayMusic(next, beside);
         Hear(mixer, 3);
-        Assert.Equal(reachedSeconds * Mixer.Rate, next.Position);
+        Assert.Equal(1.5 * Mixer.Rate, next.Position);
+        Assert.Equal(next.Position, beside.Position);
+        Assert.False(mixer.TakeOver(old.File));
         var stoppedAt = old.Position;
         Hear(mixer, .1);
         Assert.Equal(stoppedAt, old.Position);
+    }
+
+    [Fact]
+    public void ALoopInStepTakesOverAsIfItHadPlayedAllAlong()
+    {
+        Mixer switched = new(), plain = new();
+        var thinking = Loop("thinking", new());
+        switched.PlayMusic(Loop("board", new()), thinking);
+        plain.PlayMusic(Loop("thinking", new()));
+        Assert.NotEqual(Hear(plain, 1.337), Hear(switched, 1.337));
+        Assert.True(switched.TakeOver(thinking.File));
+        Assert.Equal(Hear(plain, 1)[^1000..], Hear(switched, 1)[^1000..]);
     }
 
     [Fact]

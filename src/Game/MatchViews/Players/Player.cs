@@ -151,10 +151,7 @@ public sealed partial class Player : Node
     {
         var (model, worn) = (PlayerModel, PlayerModel.Decoration);
         var identity = AI ? new PlayerIdentifier(model.FacebookID) : new PlayerIdentifier(Vesker.User.Id, model.FacebookID);
-        // Nobody knows themselves by a number, least of all beside opponents who are guests too.
-        var nameless = !AI && model.Moniker == AuthenticatedUserSocialDataManager.GuestName;
-        var name = nameless ? TranslationStore.GetTranslation("matchmaking_you") : model.Moniker;
-        card.Initialize(AvatarWithScoreboardData.GetCompletelyCustom(name, identity, !AI, wagerTransformer.GetForTotalScore(model.Winnings),
+        card.Initialize(AvatarWithScoreboardData.GetCompletelyCustom(model.Moniker, identity, !AI, wagerTransformer.GetForTotalScore(model.Winnings),
             worn.EquippedBoard, worn.EquippedTitle, worn.EquippedFrame, model.AvatarTexture, LeagueHelper.GetBadgeForTier(worn.LeagueBadge)));
     }
 

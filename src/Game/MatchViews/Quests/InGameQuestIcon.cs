@@ -1,20 +1,12 @@
 namespace Brindlex.MatchViews;
 
-/// <summary>The picture of a mini challenge.</summary>
+/// <summary>The picture of a mini challenge. Never a tick, which would say that it is done.</summary>
 public sealed class InGameQuestIcon : Picture
 {
-    readonly Mark correctClueIcon = new() { Place = new(.08f, .92f, 0, 0), Active = false };
-
-    public InGameQuestIcon() => Add(correctClueIcon);
-
-    public void Initialize(InGameQuest quest)
+    public void Initialize(InGameQuest quest) => Path = quest.GetQuestIconSpriteKey() switch
     {
-        correctClueIcon.Active = quest.QuestType is InGameQuest.InGameQuestType.CorrectClues or InGameQuest.InGameQuestType.CorrectClueStreak;
-        Path = correctClueIcon.Active ? null : quest.GetQuestIconSpriteKey() switch
-        {
-            Item.SOFT_CURRENCY => "coin",
-            "collectible" => "puzzle",
-            _ => "target",
-        };
-    }
+        Item.SOFT_CURRENCY => "coin",
+        "collectible" => "puzzle",
+        _ => "target",
+    };
 }

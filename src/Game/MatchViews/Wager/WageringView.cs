@@ -90,7 +90,8 @@ public sealed partial class WageringView : Node, IWageringView, IRewardedAdRewar
     public void SetShuffleInfo(ICost price)
     {
         cost = price.FinalCost;
-        (shuffleCost.Text, shuffleCost.Former) = ($"{cost}", cost == 0 || cost == price.BaseCost ? "" : $"{price.BaseCost}");
+        (shuffleCost.Icon, shuffleCost.Text) = cost == 0 ? (null, TranslationStore.GetTranslation("board.free")) : ("gem", $"{cost}");
+        shuffleCost.Former = cost == 0 || cost == price.BaseCost ? "" : $"{price.BaseCost}";
         // What is free already needs no advertisement.
         if (cost == 0) rewardedAdButton.Active = false;
     }

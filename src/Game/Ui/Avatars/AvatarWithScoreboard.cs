@@ -30,10 +30,16 @@ public class AvatarWithScoreboard : PlayerCard
         var look = DecorationLook.Of(boardReference);
         Color? textColor = look == null ? null : PlayerDecorationHelper.GetBoardTextColor(boardReference);
         Plate.Skin = look?.Board ?? (data.BoardData.IsLocalUser ? Kit.YourPlate : Kit.Plate);
-        (PlayerName.Text, PlayerName.Color) = (data.PlayerName ?? "", textColor ?? Kit.Cream);
+        (PlayerName.Text, PlayerName.Color) = (NameOf(data), textColor ?? Kit.Cream);
         Score.SetColor(textColor ?? Kit.Amber);
         SetScore(data.Score);
     }
+
+    // Nobody knows themselves by a number, least of all beside opponents who are guests too.
+    static string NameOf(AvatarWithScoreboardData data) =>
+        data.BoardData.IsLocalUser && data.PlayerName == AuthenticatedUserSocialDataManager.GuestName
+            ? TranslationStore.GetTranslation("matchmaking_you")
+            : data.PlayerName ?? "";
 
     public void SetScore(GameWager score) => Score.Initialize(score);
 

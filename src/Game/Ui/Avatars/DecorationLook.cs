@@ -3,7 +3,8 @@ namespace Brindlex.Ui;
 /// <summary>The colours and the emblem of a decoration: those of the stage whose mastery earns it, or the house's gold.</summary>
 public readonly record struct DecorationLook(Color Top, Color Bottom, string Emblem)
 {
-    static readonly DecorationLook house = new(Kit.AmberLight, Kit.Rose, "star");
+    // Not rose, which marks the player's own card.
+    static readonly DecorationLook house = new(Kit.AmberLight, 0x1C9AB0, "star");
 
     public Skin Frame => new() { Fill = new(Top, Bottom), Radius = Corners.Oval, Stroke = new(2, Kit.Cream) };
 

@@ -50,7 +50,7 @@ public sealed partial class VeskerModal
             _ => 420,
         };
         var peeks = positionName is PositionFTUEPreGamePowerUpsBottom or PositionFTUEMoneyPot or PositionFTUEFirstTutorialCompleted
-            or PositionFTUEFirstPowerUp or PositionFTUEPreGamePowerUpsTop;
+            or PositionFTUEFirstPowerUp or PositionFTUEPreGamePowerUpsTop or PositionFTUEMiniChallengeMatchmaking;
         var (textTop, textHeight) = (peeks ? 38 : 14, Math.Max(LeastTextHeight, MathF.Ceiling(messageText.Measure(TextWidth).Y) + 14));
         var height = textTop + textHeight + 66;
         var bottom = Viewport.LeastHeight - top - height;
@@ -59,7 +59,7 @@ public sealed partial class VeskerModal
         messageText.Place = At(32, textTop, TextWidth, textHeight);
         paws.Active = peeks;
 
-        var width = peeks ? 210 : Math.Clamp(MathF.Round((bottom - TailRoom) * 480 / 520), 276, 420);
+        var width = peeks ? 210 : Math.Clamp(MathF.Round((bottom - TailRoom) * 480 / 520), 210, 420);
         host.Place = HostFigure.Standing(0, 0, width);
         hostWindow.Place = peeks ? BottomCentre(bottom + height, width, 194) : FromBottom(156 - width / 2 + (width - 276) / 4, 0, width, host.Height);
     }
