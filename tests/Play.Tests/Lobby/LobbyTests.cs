@@ -45,12 +45,37 @@ public sealed class LobbyTests
         game.Tap("Journey");
         game.Tap(nameof(StagePlayButton));
         game.WaitFor(nameof(CurrencyWarnModal));
-        game.Tap("OK");
+        game.Tap("close");
 
         game.Tap("up");
         game.Tap("Level 3");
         game.WaitFor("Reach level 3 to open Tulip Fields.");
         Assert.False(LevelManager.Instance.IsTransitioning);
+    }
+
+    [Fact]
+    public void APlayerWithoutCoinsIsLedToWhereGemsBuySome()
+    {
+        using var game = Settled();
+        game.User.UseSoftCurrency(game.User.SoftCurrency);
+        game.Tap("Journey");
+        game.Tap(nameof(StagePlayButton));
+        game.Tap("Get more");
+        game.Tap("20");
+        game.Tap("Buy");
+        game.Until(() => game.User.SoftCurrency > 0);
+        game.Tap("close");
+        game.Tap(nameof(StagePlayButton));
+        game.WaitForScene("Game");
+    }
+
+    [Theory]
+    [InlineData(100, "Level 100")]
+    [InlineData(101, "Soon")]
+    public void ALockNamesOnlyALevelThatCanBeReached(int level, string caption)
+    {
+        using var game = Settled();
+        Assert.Equal(caption, Ui.LockLevel.Caption(level));
     }
 
     [Fact]
@@ -70,7 +95,7 @@ public sealed class LobbyTests
     {
         using var game = Settled();
         game.Tap("Journey");
-        game.Tap("buy_soft_currency");
+        game.Tap("buy_hard_currency");
         foreach (var shown in new[] { nameof(FeatureLockModal), nameof(StageListSubView) })
         {
             game.WaitFor(shown);

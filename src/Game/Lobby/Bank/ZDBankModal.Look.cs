@@ -2,6 +2,8 @@ namespace Brindlex.Lobby;
 
 public sealed partial class ZDBankModal
 {
+    readonly Shortcut closeKey = new(Key.Enter);
+
     public ZDBankModal()
     {
         Animator = minimizer = new MinimizableModalContentAnimator(Overlay, Content);
@@ -29,5 +31,6 @@ public sealed partial class ZDBankModal
                     { Place = Across(846, 84, 40), Components = [new Shortcut(Key.Enter)] },
             ] },
         ];
+        xButton.AddComponent(closeKey);
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class ZDBankModal : Modal
     protected override void Activated() => Repeat(1, UpdatePotTime);
 
     void UpdatePotTime() => potText.Text = CurrencyPotStore.TimeLeftToNextPot is { } left
-        ? TranslationStore.GetTranslation("zd_bank_modal.full_in", TextFormatter.Duration(left))
+        ? TranslationStore.GetTranslation("zd_bank_modal.full_in", TextFormatter.DurationHHMMSS(left))
         : TranslationStore.GetTranslation("zd_bank_modal.full");
 
     void UpdateTierInfo()
@@ -65,6 +65,7 @@ public sealed partial class ZDBankModal : Modal
 
         claimButton.Active = !upgrading && PlayerCollectibleStore.CanCompleteNextTier();
         progress.Active = potText.Active = !claimButton.Active;
+        closeKey.Enabled = !claimButton.Active && !upgrading;
         xButton.Active = Dismissability == ModalDismissability.Dismissable;
     }
 

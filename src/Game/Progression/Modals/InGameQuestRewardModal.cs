@@ -25,7 +25,7 @@ public sealed class InGameQuestRewardModal : Modal
             [
                 questIcon = new InGameQuestIcon { Place = LeftMiddle(18, 96, 96) },
                 progressBar = new InGameQuestProgressBar { Place = LeftMiddle(128, 206, 34) },
-                rewardItem = new GenericRewardItemPro { Place = RightMiddle(18, 112, 112) },
+                rewardItem = new GenericRewardItemPro(38) { Place = FromRight(24, 16, 100, 100) },
             ] },
             subtitle = new ZText("", 23, Kit.SoftInk) { Place = At(44, 294, 472, 80) },
         ] },
