@@ -32,6 +32,15 @@ public sealed class DrawingTests : HostedTests
     }
 
     [Fact]
+    public void AMissingPictureIsLoudAndAMissingFontOrSoundDoesNoHarm()
+    {
+        World.Add(new Picture("no/such/picture") { Place = At(0, 0, 96, 96) });
+        World.Add(new Label("Hello", Font.Named("NoSuchFont"), 20));
+        Audio.Play("noSuchSound");
+        Assert.Equal((Color)0xFF00FF, Host.Pixel(36, 12));
+    }
+
+    [Fact]
     public void RotationIsCounterClockwiseAboutThePivot()
     {
         World.Add(new Box(0xFF0000) { Place = Centre(200, 20, 100), Pivot = (0, .5f), Rotation = 90 });
