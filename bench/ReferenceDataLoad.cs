@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Text.Json;
+using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.RefData;
@@ -32,7 +33,10 @@ static class ReferenceDataLoad
         }
         else
         {
+            // As in the program, the reader gets ready on another thread.
+            _ = Task.Run(Launcher.WarmUp);
             MigrationManager.AddMigrations();
+            UserDataStore.Load();
             ReferenceData.LoadAll();
         }
         Console.WriteLine("ready");
