@@ -49,7 +49,7 @@ static partial class Clues
                 job.Mistake(source, (mistake.LineNumber ?? 0) + 1, mistake.Message);
             }
         }
-        job.Write("Data/categories.json", Encoding.UTF8.GetBytes(Json.Write(packs)));
+        job.Write("data/categories.json", Encoding.UTF8.GetBytes(Json.Write(packs)));
     }
 
     /// <summary>"What's It Made Of?" gives "whats_it_made_of".</summary>

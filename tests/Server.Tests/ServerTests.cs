@@ -15,8 +15,8 @@ public sealed class ServerTests : IAsyncLifetime
                 {"document": {"reference": "price", "value": "1"}, "alt_values": [{"args": "prices, high", "attribute": "value", "value": "2"}]},
                 {"document": {"reference": "retired", "active": false}}]}}
             """);
-        Directory.CreateDirectory(Path.Combine(folder, "Data"));
-        File.WriteAllText(Path.Combine(folder, "Data", "categories.json"), """[{"reference": "space", "version": 2, "global_content": true}]""");
+        Directory.CreateDirectory(Path.Combine(folder, "data"));
+        File.WriteAllText(Path.Combine(folder, "data", "categories.json"), """[{"reference": "space", "version": 2, "global_content": true}]""");
         server = await Start();
     }
 

@@ -25,7 +25,7 @@ sealed class PackRoutes(string contentFolder)
 
     List<Pack> Load()
     {
-        var packs = JsonSerializer.Deserialize<List<JsonElement>>(File.ReadAllBytes(Path.Combine(contentFolder, "Data", "categories.json")))!;
+        var packs = JsonSerializer.Deserialize<List<JsonElement>>(File.ReadAllBytes(Path.Combine(contentFolder, "data", "categories.json")))!;
         return packs.ConvertAll(json =>
         {
             var pack = new Payload(json);

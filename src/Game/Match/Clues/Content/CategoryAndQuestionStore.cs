@@ -16,8 +16,8 @@ public static partial class CategoryAndQuestionStore
         PackStore.Load(force);
         SettingStore.Load(force);
         UserDataStore.Load(force);
-        var packs = NewShippedPacks("Data/categories.json") ?? throw new DataLoadException("Couldn't load categories");
-        if (Feature.Enabled(Feature.CuratedContentBySubject)) packs.AddRange(NewShippedPacks("Data/curated_categories_2.json") ?? []);
+        var packs = NewShippedPacks("data/categories.json") ?? throw new DataLoadException("Couldn't load categories");
+        if (Feature.Enabled(Feature.CuratedContentBySubject)) packs.AddRange(NewShippedPacks("data/curated_categories_2.json") ?? []);
         ImportPacks(packs);
         loaded = true;
     }
