@@ -26,7 +26,7 @@ public sealed class GameServer : IAsyncDisposable
         builder.Logging.AddSimpleConsole().SetMinimumLevel(LogLevel.Error);
         if (!options.OwnsProcess) builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         app = builder.Build();
-        store = new Store(options.DataFile);
+        store = new Store(options.DataFile, options.Clock);
 
         app.Use(Faults.Apply);
         app.Use(RefuseBadRequests);

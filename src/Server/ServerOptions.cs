@@ -12,6 +12,8 @@ public sealed record ServerOptions(string DataFile)
     /// <summary>When set, every reply tells the game to update to this version.</summary>
     public string? DemandedVersion { get; init; }
 
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
     /// <summary>False inside the game, where the window and not the server answers Ctrl+C.</summary>
     public bool OwnsProcess { get; init; } = true;
 }

@@ -13,7 +13,7 @@ public abstract class ServerTest : IAsyncLifetime
     protected GameServer Server { get; private set; } = null!;
 
     public async Task InitializeAsync() =>
-        Server = await GameServer.StartAsync(new(Path.Combine(folder, "server.sqlite")) { OwnsProcess = false });
+        Server = await GameServer.StartAsync(new(Path.Combine(folder, "server.sqlite")) { OwnsProcess = false, Clock = Repeatable.Clock });
 
     public async Task DisposeAsync()
     {

@@ -47,7 +47,6 @@ public sealed class TestGame : IDisposable
         for (var frames = 0; !condition(); frames++)
         {
             Assert.True(frames < 120 * 60, "The condition never came true.");
-            ServerWait.ForAllAnswers();
             World.Frame(1 / 60.0);
         }
     }

@@ -36,7 +36,10 @@ public sealed class PlayedGame : IDisposable
     public PlayedGame(int seed = 1, int width = 640, int height = 1136, string? demandedVersion = null)
     {
         size = (width, height);
-        var options = new ServerOptions(Path.Combine(folder, "server.sqlite")) { OwnsProcess = false, DemandedVersion = demandedVersion };
+        var options = new ServerOptions(Path.Combine(folder, "server.sqlite"))
+        {
+            OwnsProcess = false, DemandedVersion = demandedVersion, Clock = Repeatable.Clock,
+        };
         Server = Task.Run(() => GameServer.StartAsync(options)).Result;
         repeatable = new(seed);
         Start();
@@ -166,13 +169,11 @@ public sealed class PlayedGame : IDisposable
         Vesker.Shutdown();
         DataFolder.Path = Path.Combine(folder, Device);
         Host = new(size.Width, size.Height);
-        World.Keep(new EveryFrame(serverWait.ForAllAnswers));
         Launcher.Start(Server.Url);
     }
 
     void Stop()
     {
-        serverWait.ForAllAnswers();
         Vesker.Shutdown();
         Host.Dispose();
     }
@@ -186,10 +187,5 @@ public sealed class PlayedGame : IDisposable
     {
         failed = true;
         Assert.Fail(why);
-    }
-
-    sealed class EveryFrame(Action action) : Node
-    {
-        protected override void Update() => action();
     }
 }

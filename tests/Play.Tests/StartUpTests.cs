@@ -36,8 +36,11 @@ public sealed class StartUpTests
     {
         using var game = PlayedGame.InLobby(level: 4, user => user.GrantHardCurrency(77));
         var before = (game.User.Id, game.User.Level, game.User.HardCurrency);
-        game.Restart(() => game.Server.Faults.Set("", fault));
-        game.WaitsForServer = fault != Fault.Silent;
+        game.Restart(() =>
+        {
+            game.Server.Faults.Set("", fault);
+            game.WaitsForServer = fault != Fault.Silent;
+        });
         game.Tap("Play");
         var told = false;
         game.Until(() =>

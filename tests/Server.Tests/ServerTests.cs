@@ -20,7 +20,8 @@ public sealed class ServerTests : IAsyncLifetime
         server = await Start();
     }
 
-    Task<GameServer> Start() => GameServer.StartAsync(new(Path.Combine(folder, "server.sqlite")) { ContentFolder = folder, OwnsProcess = false });
+    Task<GameServer> Start() =>
+        GameServer.StartAsync(new(Path.Combine(folder, "server.sqlite")) { ContentFolder = folder, OwnsProcess = false });
 
     public async Task DisposeAsync()
     {

@@ -20,6 +20,6 @@ static class CommandRoutes
         var latest = db.Text("SELECT max(updated_at) FROM commands WHERE account = $1", account);
         var earliest = latest == null ? default : DateTimeOffset.Parse(latest, CultureInfo.InvariantCulture).UtcDateTime.AddMilliseconds(1);
         return db.Number("INSERT INTO commands (account, name, data, updated_at) VALUES ($1, $2, $3, $4) RETURNING id",
-            account, name, JsonSerializer.Serialize(data), Http.Time(earliest > DateTime.UtcNow ? earliest : DateTime.UtcNow))!.Value;
+            account, name, JsonSerializer.Serialize(data), Http.Time(earliest > db.Now ? earliest : db.Now))!.Value;
     }
 }

@@ -22,7 +22,7 @@ static class LeaderboardRoutes
     {
         foreach (var change in request.Payload["leaderboard_types"].Items)
         {
-            var (board, score) = (Board(change), change["score"].Number);
+            var (board, score) = (Board(change, request.Db.Now), change["score"].Number);
             if (Type(change).Contains("highest_score")) Scores.KeepBest(request.Db, board, request.Account, score);
             else Scores.Add(request.Db, board, request.Account, score);
         }
@@ -31,8 +31,9 @@ static class LeaderboardRoutes
     static void Load(Request request, string reply, Func<Standing, bool> isShown)
     {
         var asked = request.Payload;
-        var standings = Scores.Ranked(request.Db, Board(asked)).Where(isShown).Select((row, i) => row with { Rank = i + 1 }).ToList();
-        var day = Day(asked);
+        var now = request.Db.Now;
+        var standings = Scores.Ranked(request.Db, Board(asked, now)).Where(isShown).Select((row, i) => row with { Rank = i + 1 }).ToList();
+        var day = Day(asked, now);
         request.Reply(reply, new
         {
             // The game files the board under exactly what it asked for.
@@ -68,8 +69,10 @@ static class LeaderboardRoutes
 
     static string Type(Payload asked) => asked["leaderboard_type"].Text ?? throw Http.Bad("No leaderboard type.");
     static bool IsActive(Payload asked) => asked["active"].IsAbsent || asked["active"].IsTrue;
-    static Period? Day(Payload asked) => asked["tournament_reference"].IsAbsent ? null : Period.Day(IsActive(asked) ? 0 : -1);
 
-    static string Board(Payload asked) => string.Join('|', Type(asked), asked["stage_reference"].Text, asked["reference"].Text,
-        asked["tournament_reference"].Text, asked["tournament_bucket_reference"].Text, Day(asked)?.Number).TrimEnd('|');
+    static Period? Day(Payload asked, DateTime now) =>
+        asked["tournament_reference"].IsAbsent ? null : Period.Day(now, IsActive(asked) ? 0 : -1);
+
+    static string Board(Payload asked, DateTime now) => string.Join('|', Type(asked), asked["stage_reference"].Text, asked["reference"].Text,
+        asked["tournament_reference"].Text, asked["tournament_bucket_reference"].Text, Day(asked, now)?.Number).TrimEnd('|');
 }

@@ -19,7 +19,7 @@ static class LeagueRoutes
             var (account, entity) = (Self(store, http), await Http.Read(http));
             await Http.Send(http, store.ChangeOnce(account, Http.RequestId(http), db =>
             {
-                Scores.Add(db, Board(Period.Week()), account, entity["point"].Number, entity["entityData"].Text);
+                Scores.Add(db, Board(Period.Week(store.Now)), account, entity["point"].Number, entity["entityData"].Text);
                 return "{}";
             }));
         });
@@ -27,7 +27,7 @@ static class LeagueRoutes
         app.MapPost(Standings, async http =>
         {
             var (account, asked) = (Self(store, http), await Http.Read(http));
-            var all = store.Read(db => Scores.Ranked(db, Board(Period.Week(asked["previous"].IsTrue ? -1 : 0))));
+            var all = store.Read(db => Scores.Ranked(db, Board(Period.Week(store.Now, asked["previous"].IsTrue ? -1 : 0))));
             var self = all.Find(row => row.Account == account) ?? new(account, 0, all.Count + 1, null);
             await Http.Send(http, new
             {
@@ -45,7 +45,7 @@ static class LeagueRoutes
         app.MapGet(Standings, http =>
         {
             var account = Self(store, http);
-            var season = Period.Week(http.Request.Query["previous"] == "True" ? -1 : 0);
+            var season = Period.Week(store.Now, http.Request.Query["previous"] == "True" ? -1 : 0);
             var self = store.Read(db => Scores.Ranked(db, Board(season))).Find(row => row.Account == account);
             return Http.Send(http, new
             {

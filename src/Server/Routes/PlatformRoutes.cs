@@ -5,7 +5,7 @@ static class PlatformRoutes
 {
     public static void Map(WebApplication app, Store store)
     {
-        app.MapGet("/services/v1/time", http => http.Response.WriteAsync(Http.Time(DateTime.UtcNow)));
+        app.MapGet("/services/v1/time", http => http.Response.WriteAsync(Http.Time(store.Now)));
 
         app.MapPost("/platform/aid/api/opencase", async http =>
         {
@@ -13,7 +13,7 @@ static class PlatformRoutes
             var account = store.Read(db => Accounts.Of(db, Http.Token(http)));
             await Http.Send(http, store.ChangeOnce(account ?? 0, Http.RequestId(http), db =>
             {
-                db.Run("INSERT INTO support_cases (account, json, at) VALUES ($1, $2, $3)", account, form.Raw, Http.Time(DateTime.UtcNow));
+                db.Run("INSERT INTO support_cases (account, json, at) VALUES ($1, $2, $3)", account, form.Raw, Http.Time(store.Now));
                 return "{}";
             }));
         });

@@ -13,7 +13,7 @@ sealed class ReferenceDataRoutes(Catalogue catalogue)
     {
         channel.Reads("ab_test_load", request =>
         {
-            request.Reply("TournamentLeaderboardsLoad", new { tournament_leaderboards = Schedule() });
+            request.Reply("TournamentLeaderboardsLoad", new { tournament_leaderboards = Schedule(request.Db.Now) });
             request.Reply("AbTestLoad", new
             {
                 jwt = Pass(request.Account.ToString()),
@@ -37,9 +37,9 @@ sealed class ReferenceDataRoutes(Catalogue catalogue)
 
     string Pass(string account) => $"{account}.{Convert.ToHexStringLower(HMACSHA256.HashData(passKey, Encoding.UTF8.GetBytes(account)))}";
 
-    IEnumerable<object> Schedule() =>
+    IEnumerable<object> Schedule(DateTime now) =>
         from tournament in catalogue.Tournaments
-        from day in new[] { Period.Day(), Period.Day(1) }
+        from day in new[] { Period.Day(now), Period.Day(now, 1) }
         select new
         {
             tournament_reference = tournament,

@@ -19,7 +19,7 @@ static class Accounts
             return (known, requestId != "" && requestId == db.Text("SELECT created_by_request FROM accounts WHERE id = $1", known));
 
         db.Run("INSERT INTO accounts (credential_hash, created_at, created_by_request) VALUES ($1, $2, $3)",
-            hash, Http.Time(DateTime.UtcNow), requestId);
+            hash, Http.Time(db.Now), requestId);
         return (db.Number("SELECT last_insert_rowid()")!.Value, true);
     }
 

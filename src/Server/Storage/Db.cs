@@ -3,9 +3,11 @@ using Microsoft.Data.Sqlite;
 namespace Brindlex.Server;
 
 /// <summary>Statements with their values as $1, $2 and so on, each prepared once.</summary>
-sealed class Db(SqliteConnection connection) : IDisposable
+sealed class Db(SqliteConnection connection, TimeProvider clock) : IDisposable
 {
     readonly Dictionary<string, SqliteCommand> prepared = [];
+
+    public DateTime Now => clock.GetUtcNow().UtcDateTime;
 
     public int Run(string sql, params object?[] values) => Command(sql, values).ExecuteNonQuery();
     public string? Text(string sql, params object?[] values) => Command(sql, values).ExecuteScalar() as string;

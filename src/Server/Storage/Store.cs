@@ -29,14 +29,16 @@ sealed class Store : IDisposable
     readonly SqliteConnection connection;
     readonly Db db;
 
-    public Store(string file)
+    public Store(string file, TimeProvider clock)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
         connection.Open();
-        db = new Db(connection);
+        db = new Db(connection, clock);
         db.Run(Schema);
     }
+
+    public DateTime Now => db.Now;
 
     public T Read<T>(Func<Db, T> read)
     {

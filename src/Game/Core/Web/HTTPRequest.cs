@@ -83,7 +83,9 @@ public sealed class HTTPRequest(string method, string url, byte[]? postData = nu
 
     IEnumerator Timed(float timeout)
     {
-        for (float timer = 0; !www!.IsDone; timer += World.Delta)
+        // However quick the answer, no callback comes inside the call that sends.
+        yield return null;
+        for (float timer = World.Delta; !www!.IsDone; timer += World.Delta)
         {
             if (timer >= timeout)
             {

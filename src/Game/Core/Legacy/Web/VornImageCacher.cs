@@ -39,7 +39,7 @@ public sealed class VornImageCacher : IDisposable
     IEnumerator Download(string url)
     {
         using var transfer = new WebTransfer(HttpMethod.Get, url, null, []);
-        while (!transfer.IsDone) yield return null;
+        yield return transfer.Finished;
 
         var image = cachedImages.GetValueOrDefault(url)
             ?? (transfer.Error == null && transfer.Bytes.Length > 0 ? SKImage.FromEncodedData(transfer.Bytes) : null);
