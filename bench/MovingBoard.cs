@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Brindlex.Engine;
-using Brindlex.Gallery;
 using Brindlex.Ui;
 using SkiaSharp;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Diagnostics;
 using Brindlex.Engine;
-using Brindlex.Gallery;
 using Brindlex.Play.Tests;
 
 namespace Brindlex.Bench;

@@ -17,7 +17,6 @@ global using Brindlex.Clubs;
 global using Brindlex.Social;
 global using Brindlex.Inbox;
 global using Brindlex.GameAnalytics;
-global using Brindlex.Analytics;
 global using Brindlex.Services;
 // The game's own log, which also reports handled errors, hides the engine's.
 global using Log = Brindlex.App.Log;

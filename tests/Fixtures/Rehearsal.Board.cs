@@ -1,5 +1,4 @@
 using Brindlex.Data;
-using Brindlex.Match;
 using Brindlex.MatchScene;
 using Brindlex.MatchViews;
 using Brindlex.RefData;

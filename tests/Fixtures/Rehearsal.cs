@@ -5,7 +5,6 @@ using Brindlex.Lobby;
 using Brindlex.Match;
 using Brindlex.MatchScene;
 using Brindlex.MatchViews;
-using Brindlex.Progression;
 using Brindlex.RefData;
 
 namespace Brindlex.Fixtures;

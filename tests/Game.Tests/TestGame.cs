@@ -1,7 +1,6 @@
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
-using Brindlex.Util;
 using Log = Brindlex.App.Log;
 
 namespace Brindlex.Game.Tests;

@@ -1,14 +1,10 @@
-using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 using Brindlex.App;
-using Brindlex.Core;
 using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.Match;
 using Brindlex.RefData;
 using Brindlex.Server;
-using Brindlex.Util;
-using Log = Brindlex.Engine.Log;
 
 namespace Brindlex.Play.Tests;
 

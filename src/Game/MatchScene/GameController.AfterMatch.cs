@@ -42,7 +42,7 @@ public sealed partial class GameController
 
     void GoToJackpotRoom()
     {
-        ActionStore.Queue("lobby", ActionType.ShowJackpotModal, JackpotPriority, null);
+        ActionStore.Queue(ActionStore.Lobby, ActionType.ShowJackpotModal, JackpotPriority, null);
         BackToLobby();
     }
 

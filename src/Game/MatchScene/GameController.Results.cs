@@ -130,8 +130,8 @@ public sealed partial class GameController
         BackToLobby();
     }
 
-    void BackToLobby() => Leave("Lobby");
-    void ReloadGame() => Leave(SceneName);
+    void BackToLobby() => Leave(SceneName.Lobby);
+    void ReloadGame() => Leave(SceneName.Game);
 
     /// <summary>Forgets the banked entry fee: leaving never refunds.</summary>
     void Leave(string scene)

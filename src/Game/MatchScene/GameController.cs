@@ -9,7 +9,6 @@ namespace Brindlex.MatchScene;
 /// </summary>
 public sealed partial class GameController : MasterController
 {
-    public const string SceneName = "Game";
     const string MailboxOwner = "game_controller";
 
     readonly GameModals modals = new();

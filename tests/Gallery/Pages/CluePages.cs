@@ -1,7 +1,6 @@
 using Brindlex.Data;
 using Brindlex.Match;
 using Brindlex.MatchViews;
-using Brindlex.Progression;
 using Brindlex.RefData;
 using static Brindlex.RefData.PowerUpType;
 

@@ -1,7 +1,3 @@
-using Brindlex.Engine;
-using Brindlex.Ui;
-using static Brindlex.Engine.Place;
-
 namespace Brindlex.Gallery;
 
 /// <summary>The board from the kit's controls alone, with no match behind it. The engine's figures are measured on it.</summary>

@@ -3,7 +3,6 @@ using Brindlex.Engine;
 using Brindlex.Progression;
 using Brindlex.Ui;
 using static Brindlex.Engine.Place;
-using Log = Brindlex.Engine.Log;
 
 namespace Brindlex.Game.Tests;
 

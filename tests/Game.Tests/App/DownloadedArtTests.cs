@@ -2,9 +2,6 @@ using System.IO.Compression;
 using Brindlex.App;
 using Brindlex.Engine;
 using Brindlex.RefData;
-using Microsoft.AspNetCore.Builder;
-using Microsoft.AspNetCore.Hosting;
-using Microsoft.AspNetCore.Http;
 
 namespace Brindlex.Game.Tests;
 

@@ -1,11 +1,7 @@
 using System.Collections.Concurrent;
-using System.Net;
 using Brindlex.App;
 using Brindlex.Core;
 using Brindlex.Engine;
-using Microsoft.AspNetCore.Builder;
-using Microsoft.AspNetCore.Hosting;
-using Microsoft.AspNetCore.Http;
 using SkiaSharp;
 
 namespace Brindlex.Game.Tests;

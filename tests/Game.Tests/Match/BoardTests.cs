@@ -1,6 +1,5 @@
 using Brindlex.App;
 using Brindlex.Clubs;
-using Brindlex.Data;
 using Brindlex.Match;
 using Brindlex.RefData;
 

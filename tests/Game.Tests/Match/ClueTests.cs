@@ -1,7 +1,5 @@
-using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Match;
-using Brindlex.RefData;
 using Brindlex.Services;
 
 namespace Brindlex.Game.Tests;

@@ -1,7 +1,5 @@
-using Brindlex.Data;
 using Brindlex.Match;
 using Brindlex.RefData;
-using Brindlex.Util;
 
 namespace Brindlex.Game.Tests;
 

@@ -1,5 +1,3 @@
-using Brindlex.App;
-using Brindlex.Data;
 using Brindlex.Match;
 using Brindlex.RefData;
 using Brindlex.Services;

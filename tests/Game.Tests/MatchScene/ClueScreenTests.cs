@@ -2,7 +2,6 @@ using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.Lobby;
 using Brindlex.MatchViews;
-using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Ui;
 using static Brindlex.RefData.PowerUpType;

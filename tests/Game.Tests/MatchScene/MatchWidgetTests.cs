@@ -2,7 +2,6 @@ using Brindlex.Engine;
 using Brindlex.Match;
 using Brindlex.MatchViews;
 using Brindlex.RefData;
-using Brindlex.Ui;
 using static Brindlex.Match.GameWager.WagerCurrency;
 
 namespace Brindlex.Game.Tests;

@@ -1,6 +1,5 @@
 using Brindlex.Data;
 using Brindlex.Engine;
-using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Ui;
 

@@ -1,5 +1,4 @@
 using Brindlex.App;
-using Brindlex.Data;
 using Brindlex.Progression;
 using Brindlex.RefData;
 using static Brindlex.Progression.JackpotHelper;

@@ -1,5 +1,4 @@
 using Brindlex.App;
-using Brindlex.Social;
 using static Brindlex.Social.ChallengeEnergyStore;
 
 namespace Brindlex.Game.Tests;

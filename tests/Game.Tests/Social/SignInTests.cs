@@ -1,6 +1,5 @@
 using Brindlex.App;
 using Brindlex.Core;
-using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.Social;
 

@@ -1,5 +1,4 @@
 using Brindlex.App;
-using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.Lobby;
 using Brindlex.Progression;

@@ -84,7 +84,7 @@ public sealed class MatchTests
         using var game = PlayedGame.InLobby(level: 5);
         // After the change of scene has begun, which may load the settings anew.
         game.Until(() => !LevelManager.Instance.IsTransitioning);
-        BaseController.TransitionToScene(GameController.SceneName);
+        BaseController.TransitionToScene("Game");
         SettingStore.Set("number_of_players", $"{players}");
         game.WaitFor(nameof(PregamePowerUpSlotsView));
         Assert.Equal(players, World.Find<GameController>()!.Model!.Players.Count);
@@ -95,7 +95,7 @@ public sealed class MatchTests
     {
         using var game = PlayedGame.InLobby(level: 5);
         Vesker.CurrentGameParameters = Parameters.SendChallenge(StageStore.StageForSocialMatches(5), ["100200304711"]);
-        BaseController.TransitionToScene(GameController.SceneName);
+        BaseController.TransitionToScene("Game");
         game.WaitFor("Guest4711");
         Assert.False(game.Host.Shows("Cancel"));
         game.Until(() => World.Find<GameController>()!.Find<MatchmakingView>() == null);

@@ -6,6 +6,9 @@ namespace Brindlex.App;
 /// </summary>
 public static class ActionStore
 {
+    /// <summary>The lobby's name as a delegator.</summary>
+    public const string Lobby = "lobby";
+
     static readonly Dictionary<string, OrderedSet<DeferredAction>> actions = [];
     static readonly Dictionary<string, Dictionary<ActionType, Action<object?>>> actionMap = [];
 

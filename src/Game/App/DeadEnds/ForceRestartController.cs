@@ -7,7 +7,7 @@ public sealed class ForceRestartController : MasterController
     {
         RemoteDataStore.InvalidateLocalInventory();
         Add(new DeadEndView()).Initialize(new Translateable("force_restart.title"), new Translateable("force_restart.body"),
-            new Translateable("force_restart.button"), () => TransitionToScene("Splash"));
+            new Translateable("force_restart.button"), () => TransitionToScene(SceneName.Splash));
     }
 
     protected override void HandleBackButtonPressed() => World.Quit();

@@ -12,18 +12,18 @@ public static class Launcher
     /// <param name="serverUrl">Left out when the build names a server.</param>
     public static void Start(string? serverUrl)
     {
-        Scenes.Register("Splash", () => new SplashController());
-        Scenes.Register(GameController.SceneName, () => new GameController());
-        Scenes.Register("Lobby", () => new LobbyController());
-        Scenes.Register("ForceUpdate", () => new ForceUpdateController());
-        Scenes.Register("ForceRestart", () => new ForceRestartController());
+        Scenes.Register(SceneName.Splash, () => new SplashController());
+        Scenes.Register(SceneName.Game, () => new GameController());
+        Scenes.Register(SceneName.Lobby, () => new LobbyController());
+        Scenes.Register(SceneName.ForceUpdate, () => new ForceUpdateController());
+        Scenes.Register(SceneName.ForceRestart, () => new ForceRestartController());
 
         Vesker.Initialize(serverUrl);
         World.PauseChanged += Vesker.OnApplicationPause;
         World.FocusChanged += BrindlexLogger.OnApplicationFocus;
         World.Quitting += Vesker.Shutdown;
         World.Keep(new TabRing());
-        LevelManager.Instance.Load("Splash");
+        LevelManager.Instance.Load(SceneName.Splash);
     }
 
     /// <summary>Quits without the usual pause. Nothing more is uploaded, and a match under way is refunded as after a crash.</summary>

@@ -3,8 +3,6 @@ namespace Brindlex.App;
 /// <summary>Remembers that the server wants a newer version: from then on every change of scene leads to the update screen.</summary>
 public static class UpdateEnforcer
 {
-    const string Scene = "ForceUpdate";
-
     static UpdateEnforcer() => Vesker.ShutDown += () => CurrentVersionIsOutOfDate = false;
 
     public static bool CurrentVersionIsOutOfDate { get; private set; }
@@ -14,6 +12,6 @@ public static class UpdateEnforcer
 
     public static void DoForceUpdate()
     {
-        if (Vesker.Scenes?.ActiveScene != Scene) Vesker.LoadScene(Scene);
+        if (Vesker.Scenes?.ActiveScene != SceneName.ForceUpdate) Vesker.LoadScene(SceneName.ForceUpdate);
     }
 }

@@ -28,7 +28,6 @@ public static partial class Vesker
         PlayerEventParticipationStore.Unload();
         PlayerGoalProStore.Unload();
         PlayerGoalStore.Unload();
-        PlayerGoalProStore.Unload();
         PlayerItemStore.Unload();
         PlayerLimitedTimeStageParameterStore.Unload();
         PlayerOfferStore.Unload();

@@ -163,6 +163,6 @@ public sealed partial class SplashController : MasterController
             Vesker.CurrentGameParameters = Parameters.Journey(StageStore.LastUnlockedStage(1), Parameters.LaunchLocations.Carousel, null);
         BrindlexLogger.StartShowButtonClicked();
         splashView.SetProgressSlider(1);
-        TransitionToScene(owesTutorial ? "Game" : "Lobby");
+        TransitionToScene(owesTutorial ? SceneName.Game : SceneName.Lobby);
     }
 }

@@ -23,6 +23,6 @@ public sealed class SplashModals : ModalHost
     void StartOver()
     {
         Close(modalView.Wrap(CustomerSupport));
-        BaseController.TransitionToScene("Splash");
+        BaseController.TransitionToScene(SceneName.Splash);
     }
 }

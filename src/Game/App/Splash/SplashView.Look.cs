@@ -1,3 +1,5 @@
+using static Brindlex.RefData.TranslationStore;
+
 namespace Brindlex.App;
 
 public sealed partial class SplashView
@@ -7,15 +9,15 @@ public sealed partial class SplashView
         new TitleStage(HostMood.Happy),
         connectButtons = new Node { Active = false, Children =
         [
-            GuestButton = new ZButton(Kit.Primary, Words("splash.guest"))
+            GuestButton = new ZButton(Kit.Primary, GetTranslation("splash.guest"))
             {
                 Place = FromBottom(60, 254, 520, 92), Components = [new Shortcut(Key.Enter)],
             },
             GooglePlayButton = Provider("google_play", "gamepad", 60),
             FacebookButton = Provider("facebook", "handshake", 328),
-            new ZText(Words("splash.secure_game"), 18, Kit.Lilac) { Place = FromBottom(60, 112, 520, 40) },
-            privacyPolicyButton = new ZButton(Kit.Secondary, Words("legal_modal.privacy_policy")) { Place = FromBottom(60, 22, 186, 52) },
-            termsOfServiceButton = new ZButton(Kit.Secondary, Words("legal_modal.terms_of_service")) { Place = FromBottom(258, 22, 182, 52) },
+            new ZText(GetTranslation("splash.secure_game"), 18, Kit.Lilac) { Place = FromBottom(60, 112, 520, 40) },
+            privacyPolicyButton = new ZButton(Kit.Secondary, GetTranslation("legal_modal.privacy_policy")) { Place = FromBottom(60, 22, 186, 52) },
+            termsOfServiceButton = new ZButton(Kit.Secondary, GetTranslation("legal_modal.terms_of_service")) { Place = FromBottom(258, 22, 182, 52) },
         ] },
         infoTextContainer = new Node { Active = false, Children =
         [
@@ -29,21 +31,19 @@ public sealed partial class SplashView
         ] },
         progressHolder = new Node { Active = false, Children =
         [
-            progressText = new ZText(Words("splash.loading")) { Place = FromBottom(60, 268, 520, 66), Vertical = TextVertical.Bottom },
+            progressText = new ZText(GetTranslation("splash.loading")) { Place = FromBottom(60, 268, 520, 66), Vertical = TextVertical.Bottom },
             progressSlider = new Bar(Bar.Amber) { Place = FromBottom(60, 218, 520, 34) },
-            skipButton = new ZButton(Kit.Secondary, Words("splash.skip")) { Place = FromBottom(230, 122, 180, 64), Active = false },
+            skipButton = new ZButton(Kit.Secondary, GetTranslation("splash.skip")) { Place = FromBottom(230, 122, 180, 64), Active = false },
         ] },
-        troubleshootingButton = new ZButton(Kit.Secondary, Words("splash.help"), "wrench") { Place = FromBottom(452, 22, 128, 52), Active = false },
+        troubleshootingButton = new ZButton(Kit.Secondary, GetTranslation("splash.help"), "wrench") { Place = FromBottom(452, 22, 128, 52), Active = false },
     ];
-
-    static string Words(string key) => TranslationStore.GetTranslation(key);
 
     static ZButton Provider(string nameKey, string picture, float left) => new(Kit.Secondary)
     {
         Place = FromBottom(left, 170, 252, 64), Content =
         [
             new Token(picture) { Place = LeftMiddle(24, 44, 44) },
-            new ZText(Words(nameKey)) { Place = Fill(left: 72, right: 16), Wrap = false },
+            new ZText(GetTranslation(nameKey)) { Place = Fill(left: 72, right: 16), Wrap = false },
         ],
     };
 }

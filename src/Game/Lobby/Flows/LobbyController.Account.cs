@@ -39,7 +39,7 @@ public sealed partial class LobbyController
     {
         RemoteDataStore.ApplyDownloadData(force: true);
         Vesker.ForceReload();
-        TransitionToScene("Lobby");
+        TransitionToScene(SceneName.Lobby);
     }
 
     void DataConflictKeepDevice()

@@ -6,7 +6,7 @@ public sealed partial class LobbyController
     static void QueueCollectibleFirstCompleteSetAchievement()
     {
         if (AchievementHelper.EligibleForCollectibleFirstCompleteSet())
-            ActionStore.Queue(Delegator, ActionType.CollectibleFirstCompleteSetAchievement, FirstSetPriority);
+            ActionStore.Queue(ActionStore.Lobby, ActionType.CollectibleFirstCompleteSetAchievement, FirstSetPriority);
     }
 
     void TriggerCollectibleFirstCompleteSetAchievement()

@@ -9,7 +9,7 @@ public sealed partial class LobbyController
 
     static void QueueMoneyPotFirstClaim()
     {
-        if (AchievementHelper.EligibleForMoneyPotFirstClaim()) ActionStore.Queue(Delegator, ActionType.MoneyPotFirstClaim, MoneyPotPriority);
+        if (AchievementHelper.EligibleForMoneyPotFirstClaim()) ActionStore.Queue(ActionStore.Lobby, ActionType.MoneyPotFirstClaim, MoneyPotPriority);
     }
 
     void TriggerMoneyPotFirstClaim()
@@ -125,7 +125,7 @@ public sealed partial class LobbyController
 
     static void QueueStageFactModalIfApplicable()
     {
-        if (ShouldShowStageFactModal()) ActionStore.Queue(Delegator, ActionType.StageFactModalIfApplicable, StageFactPriority);
+        if (ShouldShowStageFactModal()) ActionStore.Queue(ActionStore.Lobby, ActionType.StageFactModalIfApplicable, StageFactPriority);
     }
 
     void TriggerStageFactModalIfApplicable()

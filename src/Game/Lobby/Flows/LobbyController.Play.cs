@@ -73,7 +73,7 @@ public sealed partial class LobbyController
     static void StartMatch()
     {
         Audio.Play("fadeOutLobby");
-        TransitionToScene("Game");
+        TransitionToScene(SceneName.Game);
     }
 
     void ShowStageLockedModal(Stage stage)

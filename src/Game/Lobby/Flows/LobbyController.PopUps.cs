@@ -3,7 +3,7 @@ namespace Brindlex.Lobby;
 // The pop-ups that wait at entry. Each one runs the queue when it is over, so they follow one another by priority.
 public sealed partial class LobbyController
 {
-    const string Delegator = "lobby", QueueBlock = "lobby_pop_ups";
+    const string QueueBlock = "lobby_pop_ups";
     const int RefundPriority = 25, MoneyPotPriority = 24, FirstSetPriority = 23, StageFactPriority = 22, GathererTiersPriority = 9;
 
     bool queueIsDue;
@@ -17,7 +17,7 @@ public sealed partial class LobbyController
         while (queueIsDue && modals.NumberOfModalsOnStack == 0 && !LevelManager.Instance.IsTransitioning)
         {
             queueIsDue = false;
-            Guarded(() => ActionStore.Run(Delegator, null));
+            Guarded(() => ActionStore.Run(ActionStore.Lobby, null));
         }
         InputManager.Enable(QueueBlock);
     }
@@ -49,7 +49,7 @@ public sealed partial class LobbyController
             SelectPanelByName(LobbyPanelName.Events);
             OpenEventRoom((Stage)stage!, Parameters.LaunchLocations.Unspecified);
         });
-        ActionStore.LoadActionMap(Delegator, map);
+        ActionStore.LoadActionMap(ActionStore.Lobby, map);
 
         void Handle(ActionType type, Action<object?> handler) => map[type] = data =>
         {
@@ -62,7 +62,7 @@ public sealed partial class LobbyController
         QueueMoneyPotFirstClaim,
         QueueStageFactModalIfApplicable,
         QueueCollectibleFirstCompleteSetAchievement,
-        () => ActionStore.Queue(Delegator, ActionType.CollectibleGathererTiersUnlock, GathererTiersPriority),
+        () => ActionStore.Queue(ActionStore.Lobby, ActionType.CollectibleGathererTiersUnlock, GathererTiersPriority),
         QueueCrashRestorationIfApplicable,
         () => new VipExpiry().CheckForEndOfPeriod());
 
@@ -70,7 +70,7 @@ public sealed partial class LobbyController
     {
         if (CrashManager.CheckOnLobbyLoad() is not { } reason) return;
         TopBarPro.UpdateContents();
-        ActionStore.Queue(Delegator, ActionType.ShowRefundModal, RefundPriority, reason);
+        ActionStore.Queue(ActionStore.Lobby, ActionType.ShowRefundModal, RefundPriority, reason);
     }
 
     void ShowRefundModal(string reason)

@@ -24,7 +24,7 @@ public sealed partial class SettingsView : Node
         resetUserButton.SetAction(() =>
         {
             onReset();
-            modals.ShowModalFlowForResetUserDataAndUnlinkCredentials(() => BaseController.TransitionToScene("Splash"));
+            modals.ShowModalFlowForResetUserDataAndUnlinkCredentials(() => BaseController.TransitionToScene(SceneName.Splash));
         });
         musicSwitch.SetIsOn(!Audio.Music.Muted, notify: false);
         sfxSwitch.SetIsOn(!Audio.Sounds.Muted, notify: false);

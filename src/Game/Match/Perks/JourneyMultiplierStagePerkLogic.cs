@@ -1,5 +1,6 @@
 namespace Brindlex.Match;
 
+/// <summary>Tells a stage card whether a journey multiplier applies there.</summary>
 public sealed class JourneyMultiplierStagePerkLogic(Stage currentStage, Stage husStage, User user)
 {
     public bool Active => Multiplier != null;

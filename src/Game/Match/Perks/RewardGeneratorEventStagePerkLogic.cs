@@ -1,5 +1,6 @@
 namespace Brindlex.Match;
 
+/// <summary>Tells a stage card how many generator units a match there can grant.</summary>
 public sealed class RewardGeneratorEventStagePerkLogic(Stage stage, User user) : IEventPointsStagePerkLogic
 {
     public Event? Event => JourneyCollectionStore.CurrentRewardGeneratorEvent(user.Level);

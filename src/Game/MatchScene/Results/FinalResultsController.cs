@@ -51,7 +51,7 @@ public sealed class FinalResultsController : BaseController
     {
         this.data = data;
         showReviewPromptTrigger = ReviewPromptManager.ShouldShowPromptAtEndOfGame(model.User, data);
-        if (showReviewPromptTrigger == Trigger.LevelUnlock) ActionStore.Queue("lobby", ActionType.ReviewPromptModal, ReviewPromptPriority);
+        if (showReviewPromptTrigger == Trigger.LevelUnlock) ActionStore.Queue(ActionStore.Lobby, ActionType.ReviewPromptModal, ReviewPromptPriority);
         View = Add(new FinalResultsView());
         View.Initialize(data, actions, modals, mode.EventPoints, mode.Replayable, mode.UseChallengeReplayButtons);
     }

@@ -43,7 +43,6 @@ public sealed class FinalResultsAdPause : Node
     public void ResumeAnimationsAfterRewards()
     {
         PauseAutoContinueForAds();
-        (var waiting, resume) = (resume, null);
-        waiting?.Invoke();
+        ActionExtensions.InvokeOnce(ref resume);
     }
 }

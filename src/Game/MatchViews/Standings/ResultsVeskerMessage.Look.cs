@@ -1,3 +1,5 @@
+using static Brindlex.RefData.TranslationStore;
+
 namespace Brindlex.MatchViews;
 
 public sealed partial class ResultsVeskerMessage
@@ -30,7 +32,7 @@ public sealed partial class ResultsVeskerMessage
                     roundTitle = new ZText("", 38, Kit.Ink, Face.Display) { Place = Across(0, 70, 30), Shadow = new(0, 2, 0, Kit.White.Fade(.5f)) },
                     sparkles = new Particles(Sparks.Burst),
                 ] },
-                NextRoundButton = new ZButton(Kit.Primary, Words("results.next_round"))
+                NextRoundButton = new ZButton(Kit.Primary, GetTranslation("results.next_round"))
                     { Place = At(24, 118, 552, 104), UIEventName = "next_round", Components = [new Shortcut(Key.Enter)] },
             ] },
             verdict = new Node { Place = BottomCentre(36, 560, 178), Active = false, Children =
@@ -46,7 +48,7 @@ public sealed partial class ResultsVeskerMessage
             [
                 buttons = new Node { Active = false, Children =
                 [
-                    ReturnToLobbyButton = new ZButton(Kit.Secondary, Words("results.home"))
+                    ReturnToLobbyButton = new ZButton(Kit.Secondary, GetTranslation("results.home"))
                         { Place = At(24, 52, 196, 108), UIEventName = "return_to_lobby" },
                     ReplayButton = MainButton("results.play_again", "replay"),
                     NextChallengeButton = MainButton("results.next_challenge", "next_challenge"),
@@ -65,9 +67,7 @@ public sealed partial class ResultsVeskerMessage
         });
     }
 
-    static string Words(string key) => TranslationStore.GetTranslation(key);
-
     static ZButton MainButton(string key, string eventName) =>
-        new(Kit.Primary, Words(key))
+        new(Kit.Primary, GetTranslation(key))
             { Place = At(236, 52, 380, 108), UIEventName = eventName, Active = false, Components = [new Shortcut(Key.Enter)] };
 }

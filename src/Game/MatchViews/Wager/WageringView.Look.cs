@@ -1,3 +1,5 @@
+using static Brindlex.RefData.TranslationStore;
+
 namespace Brindlex.MatchViews;
 
 public sealed partial class WageringView
@@ -38,13 +40,13 @@ public sealed partial class WageringView
                     },
                     rewardedAdButton = new RewardedAdButton("", Kit.Primary) { Place = At(540, -58, 56, 48) },
                     questionCounter = new Counter { Place = Across(46, 40) },
-                    everybodyWagers = new ZText(Words("wager.everybody"), 18, Kit.Lilac) { Place = Across(48, 30, 20) },
-                    new ZText(Words("wager.yours"), 20, Kit.Lilac) { Place = Across(98, 28, 20) },
+                    everybodyWagers = new ZText(GetTranslation("wager.everybody"), 18, Kit.Lilac) { Place = Across(48, 30, 20) },
+                    new ZText(GetTranslation("wager.yours"), 20, Kit.Lilac) { Place = Across(98, 28, 20) },
                     WagerSpot = new Node { Place = TopCentre(126, 560, 104), Children = [wager = new QuestionWager(pill: false)] },
                     slider = new WagerSlider { Place = Across(238, 114, 20), Moved = () => wager.Pulse(1.06f, .14f) },
                     outcome = new Box { Skin = Kit.Well, Children =
                     [
-                        new ZText(Words("wager.right_answer_makes"), 20, Kit.Lilac)
+                        new ZText(GetTranslation("wager.right_answer_makes"), 20, Kit.Lilac)
                         {
                             Place = Fill(left: 26, right: 180), Align = TextAlign.Left,
                         },
@@ -52,7 +54,7 @@ public sealed partial class WageringView
                     ] },
                 ] },
             ] },
-            submitButton = new ZButton(Kit.Primary, Words("wager.submit"))
+            submitButton = new ZButton(Kit.Primary, GetTranslation("wager.submit"))
             {
                 Place = Spread(20, 776, 600, 88, .55f), UIEventName = "wager_submit", Components = [new Shortcut(Key.Enter)],
             },
@@ -71,6 +73,4 @@ public sealed partial class WageringView
         finds.Place = FromRight(22, shuffleButton.Active ? 56 : -28, 220, 64);
         outcome.Place = slider.Premium ? TopCentre(366, 424, 84) : TopCentre(336, 424, 92);
     }
-
-    static string Words(string key) => TranslationStore.GetTranslation(key);
 }

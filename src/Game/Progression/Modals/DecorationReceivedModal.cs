@@ -46,8 +46,7 @@ public sealed class DecorationReceivedModal : Modal
     public override void OnClose()
     {
         if (showTopBarOnClose) TopBarPro.ShowBar();
-        (var closed, onClose) = (onClose, null);
-        closed?.Invoke();
+        ActionExtensions.InvokeOnce(ref onClose);
     }
 
     void Close(bool equip)

@@ -51,11 +51,7 @@ public sealed class InGameQuestRewardModal : Modal
 
     public override void OnOpen() => Run(Play());
 
-    public override void OnClose()
-    {
-        (var closed, onClose) = (onClose, null);
-        closed?.Invoke();
-    }
+    public override void OnClose() => ActionExtensions.InvokeOnce(ref onClose);
 
     IEnumerator Play()
     {

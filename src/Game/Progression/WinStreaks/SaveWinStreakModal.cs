@@ -68,9 +68,5 @@ public sealed class SaveWinStreakModal : Modal
         Audio.Play("winStreakBreak");
     }
 
-    public override void OnClose()
-    {
-        (var closed, onClose) = (onClose, null);
-        closed?.Invoke();
-    }
+    public override void OnClose() => ActionExtensions.InvokeOnce(ref onClose);
 }

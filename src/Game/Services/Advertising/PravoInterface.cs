@@ -79,12 +79,7 @@ public sealed class PravoInterface : IAdService
         ReportSetupComplete();
     }
 
-    void ReportSetupComplete()
-    {
-        var callback = onSetupCompleteCallback;
-        onSetupCompleteCallback = null;
-        callback?.Invoke();
-    }
+    void ReportSetupComplete() => ActionExtensions.InvokeOnce(ref onSetupCompleteCallback);
 
     static bool LoadAd(AdPlacementWithBackoff holder)
     {

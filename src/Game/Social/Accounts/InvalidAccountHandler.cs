@@ -18,6 +18,6 @@ public static class InvalidAccountHandler
         int? oldUserId = Vesker.HasUser ? Vesker.User.Id : null;
         Tollver.DeleteAllLocalData();
         if (oldUserId is { } id) Preferences.Set(AuthenticationStore.OLD_USER_ID_PREF, id);
-        Vesker.LoadScene("Splash");
+        Vesker.LoadScene(SceneName.Splash);
     }
 }

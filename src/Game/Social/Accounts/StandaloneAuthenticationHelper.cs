@@ -76,7 +76,7 @@ public static class StandaloneAuthenticationHelper
                     return;
                 }
                 AuthenticationStore.SignInToOtherAccount(credentialType, id, other.Name, other.ApiToken);
-                transitionToScene("Splash");
+                transitionToScene(SceneName.Splash);
             }, UploadTimeout);
         }
 
@@ -136,7 +136,7 @@ public static class StandaloneAuthenticationHelper
             AuthenticationStore.AddCredentialStandalone(CREDENTIAL_TYPE_UNIQUE_IDENTIFIER, guestId, AuthenticatedUserSocialDataManager.GuestName);
             AuthenticatedUserSocialDataManager.SetupUserNameForGuest();
             AuthenticationStore.SetBestAvatar();
-            transitionToScene("Lobby");
+            transitionToScene(SceneName.Lobby);
         }, guestId);
     });
 }

@@ -16,7 +16,7 @@ public static class Kit
     public static readonly Color MintLight = 0x7DF5D0, MintLip = 0x0C7F62, MintInk = 0x06382E, RedLight = 0xFF9C78, RedInk = 0x9E2408;
     public static readonly Color Dark = 0x10041A;
 
-    public static readonly Brush RoseFill = new(0xDB2B6E, 0xBC1A5D), AmberFill = new(0xFFDC78, 0xFFAE2B), MintFill = new(0x74F2CB, 0x2BD3A0);
+    public static readonly Brush RoseFill = new(0xDB2B6E, 0xBC1A5D), AmberFill = new(0xFFDC78, 0xFFAE2B);
     public static readonly Brush CreamFill = new(0xFFFAF1, 0xFFE6C6), PaperFill = new(0xFFFAF1, 0xFFEBD0), RedFill = new(0xD53E11, 0xC4340B);
 
     public static readonly Shade SmallShadow = Shadow(6, 12, .35f), PanelShadow = Shadow(12, 24, .42f);
@@ -75,7 +75,7 @@ public static class Kit
         Fill = new(0x47205F, 0x2D1243), Radius = Corners.Top(36), Highlight = Shine(.16f, 2), Shadow = Shadow(-10, 24, .4f),
     };
     public static readonly Skin ChosenTab = RosePlate with { Radius = 28, Lip = new(8, RoseLip), Shadow = Shadow(6, 20, .4f) };
-    public static readonly Skin ScrollTrack = new() { Fill = Night.Fade(.6f), Radius = 5 }, ScrollThumb = new() { Fill = Lilac, Radius = 5 };
+    public static readonly Skin ScrollThumb = new() { Fill = Lilac, Radius = 5 };
 
     /// <summary>A soft round light.</summary>
     public static Skin Glow(Color color, float strength = .5f) => new()

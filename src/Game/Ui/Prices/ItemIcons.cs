@@ -2,6 +2,9 @@ namespace Brindlex.Ui;
 
 public static class ItemIcons
 {
+    /// <summary>For fees and prizes, which are gems or else coins.</summary>
+    public static string Currency(string? reference) => reference == Item.HARD_CURRENCY ? "gem" : "coin";
+
     /// <summary>The picture of what can be counted: a currency, a token, experience. None for anything else.</summary>
     public static string? For(string? reference) => reference switch
     {

@@ -4,6 +4,13 @@ public static class ActionExtensions
 {
     public static Action Empty { get; } = () => { };
 
+    /// <summary>Forgets the action before calling it, so that it runs once even if it leads back here.</summary>
+    public static void InvokeOnce(ref Action? action)
+    {
+        (var due, action) = (action, null);
+        due?.Invoke();
+    }
+
     /// <summary>Calls the action when there is one, and tells whether there was.</summary>
     public static bool SafeInvoke(this Action? action)
     {

@@ -54,12 +54,7 @@ public sealed class ConfirmationModal : Modal
         if (cancelButton != null) Bind(cancelButton, cancelAction);
     }
 
-    public override void OnDismiss()
-    {
-        var dismissed = onDismiss;
-        onDismiss = null;
-        dismissed?.Invoke();
-    }
+    public override void OnDismiss() => ActionExtensions.InvokeOnce(ref onDismiss);
 
     protected override void Created()
     {

@@ -19,10 +19,5 @@ public class InfoOverlayModal : Node, IModal
 
     public void OnClose() { }
 
-    public void OnDismiss()
-    {
-        var dismissed = onDismiss;
-        onDismiss = null;
-        dismissed?.Invoke();
-    }
+    public void OnDismiss() => ActionExtensions.InvokeOnce(ref onDismiss);
 }

@@ -28,7 +28,7 @@ public sealed class StagePlayButton() : ZButton(Kit.Primary)
             return;
         }
         var cost = getStageCost();
-        var picture = cost.ItemReference == Item.HARD_CURRENCY ? "gem" : "coin";
+        var picture = ItemIcons.Currency(cost.ItemReference);
         // Nobody sees a count on a card that is out of sight.
         if (tweenCostText && ActiveInScene) counting = this.Count(currentStageCost, cost.Amount, CASH_TWEEN_TIME, Show);
         else Show(cost.Amount);

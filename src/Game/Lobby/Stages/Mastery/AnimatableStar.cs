@@ -10,8 +10,6 @@ public sealed class AnimatableStar : Node
 
     public AnimatableStar() => Children = [sparkle, new Picture("kit/star-off"), starFill];
 
-    public bool IsFilled => starFill.Active;
-
     public void Fill(bool sparkle) => (starFill.Active, this.sparkle.Active) = (true, sparkle);
 
     public void Animate()

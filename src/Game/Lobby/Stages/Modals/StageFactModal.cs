@@ -36,10 +36,5 @@ public sealed class StageFactModal : Modal
         Audio.Play("finalResultsAwarded");
     }
 
-    public override void OnClose()
-    {
-        var whenHidden = whenHiddenAction;
-        whenHiddenAction = null;
-        whenHidden?.Invoke();
-    }
+    public override void OnClose() => ActionExtensions.InvokeOnce(ref whenHiddenAction);
 }

@@ -13,7 +13,7 @@ public sealed class JackpotPayoutLabel : ZButton
 
     protected override void Activated()
     {
-        moneyAmount.Icon = StageStore.GetJackpotStage()?.RewardCurrencyType == Item.HARD_CURRENCY ? "gem" : "coin";
+        moneyAmount.Icon = ItemIcons.Currency(StageStore.GetJackpotStage()?.RewardCurrencyType);
         husCost = LimitedTimeStageHelper.GetHus(StageStore.JACKPOT).Cost(1).Amount;
         Show(JackpotHelper.GetJackpotCurrentAmount(husCost));
         UpdatePayout();

@@ -8,7 +8,7 @@ public sealed class StageCurrencyPerk() : StagePerk(Amount.Bare)
     public override void Initialize(StagePerkLogicFactory logicFactory, GameplaySettings gameplaySettings, IBetTier currentBet)
     {
         (logic, this.gameplaySettings) = (logicFactory.CreateCurrencyStagePerkLogic(), gameplaySettings);
-        Icon = logic.ItemReference == Item.HARD_CURRENCY ? "gem" : "coin";
+        Icon = ItemIcons.Currency(logic.ItemReference);
         ShowAmount(logic.MaxCurrencyRewarded(gameplaySettings, currentBet), count: false);
     }
 

@@ -48,11 +48,7 @@ public sealed class PremiumShuffleModal : Modal
     // Closed by force it hears of no dismissal.
     public override void OnClose() => Finish();
 
-    void Finish()
-    {
-        (var followUp, onClose) = (onClose, null);
-        followUp?.Invoke();
-    }
+    void Finish() => ActionExtensions.InvokeOnce(ref onClose);
 
     void Choose(Collectible? collectible)
     {

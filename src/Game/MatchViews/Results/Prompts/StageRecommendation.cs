@@ -30,7 +30,7 @@ public sealed class StageRecommendation : Box
         var cost = stage.Cost(user.Level, defaultTier);
         headerText.Text = TranslationStore.GetTranslation("recommend_stage.initiate_panel_title", stage.Name);
         winAmount.Text = TranslationStore.GetTranslation("results.win_up_to", TextFormatter.Commas(most.RemoveRemainderAfterDigits(2)));
-        playButton.Cost = (cost.IsHardCurrency ? "gem" : "coin", TextFormatter.Cash(cost.Amount));
+        playButton.Cost = (ItemIcons.Currency(cost.ItemReference), TextFormatter.Cash(cost.Amount));
         playButton.SetAction(playButtonAction);
         brindlexSet.LoadAssetsForStage(stage);
         BrindlexLogger.RecommendedStageAppear(stage.Reference);

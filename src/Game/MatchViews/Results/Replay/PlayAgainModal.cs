@@ -32,7 +32,7 @@ public sealed partial class PlayAgainModal : Modal
             : TranslationStore.GetTranslation("vesker.play_stage", stage.Name);
         playAgainRibbon.Skin = canAfford ? canAffordRibbon : cantAffordRibbon;
         (godRays.Active, playAgainButton.Active, goToStoreButton.Active) = (canAfford, canAfford, !canAfford);
-        playAgainButton.Cost = (cost.IsHardCurrency ? "gem" : "coin", TextFormatter.Cash(cost.Amount));
+        playAgainButton.Cost = (ItemIcons.Currency(cost.ItemReference), TextFormatter.Cash(cost.Amount));
     }
 
     public override void OnOpen()

@@ -3,8 +3,6 @@ namespace Brindlex.Ui;
 /// <summary>A player's line in a ranking: 76 high, one every 84.</summary>
 public class ListRow : Box
 {
-    public const float RowHeight = 76, RowStep = 84;
-
     public ListRow(string rank = "", string? picture = null, string name = "", string score = "", bool you = false)
     {
         Children =

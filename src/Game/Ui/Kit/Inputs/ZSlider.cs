@@ -28,7 +28,6 @@ public sealed class ZSlider : Node, IPressTarget, IDragTarget
     /// <summary>The knob rests on whole numbers only; a few of them are shown as dots.</summary>
     public bool WholeNumbers { get; init; }
 
-    public float MinValue { get => min; set => SetRange(value, max); }
     public float MaxValue { get => max; set => SetRange(min, value); }
 
     public float Value

@@ -27,13 +27,6 @@ public static class KitMotion
         return part.Animate(0, 1, RiseSeconds, t => (part.Alpha, part.Offset) = (alpha * t, (0, Rise * (t - 1))), Ease.OutCubic).After(delay);
     }
 
-    /// <summary>How a box comes.</summary>
-    public static Tween DropIn(this Node box)
-    {
-        box.FadeIn(.12f);
-        return box.SlideFrom((0, 40), .28f, Ease.OutBack);
-    }
-
     /// <summary>No: three times from side to side.</summary>
     public static Tween Shake(this Node node, float by = 8) => node.Animate(0, 6, .36f, turn => node.Offset = (by * float.SinPi(turn), 0));
 

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Brindlex.MatchViews;
+namespace Brindlex.Ui;
 
 /// <summary>Plays something again and again at uneven intervals, for as long as its node is active.</summary>
 public sealed class RandomLoopingAnimator(Action play) : Component

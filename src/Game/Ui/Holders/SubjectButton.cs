@@ -1,4 +1,4 @@
-namespace Brindlex.Lobby;
+namespace Brindlex.Ui;
 
 /// <summary>A subject that can be picked: its picture over its name, about 130 x 124. The picked one wears a mint ring and a tick.</summary>
 public sealed class SubjectButton : ZButton

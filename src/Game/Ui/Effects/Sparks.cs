@@ -1,4 +1,4 @@
-namespace Brindlex.MatchViews;
+namespace Brindlex.Ui;
 
 /// <summary>The little stars that fly off what goes well.</summary>
 public static class Sparks

@@ -1,4 +1,4 @@
-namespace Brindlex.Lobby;
+namespace Brindlex.Ui;
 
 /// <summary>Roughly what a stage pays: a coin and the amount cut to its leading digits.</summary>
 public sealed class PayoutLabel : ZButton
