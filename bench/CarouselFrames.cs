@@ -13,7 +13,7 @@ static class CarouselFrames
 
     public static Figure Measure()
     {
-        using var game = JourneyTests.AtHome(level: 30);
+        using var game = PlayedGame.AtHome(level: 30);
         game.Step(1);
         ((HomePanel)game.Host.FindAll(nameof(HomePanel))[0]).FocusOnStage("home", animate: false);
         game.Step(1);
@@ -30,8 +30,7 @@ static class CarouselFrames
             // At the pace of a screen, which is the time that scenery has to be painted in the background.
             Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, Frame - watch.Elapsed.TotalSeconds)));
         }
-        times.Sort();
-        var slow = times[times.Count * 99 / 100];
-        return new($"median {times[times.Count / 2]:0.0} ms, 99% under {slow:0.0} ms, longest {times[^1]:0.0} ms", "99% under 16.7 ms", slow < 16.7);
+        var slow = times.Percentile(.99);
+        return new($"median {times.Median():0.0} ms, 99% under {slow:0.0} ms, longest {times.Max():0.0} ms", "99% under 16.7 ms", slow < 16.7);
     }
 }

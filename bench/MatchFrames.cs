@@ -55,7 +55,7 @@ static class MatchFrames
         $"median {Median(frames):0.0} ms, longest {Longest(frames):0.0} ms, "
         + $"{frames.Count(frame => frame.Settled && frame.Milliseconds > LongestGoal)} of {frames.Count} frames too long";
 
-    static double Median(List<Frame> frames) => frames.Select(frame => frame.Milliseconds).Order().ElementAt(frames.Count / 2);
+    static double Median(List<Frame> frames) => frames.Select(frame => frame.Milliseconds).Median();
 
     static double Longest(List<Frame> frames) => frames.Where(frame => frame.Settled).Select(frame => frame.Milliseconds).DefaultIfEmpty().Max();
 }

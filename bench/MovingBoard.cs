@@ -39,8 +39,8 @@ sealed class MovingBoard : IDisposable
         var (engine, flat) = (new List<double>(), new List<double>());
         for (var i = 0; i < 5 * Round; i++)
         {
-            engine.Add(Milliseconds(board.Frame));
-            flat.Add(Milliseconds(() => board.Replay(recorded[i % Round])));
+            engine.Add(Samples.Milliseconds(board.Frame));
+            flat.Add(Samples.Milliseconds(() => board.Replay(recorded[i % Round])));
         }
         var ratio = engine.Median() / flat.Median();
         return new($"{ratio:0.00} ({engine.Median():0.00} ms to {flat.Median():0.00} ms)", "at most 1.3", ratio <= 1.3);
@@ -106,13 +106,6 @@ sealed class MovingBoard : IDisposable
     {
         using var pixels = surface.PeekPixels();
         return pixels.GetPixelSpan().ToArray();
-    }
-
-    static double Milliseconds(Action action)
-    {
-        var began = Stopwatch.GetTimestamp();
-        action();
-        return Stopwatch.GetElapsedTime(began).TotalMilliseconds;
     }
 
     static double ProcessorMilliseconds(int times, Action action)

@@ -25,8 +25,8 @@ static class PlayerData
         plain.Open();
         using (var pragmas = new SqliteCommand("PRAGMA journal_mode = TRUNCATE; PRAGMA temp_store = MEMORY;", plain)) pragmas.ExecuteNonQuery();
 
-        var runs = Enumerable.Range(0, 31).Select(_ => (Queued: Milliseconds(Queued), Plain: Milliseconds(Plain))).ToList();
-        var (queued, direct) = (Median(runs.Select(run => run.Queued)), Median(runs.Select(run => run.Plain)));
+        var runs = Enumerable.Range(0, 31).Select(_ => (Queued: Samples.Milliseconds(Queued), Plain: Samples.Milliseconds(Plain))).ToList();
+        var (queued, direct) = (runs.Select(run => run.Queued).Median(), runs.Select(run => run.Plain).Median());
         return new($"{queued:0} ms for 10,000 records, {queued / direct:0.00} times plain SQLite", "at most 1.5 times", queued <= 1.5 * direct);
 
         void Queued()
@@ -52,12 +52,12 @@ static class PlayerData
 
     public static Figure IdleRead() => InNewDatabase(() =>
     {
-        var median = Median(Enumerable.Range(0, 1001).Select(_ =>
+        var median = Enumerable.Range(0, 1001).Select(_ =>
         {
             // Long enough for the worker to fall asleep.
             Thread.Sleep(2);
-            return Milliseconds(() => Database.Where<PlayerItem>("reference", "soft_currency"));
-        }));
+            return Samples.Milliseconds(() => Database.Where<PlayerItem>("reference", "soft_currency"));
+        }).Median();
         return new($"{median:0.000} ms", "under 0.2 ms", median < .2);
     });
 
@@ -70,18 +70,5 @@ static class PlayerData
         Database.Close();
         Directory.Delete(folder, recursive: true);
         return figure;
-    }
-
-    static double Milliseconds(Action work)
-    {
-        var start = Stopwatch.GetTimestamp();
-        work();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-    }
-
-    static double Median(IEnumerable<double> values)
-    {
-        var sorted = values.Order().ToList();
-        return sorted[sorted.Count / 2];
     }
 }

@@ -52,7 +52,7 @@ static class ReferenceDataLoad
         var elapsed = clock.Elapsed.TotalMilliseconds;
         child.WaitForExit();
         return elapsed;
-    }).Order().ElementAt(Runs / 2);
+    }).Median();
 
     public static Figure LargeJourney()
     {

@@ -1,7 +1,16 @@
+using System.Diagnostics;
+
 namespace Brindlex.Bench;
 
 static class Samples
 {
+    public static double Milliseconds(Action work)
+    {
+        var start = Stopwatch.GetTimestamp();
+        work();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
     public static double Median(this IEnumerable<double> samples) => samples.Percentile(.5);
 
     public static double Percentile(this IEnumerable<double> samples, double part)

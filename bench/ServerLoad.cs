@@ -50,9 +50,9 @@ static class ServerLoad
         await Task.WhenAll(players.Select((player, seat) => Play(player, seat, WarmUpSeconds)));
 
         var clock = Stopwatch.StartNew();
-        var times = (await Task.WhenAll(players.Select((player, seat) => Play(player, seat, Seconds)))).SelectMany(own => own).Order().ToList();
-        var (rate, median) = (times.Count / clock.Elapsed.TotalSeconds, times[times.Count / 2]);
-        return new($"{rate:0} requests a second from {Players} players, median {median:0.00} ms, 99 in 100 under {times[times.Count * 99 / 100]:0.0} ms",
+        var times = (await Task.WhenAll(players.Select((player, seat) => Play(player, seat, Seconds)))).SelectMany(own => own).ToList();
+        var (rate, median) = (times.Count / clock.Elapsed.TotalSeconds, times.Median());
+        return new($"{rate:0} requests a second from {Players} players, median {median:0.00} ms, 99 in 100 under {times.Percentile(.99):0.0} ms",
             "1,000 a second, median under 5 ms", rate >= 1000 && median < 5);
     }
 

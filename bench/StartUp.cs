@@ -50,7 +50,7 @@ static class StartUp
         if (WindowedGame.Missing is { } reason) return new($"not measured: {reason}", goal, false);
         var folder = Directory.CreateTempSubdirectory("brindlex-").FullName;
         prepare?.Invoke(folder);
-        var seconds = Enumerable.Range(0, Runs).Select(_ => run(folder).TotalSeconds).Order().ElementAt(Runs / 2);
+        var seconds = Enumerable.Range(0, Runs).Select(_ => run(folder).TotalSeconds).Median();
         Directory.Delete(folder, recursive: true);
         return new($"{seconds:0.00} s", goal, seconds < goalSeconds);
     }

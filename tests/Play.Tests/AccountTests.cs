@@ -40,7 +40,7 @@ public sealed class AccountTests
     [InlineData(1, 100)]
     public void AGiftOpenedOnTwoDevicesCountsOnceWhicheverSideIsKept(int side, int earned)
     {
-        using var game = PlayedGame.InLobby(prepare: _ => PlayerAchievementStore.Add(AchievementType.MoneyPotFirstClaim, completed: true));
+        using var game = PlayedGame.AtHome();
         SendGift(game, 25);
         var before = game.User.HardCurrency;
         Join(game, "second");

@@ -77,6 +77,13 @@ public sealed class PlayedGame : IDisposable
         }
     }
 
+    /// <summary>In the lobby, past the host's tip on the pot.</summary>
+    public static PlayedGame AtHome(int level = 2, Action<User>? prepare = null) => InLobby(level, user =>
+    {
+        PlayerAchievementStore.Add(AchievementType.MoneyPotFirstClaim, completed: true);
+        prepare?.Invoke(user);
+    });
+
     /// <summary>From the first start to the play button, with the stores loaded. Tapping "Play" then leads to the tutorial.</summary>
     public void SignInAsGuest()
     {

@@ -6,12 +6,9 @@ using static Brindlex.Engine.Place;
 
 namespace Brindlex.Game.Tests;
 
-public sealed class CommonModalTests : IDisposable
+public sealed class CommonModalTests : ScreenTest
 {
-    readonly TestGame game = new();
-    readonly HeadlessHost host = new();
     readonly List<string> seen = [];
-    readonly ErrorLog log = new();
     readonly ZButton behind;
     readonly SplashModals modals;
 
@@ -22,13 +19,6 @@ public sealed class CommonModalTests : IDisposable
         modals = World.Add(new SplashModals());
     }
 
-    public void Dispose()
-    {
-        log.Dispose();
-        host.Dispose();
-        game.Dispose();
-    }
-
     [Fact]
     public void InformationIsDismissedByThePlayerOnlyAndEnterAnswersOnlyTheTopBox()
     {
@@ -36,10 +26,10 @@ public sealed class CommonModalTests : IDisposable
         modals.CloseInformationModal();
         modals.ShowInformationModal(new(), () => seen.Add("dismissed"));
         modals.ShowConfirmationModal(new(), yes => seen.Add($"answered {yes}"));
-        host.Step(.5);
-        host.Press(Key.Enter);
+        Host.Step(.5);
+        Host.Press(Key.Enter);
         Assert.Equal(["answered True"], seen);
-        host.TapWhenReady("OK");
+        Host.TapWhenReady("OK");
         Assert.Equal(["answered True", "dismissed"], seen);
     }
 
@@ -53,8 +43,8 @@ public sealed class CommonModalTests : IDisposable
         modals.ShowVeskerModal(hint, () => seen.Add("replaced"), [behind]);
         modals.ShowVeskerModal(hint, () => seen.Add("follow-up"), [behind]);
         Assert.Equal((1, false), (modals.NumberOfModalsOnStack, modals.CloseModalViaBackButton()));
-        host.TapWhenReady("Behind");
-        host.TapWhenReady("Behind");
+        Host.TapWhenReady("Behind");
+        Host.TapWhenReady("Behind");
         Assert.Equal(passesOn ? ["follow-up", "action", "action"] : ["follow-up", "action"], seen);
     }
 
@@ -65,8 +55,8 @@ public sealed class CommonModalTests : IDisposable
         Assert.True(modals.CloseModalViaBackButton());
         modals.ShowVeskerModal(new() { IsDismissible = false }, () => seen.Add("answered"));
         Assert.False(modals.CloseModalViaBackButton());
-        host.Step(.5);
-        host.Press(Key.Enter);
+        Host.Step(.5);
+        Host.Press(Key.Enter);
         Assert.Equal(["answered"], seen);
     }
 
@@ -76,7 +66,7 @@ public sealed class CommonModalTests : IDisposable
     public void TheReviewPromptRecordsItsAnswer(string button, bool yes)
     {
         modals.ShowReviewPromptModal(ReviewPromptManager.ShowPromptTrigger.HighScore, () => seen.Add("store"), null);
-        host.TapWhenReady(button);
+        Host.TapWhenReady(button);
         Assert.Equal((yes, yes, 1, false), (seen.Contains("store"), ReviewPromptManager.HasRespondedYes,
             ReviewPromptManager.NumberOfTimesShown, ReviewPromptManager.EnoughTimeSinceLastPrompt()));
     }
@@ -86,7 +76,7 @@ public sealed class CommonModalTests : IDisposable
     {
         modals.AuthModalActions.ShowAuthConflictModal(new("Nova", null, null, 14, 320, 24_580, ""),
             () => seen.Add("kept"), () => seen.Add("switched"), null);
-        foreach (var button in new[] { "Use the other", "Cancel", "Keep this one", "Confirm" }) host.TapWhenReady(button);
+        foreach (var button in new[] { "Use the other", "Cancel", "Keep this one", "Confirm" }) Host.TapWhenReady(button);
         Assert.Equal(("kept", 0), (Assert.Single(seen), modals.NumberOfModalsOnStack));
     }
 
@@ -116,19 +106,18 @@ public sealed class CommonModalTests : IDisposable
         {
             var moves = random.Next(5) < 2 ? openings : closings;
             moves[random.Next(moves.Length)]();
-            host.Step(random.NextDouble() * .2);
+            Host.Step(random.NextDouble() * .2);
             if (i % 25 != 0) continue;
             modals.CloseAll();
-            host.Step(.3);
-            Assert.True(host.CanTap(behind) && behind is { Lifted: null, Interceptor: null }, $"after move {i}: {Glance.Take()}");
-            Assert.Equal(["Behind"], host.ShownTexts());
+            Host.Step(.3);
+            Assert.True(Host.CanTap(behind) && behind is { Lifted: null, Interceptor: null }, $"after move {i}: {Glance.Take()}");
+            Assert.Equal(["Behind"], Host.ShownTexts());
         }
-        Assert.Empty(log.Errors);
 
         void TapAny()
         {
-            var buttons = World.Root.FindAll<Pressable>().FindAll(button => host.CanTap(button) && button is not ZButton { Text: "Clear data" });
-            if (buttons.Count > 0) host.Tap(buttons[random.Next(buttons.Count)]);
+            var buttons = World.Root.FindAll<Pressable>().FindAll(button => Host.CanTap(button) && button is not ZButton { Text: "Clear data" });
+            if (buttons.Count > 0) Host.Tap(buttons[random.Next(buttons.Count)]);
         }
     }
 }

@@ -4,10 +4,8 @@ using Brindlex.Ui;
 
 namespace Brindlex.Game.Tests;
 
-public sealed class SceneChangeTests : IDisposable
+public sealed class SceneChangeTests : ScreenTest
 {
-    readonly TestGame game = new();
-    readonly HeadlessHost host = new();
     readonly List<string> seen = [];
 
     sealed class Stage(List<string> seen) : MasterController
@@ -20,13 +18,7 @@ public sealed class SceneChangeTests : IDisposable
     {
         foreach (var name in new[] { "First", "Second", "Third" }) Scenes.Register(name, () => new Stage(seen));
         Scenes.Load("First");
-        host.StepUntil(() => host.CanTap("play"));
-    }
-
-    public void Dispose()
-    {
-        host.Dispose();
-        game.Dispose();
+        Host.StepUntil(() => Host.CanTap("play"));
     }
 
     [Fact]
@@ -34,14 +26,14 @@ public sealed class SceneChangeTests : IDisposable
     {
         BaseController.TransitionToScene("Second");
         BaseController.TransitionToScene("Third");
-        Assert.False(host.CanTap("play"));
+        Assert.False(Host.CanTap("play"));
         InputManager.Disable("left behind");
-        host.Press(Key.Escape);
-        host.Step(.7);
+        Host.Press(Key.Escape);
+        Host.Step(.7);
         Assert.Equal("First", Scenes.ActiveName);
 
-        host.StepUntil(() => host.CanTap("play"));
-        host.Press(Key.Escape);
+        Host.StepUntil(() => Host.CanTap("play"));
+        Host.Press(Key.Escape);
         Assert.Equal(["back in Second"], seen);
         Assert.False(LevelManager.Instance.IsTransitioning);
     }
@@ -50,9 +42,9 @@ public sealed class SceneChangeTests : IDisposable
     public void ADeadEndIsNotLeftByAChangeThatWasUnderWay()
     {
         BaseController.TransitionToScene("Second");
-        host.Step(.3);
+        Host.Step(.3);
         Vesker.LoadScene("Third");
-        host.Step(3);
+        Host.Step(3);
         Assert.Equal(("Third", false), (Scenes.ActiveName, LevelManager.Instance.IsTransitioning));
     }
 
@@ -61,7 +53,7 @@ public sealed class SceneChangeTests : IDisposable
     {
         var text = World.Add(new TweenableText(default, 20));
         text.TweenText(0, 20_000_001, formatter: TextFormatter.Commas).OnComplete = null;
-        host.Step(1);
+        Host.Step(1);
         Assert.Equal("20,000,001", text.Text);
     }
 }

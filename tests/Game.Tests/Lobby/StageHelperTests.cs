@@ -4,7 +4,7 @@ using Brindlex.Engine;
 using Brindlex.Lobby;
 using Brindlex.RefData;
 
-namespace Brindlex.Game.Tests.Lobby;
+namespace Brindlex.Game.Tests;
 
 public sealed class StageHelperTests
 {

@@ -7,12 +7,10 @@ using static Brindlex.Engine.Place;
 
 namespace Brindlex.Game.Tests;
 
-public sealed class TopBarTests : IDisposable
+public sealed class TopBarTests : ScreenTest
 {
     sealed class Modals : ModalHost;
 
-    readonly TestGame game = new();
-    readonly HeadlessHost host = new();
     readonly List<string> seen = [];
     readonly Node source;
 
@@ -20,12 +18,6 @@ public sealed class TopBarTests : IDisposable
     {
         source = World.Add(new Node { Place = Centre(64, 64) });
         World.Add(new TopBarPro());
-    }
-
-    public void Dispose()
-    {
-        host.Dispose();
-        game.Dispose();
     }
 
     [Theory]
@@ -38,7 +30,7 @@ public sealed class TopBarTests : IDisposable
         Assert.Equal((0, 24_580), (TopBarPro.SoftCurrencyShown, TopBarPro.SoftCurrencyStaged));
 
         TopBarPro.CommitSoftCurrencyChanges(Noting("coins") with { RevertTopBarStateAfter = revert, ShowQuantityChange = true });
-        host.StepUntil(() => TopBarPro.SoftCurrencyBar.Text == "24,580");
+        Host.StepUntil(() => TopBarPro.SoftCurrencyBar.Text == "24,580");
         Settle();
         Assert.Equal(["coins begins", "coins ends"], seen);
         Assert.Equal(("24.58K", visibleAfterwards), (TopBarPro.SoftCurrencyBar.Text, TopBarPro.IsVisible));
@@ -57,7 +49,7 @@ public sealed class TopBarTests : IDisposable
     {
         var key = TopBarPro.ActivateAndLockChallengeMode();
         TopBarPro.AddAndCommitSoftCurrency(50, Noting("coins"));
-        host.Step(3);
+        Host.Step(3);
         Assert.Empty(seen);
 
         key();
@@ -78,10 +70,10 @@ public sealed class TopBarTests : IDisposable
     [Fact]
     public void TheLevelPassesEveryNumberAndALateCommitJoinsIn()
     {
-        game.User.GrantXp(LevelDataStore.XpForLevel(4) + 1);
+        User.GrantXp(LevelDataStore.XpForLevel(4) + 1);
         TopBarPro.CommitLevelChanges(Noting("first"));
         TopBarPro.CommitLevelChanges(Noting("second"));
-        foreach (var level in (int[])[2, 3, 4]) host.StepUntil(() => TopBarPro.LevelBar.Icon.Level == level);
+        foreach (var level in (int[])[2, 3, 4]) Host.StepUntil(() => TopBarPro.LevelBar.Icon.Level == level);
         Settle();
         Assert.Equal(["first begins", "first ends", "second ends"], seen);
     }
@@ -89,7 +81,7 @@ public sealed class TopBarTests : IDisposable
     [Fact]
     public void ALevelUpdateWithNothingToFillCompletes()
     {
-        game.User.GrantXp(1);
+        User.GrantXp(1);
         TopBarPro.UpdateContents();
         Progression.LevelFactory.GetPlayerLevel().SetCumulativeXp(0);
         TopBarPro.CommitLevelChanges(Noting("level"));
@@ -102,15 +94,15 @@ public sealed class TopBarTests : IDisposable
     {
         TopBarPro.ShowBar();
         Settle();
-        Assert.False(host.Shows("buy_soft_currency"));
+        Assert.False(Host.Shows("buy_soft_currency"));
 
         WireButtons();
-        host.Tap("buy_soft_currency");
+        Host.Tap("buy_soft_currency");
         Assert.Equal(["store"], seen);
         TopBarPro.AddAndCommitHardCurrency(1);
-        Assert.False(host.Shows("buy_soft_currency"));
+        Assert.False(Host.Shows("buy_soft_currency"));
         Settle();
-        Assert.True(host.CanTap("buy_soft_currency"));
+        Assert.True(Host.CanTap("buy_soft_currency"));
     }
 
     [Theory]
@@ -121,14 +113,14 @@ public sealed class TopBarTests : IDisposable
         WireButtons();
         TopBarPro.ShowBar();
         Settle();
-        host.TapAt(TopBarPro.HardCurrencyBar.CanvasCentre);
-        host.Step(1);
-        Assert.True(host.Shows("Gems"));
+        Host.TapAt(TopBarPro.HardCurrencyBar.CanvasCentre);
+        Host.Step(1);
+        Assert.True(Host.Shows("Gems"));
 
-        if (tap) host.TapAt(Vec2.Zero);
-        host.Step(tap ? 1 : GenericCurrencyBar.InfoTimeoutDuration);
-        Assert.False(host.Shows("Gems"));
-        Assert.True(host.CanTap("buy_hard_currency"));
+        if (tap) Host.TapAt(Vec2.Zero);
+        Host.Step(tap ? 1 : GenericCurrencyBar.InfoTimeoutDuration);
+        Assert.False(Host.Shows("Gems"));
+        Assert.True(Host.CanTap("buy_hard_currency"));
     }
 
     [Theory]
@@ -142,9 +134,9 @@ public sealed class TopBarTests : IDisposable
     {
         var (item, reward) = (World.Add(new GenericRewardItemPro()), new Reward("", model, reference, 3));
         item.Initialize(null, reward);
-        reward.Grant(user: game.User);
+        reward.Grant(user: User);
         item.AnimateClaim(() => seen.Add("claimed"));
-        host.Step(8);
+        Host.Step(8);
         Assert.Equal(["claimed"], seen);
         Assert.False(TopBarPro.IsVisible || TopBarPro.IsAnimating);
     }
@@ -161,9 +153,9 @@ public sealed class TopBarTests : IDisposable
             for (var i = 0; i < completions.Length; i++)
             {
                 Request(i, completions);
-                if (random.Next(3) > 0) host.Step(random.NextDouble() * .4);
+                if (random.Next(3) > 0) Host.Step(random.NextDouble() * .4);
             }
-            host.StepUntil(() => !completions.Contains(0) && !TopBarPro.IsAnimating);
+            Host.StepUntil(() => !completions.Contains(0) && !TopBarPro.IsAnimating);
             Assert.All(completions, count => Assert.Equal(1, count));
             Assert.Equal((coins, gems), (TopBarPro.SoftCurrencyShown, TopBarPro.HardCurrencyShown));
         }
@@ -185,7 +177,7 @@ public sealed class TopBarTests : IDisposable
                 case 4: coins -= 3; TopBarPro.AddAndCommitSoftCurrency(-3, settings); break;
                 case 5: gems -= 1; TopBarPro.AddAndCommitHardCurrency(-1, settings); break;
                 case 6: TopBarPro.SendUpAndAddToSocialChallengeEnergyBar(1, source, settings); break;
-                case 7: game.User.GrantXp(7); TopBarPro.SendUpAndAddToLevelBar(7, source, settings); break;
+                case 7: User.GrantXp(7); TopBarPro.SendUpAndAddToLevelBar(7, source, settings); break;
                 case 8: TopBarPro.SendUpAndAddToRegularSpinnerTokenBar(2, source, new() { OnComplete = done, RevertTopBarStateAfter = true }); break;
                 default:
                     var pill = random.Next(2) == 0 ? TopBarPro.SoftCurrencyBar : TopBarPro.HardCurrencyBar;
@@ -197,7 +189,7 @@ public sealed class TopBarTests : IDisposable
 
     void WireButtons() => TopBarPro.Instance.InitializeButtons(() => seen.Add("store"), () => { }, () => { }, World.Add(new Modals()));
 
-    void Settle() => host.StepUntil(() => !TopBarPro.IsAnimating);
+    void Settle() => Host.StepUntil(() => !TopBarPro.IsAnimating);
 
     TopBarAnimProperties Noting(string name) => new() { OnBegin = () => seen.Add($"{name} begins"), OnComplete = () => seen.Add($"{name} ends") };
 }

@@ -8,7 +8,7 @@ using Brindlex.Ui;
 
 namespace Brindlex.Game.Tests;
 
-public sealed class BoardScreenTests : RehearsedTest
+public sealed class BoardScreenTests : ScreenTest
 {
     const int AllHelpers = 15;
 

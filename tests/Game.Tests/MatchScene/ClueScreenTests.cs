@@ -8,7 +8,7 @@ using static Brindlex.RefData.PowerUpType;
 
 namespace Brindlex.Game.Tests;
 
-public sealed class ClueScreenTests : RehearsedTest
+public sealed class ClueScreenTests : ScreenTest
 {
     [Theory]
     [InlineData(true, "Correct", "answerCorrect", AnswerLook.Right)]

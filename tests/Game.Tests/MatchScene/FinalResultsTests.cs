@@ -10,10 +10,8 @@ using Brindlex.Util;
 
 namespace Brindlex.Game.Tests;
 
-public sealed class FinalResultsTests : IDisposable
+public sealed class FinalResultsTests : ScreenTest
 {
-    readonly TestGame game = new();
-    readonly HeadlessHost host = new();
     readonly StagedResults results;
 
     public FinalResultsTests()
@@ -24,39 +22,33 @@ public sealed class FinalResultsTests : IDisposable
         results = new();
     }
 
-    public void Dispose()
-    {
-        host.Dispose();
-        game.Dispose();
-    }
-
     [Theory]
     [InlineData(0)]
     [InlineData(7)]
     [InlineData(45)]
     public void HoweverOftenThePlayerTapsEachModalComesOnceAndTheTopBarEndsAtTheBalances(int framesBetweenTaps)
     {
-        game.User.GrantXp(game.User.XpRemainingToLevel - 1);
+        User.GrantXp(User.XpRemainingToLevel - 1);
         PlayerItemStore.LastGrantedDecoration = "frame_stage_mastery_egypt";
         results.Play(1, data => data with { PlayerWon = true, UpdatedMasteryTier = 1 });
         string[] expected = [nameof(LevelUpModal), nameof(WinStreakModal), nameof(StageMasteryProgress), nameof(DecorationReceivedModal)];
         string[] showing = [];
         List<string> opened = [];
         var frame = 0;
-        host.StepUntil(() =>
+        Host.StepUntil(() =>
         {
-            (var before, showing) = (showing, Array.FindAll(expected, host.Shows));
+            (var before, showing) = (showing, Array.FindAll(expected, Host.Shows));
             opened.AddRange(showing.Except(before));
-            if (Array.Find(["Collect", "Later"], host.CanTap) is { } button) host.Tap(button);
-            else if (framesBetweenTaps > 0 && ++frame % framesBetweenTaps == 0) host.TapAt((-310, -40));
+            if (Array.Find(["Collect", "Later"], Host.CanTap) is { } button) Host.Tap(button);
+            else if (framesBetweenTaps > 0 && ++frame % framesBetweenTaps == 0) Host.TapAt((-310, -40));
             return results.Finished && !TopBarPro.IsAnimating;
         });
-        host.Step();
+        Host.Step();
 
         Assert.Equal(expected, opened);
-        Assert.Equal((game.User.SoftCurrency, game.User.HardCurrency), (TopBarPro.SoftCurrencyShown, TopBarPro.HardCurrencyShown));
+        Assert.Equal((User.SoftCurrency, User.HardCurrency), (TopBarPro.SoftCurrencyShown, TopBarPro.HardCurrencyShown));
         Assert.Equal(0, results.Modals.NumberOfModalsOnStack);
-        host.Tap("Home");
+        Host.Tap("Home");
         Assert.Equal(["lobby"], results.Asked);
     }
 
@@ -70,8 +62,8 @@ public sealed class FinalResultsTests : IDisposable
             XPWon = null, TotalCollectiblesGranted = CollectiblesGrantedBySource.Empty, EligibleForWinStreak = false,
             WinRewardCurrencyAmount = coins ? data.WinRewardCurrencyAmount : null,
         });
-        host.StepUntil(() => results.Finished);
-        host.Tap("Play again");
+        Host.StepUntil(() => results.Finished);
+        Host.Tap("Play again");
         Assert.Equal(["Replay"], results.Asked);
     }
 
@@ -87,10 +79,10 @@ public sealed class FinalResultsTests : IDisposable
             PlayerWon = false, CanSaveWinStreak = canSave, CanSaveWinStreakInfiniteTimes = infinite, PreviousWinStreak = streak,
         });
         HashSet<string> shown = [];
-        host.StepUntil(() =>
+        Host.StepUntil(() =>
         {
-            shown.UnionWith(Array.FindAll([nameof(SaveWinStreakModal), nameof(WinStreakEndedModal)], host.Shows));
-            if (host.CanTap("Keep it")) results.Modals.CloseModalViaBackButton();
+            shown.UnionWith(Array.FindAll([nameof(SaveWinStreakModal), nameof(WinStreakEndedModal)], Host.Shows));
+            if (Host.CanTap("Keep it")) results.Modals.CloseModalViaBackButton();
             return results.Finished;
         });
         Assert.Equal(expected, shown.SingleOrDefault());
@@ -104,9 +96,9 @@ public sealed class FinalResultsTests : IDisposable
         Flags.Set(Feature.AutoReplay, true);
         SettingStore.Set("auto_replay_time", 2);
         results.Play(0, data => data with { EligibleForWinStreak = false });
-        host.StepUntil(() => results.Finished);
-        if (touched) host.Press((-310, 100));
-        host.Step(4);
+        Host.StepUntil(() => results.Finished);
+        if (touched) Host.Press((-310, 100));
+        Host.Step(4);
         Assert.Equal(touched ? [] : ["AutoReplay"], results.Asked);
     }
 
@@ -120,10 +112,10 @@ public sealed class FinalResultsTests : IDisposable
         var (pause, resumed) = (World.Add(new FinalResultsAdPause()), 0);
         var ad = new CollectionEventRewardedAdAnimator(pause, new NoExplosion(), () => { });
         pause.Begin(() => resumed++);
-        host.Step(1);
-        if (how == "continue") host.Tap("Continue");
+        Host.Step(1);
+        if (how == "continue") Host.Tap("Continue");
         if (how is "closed" or "rewarded") ad.BeforeAdStart();
-        host.Step(30);
+        Host.Step(30);
         Assert.Equal(how is "closed" or "rewarded" ? 0 : 1, resumed);
 
         if (how == "rewarded") ad.AfterAdRewarded();
@@ -138,12 +130,13 @@ public sealed class FinalResultsTests : IDisposable
     {
         List<string> ran = [];
         Action first = null!;
+        ExpectedError = "Oops";
         results.Run(ResultsSequence.Play(
-            [done => first = done, null, _ => throw new InvalidOperationException(), _ => ran.Add("waiting"), _ => ran.Add("early")]));
+            [done => first = done, null, _ => throw new InvalidOperationException("Oops"), _ => ran.Add("waiting"), _ => ran.Add("early")]));
         first();
-        host.Step(.1);
+        Host.Step(.1);
         first();
-        host.Step(.1);
+        Host.Step(.1);
         Assert.Equal(["waiting"], ran);
     }
 
@@ -158,9 +151,9 @@ public sealed class FinalResultsTests : IDisposable
         bucket.Initialize(bet);
         var (score, done, celebrated) = (bucket.TierViewList[tier].ScoreRequirement + beyond, false, false);
         new JackpotBucketAnimator(bucket, bet).Animate(score, () => done = true);
-        host.StepUntil(() =>
+        Host.StepUntil(() =>
         {
-            celebrated |= host.Shows(nameof(JackpotWonOverlay));
+            celebrated |= Host.Shows(nameof(JackpotWonOverlay));
             return done;
         });
         Assert.Equal((score, won), (bucket.JackpotBucketAvatar.Points, celebrated));
@@ -194,11 +187,11 @@ public sealed class FinalResultsTests : IDisposable
     [InlineData(1, "Get coins", "store")]
     public void PlayingAgainTakesExactlyTheFee(int missing, string button, string expected)
     {
-        var fee = new GameCost((int)game.User.SoftCurrency + missing, Item.SOFT_CURRENCY);
-        results.Modals.ShowPlayAgainModal(game.User, game.User.HighestUnlockedStage, GameplaySettingsFactory.GetRegularBrindlex(false, false), fee,
+        var fee = new GameCost((int)User.SoftCurrency + missing, Item.SOFT_CURRENCY);
+        results.Modals.ShowPlayAgainModal(User, User.HighestUnlockedStage, GameplaySettingsFactory.GetRegularBrindlex(false, false), fee,
             () => results.Asked.Add("play"), () => results.Asked.Add("store"));
-        host.Step(.5);
-        host.Tap(button);
+        Host.Step(.5);
+        Host.Tap(button);
         Assert.Equal([expected], results.Asked);
     }
 
@@ -211,9 +204,9 @@ public sealed class FinalResultsTests : IDisposable
         modal.Initialize(CollectibleTierStore.Get(1)!, () => submitted++, () => dismissed++, stack.CreateCloseAction(stack.Wrap(modal)));
         if (tutorial) modal.SetupForCollectibleFirstCompleteSetFTUE();
         stack.Open(stack.Wrap(modal));
-        host.StepUntil(() =>
+        Host.StepUntil(() =>
         {
-            if (Array.Find(["Collect", "OK"], host.CanTap) is { } button) host.Tap(button);
+            if (Array.Find(["Collect", "OK"], Host.CanTap) is { } button) Host.Tap(button);
             return stack.NumberOfModalsOnStack == 0;
         });
         Assert.Equal((1, 1), (submitted, dismissed));

@@ -6,7 +6,7 @@ using static Brindlex.Match.GameWager.WagerCurrency;
 
 namespace Brindlex.Game.Tests;
 
-public sealed class MatchWidgetTests : RehearsedTest
+public sealed class MatchWidgetTests : ScreenTest
 {
     [Theory]
     [InlineData(SoftCurrency, 1590, "1.5K", true)]

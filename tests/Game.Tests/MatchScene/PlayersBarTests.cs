@@ -5,7 +5,7 @@ using Brindlex.Ui;
 
 namespace Brindlex.Game.Tests;
 
-public sealed class PlayersBarTests : RehearsedTest
+public sealed class PlayersBarTests : ScreenTest
 {
     public PlayersBarTests() => Brindlex.RefData.SettingStore.Set("ab_test.no_negative_score", 0);
 

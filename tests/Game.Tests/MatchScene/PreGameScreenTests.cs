@@ -5,7 +5,7 @@ using Brindlex.RefData;
 
 namespace Brindlex.Game.Tests;
 
-public sealed class PreGameScreenTests : RehearsedTest
+public sealed class PreGameScreenTests : ScreenTest
 {
     public PreGameScreenTests()
     {

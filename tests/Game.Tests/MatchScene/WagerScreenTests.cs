@@ -5,7 +5,7 @@ using Brindlex.Ui;
 
 namespace Brindlex.Game.Tests;
 
-public sealed class WagerScreenTests : RehearsedTest
+public sealed class WagerScreenTests : ScreenTest
 {
     [Theory]
     [InlineData(false)]

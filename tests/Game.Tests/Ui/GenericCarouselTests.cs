@@ -1,7 +1,7 @@
 using Brindlex.Engine;
 using Brindlex.Ui;
 
-namespace Brindlex.Game.Tests.Ui;
+namespace Brindlex.Game.Tests;
 
 public sealed class GenericCarouselTests
 {

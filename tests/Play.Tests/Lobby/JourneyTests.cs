@@ -8,11 +8,7 @@ namespace Brindlex.Play.Tests;
 
 public sealed class JourneyTests
 {
-    public static PlayedGame AtHome(int level) => PlayedGame.InLobby(level, user =>
-    {
-        user.GrantSoftCurrency(10_000);
-        PlayerAchievementStore.Add(AchievementType.MoneyPotFirstClaim, completed: true);
-    });
+    static PlayedGame AtHome(int level) => PlayedGame.AtHome(level, user => user.GrantSoftCurrency(10_000));
 
     /// <summary>In the lobby, between two unlocks, with the carousel open on the newest stage.</summary>
     static PlayedGame OnCarousel(int level)
@@ -98,11 +94,7 @@ public sealed class JourneyTests
     [Fact]
     public void StagesPassedSinceTheLastVisitEachShowTheirFactAndPayInTurn()
     {
-        using var game = PlayedGame.InLobby(level: 2, user =>
-        {
-            PlayerAchievementStore.Add(AchievementType.MoneyPotFirstClaim, completed: true);
-            user.GrantXp(LevelDataStore.XpForLevel(6) - user.CumulativeXp);
-        });
+        using var game = PlayedGame.AtHome(level: 2, user => user.GrantXp(LevelDataStore.XpForLevel(6) - user.CumulativeXp));
         var expected = game.User.SoftCurrency;
         foreach (var stage in (Stage[])[StageStore.Get("tulips")!, StageStore.Get("sweets")!])
         {

@@ -17,7 +17,7 @@ public sealed class LobbyTests
     [Fact]
     public void AMatchAtAChosenBetLeadsBackThroughANewStageIntoTheNext()
     {
-        using var game = Settled(level: 6, user => user.GrantXp(user.XpRemainingToLevel - 1));
+        using var game = PlayedGame.AtHome(level: 6, user => user.GrantXp(user.XpRemainingToLevel - 1));
         game.Tap("Journey");
         game.Tap("plus");
         PlayCard(game);
@@ -40,7 +40,7 @@ public sealed class LobbyTests
     [Fact]
     public void AStageThatIsTooDearOrStillLockedSaysSoAndStartsNothing()
     {
-        using var game = Settled();
+        using var game = PlayedGame.AtHome();
         game.User.UseSoftCurrency(game.User.SoftCurrency);
         game.Tap("Journey");
         game.Tap(nameof(StagePlayButton));
@@ -56,7 +56,7 @@ public sealed class LobbyTests
     [Fact]
     public void APlayerWithoutCoinsIsLedToWhereGemsBuySome()
     {
-        using var game = Settled();
+        using var game = PlayedGame.AtHome();
         game.User.UseSoftCurrency(game.User.SoftCurrency);
         game.Tap("Journey");
         game.Tap(nameof(StagePlayButton));
@@ -74,14 +74,14 @@ public sealed class LobbyTests
     [InlineData(101, "Soon")]
     public void ALockNamesOnlyALevelThatCanBeReached(int level, string caption)
     {
-        using var game = Settled();
+        using var game = PlayedGame.AtHome();
         Assert.Equal(caption, Ui.LockLevel.Caption(level));
     }
 
     [Fact]
     public void ARoomWhoseEventIsOverStartsNothing()
     {
-        using var game = Settled(level: 50);
+        using var game = PlayedGame.AtHome(level: 50);
         var room = StageStore.GetTurboZStage()!;
         game.Until(() => game.Host.CanTap("Profile"));
         World.Find<LobbyController>()!.ViewStage(room, null, Parameters.LaunchLocations.Unspecified);
@@ -93,7 +93,7 @@ public sealed class LobbyTests
     [Fact]
     public void TheBackKeyClosesAModalThenTheStagesAndOnlyThenAsksToQuit()
     {
-        using var game = Settled();
+        using var game = PlayedGame.AtHome();
         game.Tap("Journey");
         game.Tap("buy_hard_currency");
         foreach (var shown in new[] { nameof(FeatureLockModal), nameof(StageListSubView) })
@@ -131,7 +131,7 @@ public sealed class LobbyTests
     [Fact]
     public void MailThatIsPutAsideWaitsAndPaysOnce()
     {
-        using var game = Settled();
+        using var game = PlayedGame.AtHome();
         var before = game.User.HardCurrency;
         var gift = new MailboxReward(Item.HARD_CURRENCY, "Item", 25);
         MailboxMessageStore.Create(MailboxMessage.MessageTypes.AdminGrantItem, gift, SystemTime.Now);
@@ -149,7 +149,7 @@ public sealed class LobbyTests
     [Theory, InlineData(0, 777), InlineData(1, 0)]
     public void AConflictKeepsTheSideThatIsChosen(int side, int gemsKept)
     {
-        using var game = Settled();
+        using var game = PlayedGame.AtHome();
         var uploaded = false;
         RemoteDataStore.UploadData(force: true, _ => uploaded = true, 10);
         game.Until(() => uploaded);
@@ -172,7 +172,7 @@ public sealed class LobbyTests
     [Fact]
     public void AnAvatarOpensItsProfileOrSaysThatThereIsNone()
     {
-        using var game = Settled();
+        using var game = PlayedGame.AtHome();
         game.Until(() => game.Host.CanTap("Profile"));
         PlayerProfileManager.InvokeOnAvatarClickedEvent(game.User.PlayerIdentifier);
         game.WaitFor(nameof(StrangerProfileModal));
@@ -186,7 +186,7 @@ public sealed class LobbyTests
     [Fact]
     public void TheHiddenResetTakesQuickTapsAndLeavesANewPlayer()
     {
-        using var game = Settled(level: 6);
+        using var game = PlayedGame.AtHome(level: 6);
         game.Tap("Profile");
         game.Tap("Settings");
         var reset = TranslationStore.GetTranslation("settings.reset");
@@ -207,7 +207,7 @@ public sealed class LobbyTests
     [Fact]
     public void TheSwitchesForMusicAndSoundsOutlastARestart()
     {
-        using var game = Settled();
+        using var game = PlayedGame.AtHome();
         game.Tap("Profile");
         game.Tap("Settings");
         game.Tap("music");
@@ -218,13 +218,6 @@ public sealed class LobbyTests
         game.Tap("Settings");
         Assert.Equal([false, true], World.Find<SettingsView>()!.FindAll<ZSwitch>().Select(each => each.IsOn));
     }
-
-    /// <summary>In the lobby, with no pop-up left to see.</summary>
-    static PlayedGame Settled(int level = 2, Action<User>? prepare = null) => PlayedGame.InLobby(level, user =>
-    {
-        PlayerAchievementStore.Add(AchievementType.MoneyPotFirstClaim, completed: true);
-        prepare?.Invoke(user);
-    });
 
     static void PlayCard(PlayedGame game)
     {

@@ -84,7 +84,7 @@ public sealed class TimedStageTests
 
     static PlayedGame AtHome()
     {
-        var game = JourneyTests.AtHome(level: 14);
+        var game = PlayedGame.AtHome(level: 14, user => user.GrantSoftCurrency(10_000));
         game.Until(() => game.Host.CanTap("Journey"));
         return game;
     }

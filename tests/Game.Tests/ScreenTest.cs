@@ -1,15 +1,16 @@
+using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.RefData;
 
 namespace Brindlex.Game.Tests;
 
-/// <summary>One screen of a match under a finger. Any error in the log fails the test.</summary>
-public abstract class RehearsedTest : IDisposable
+/// <summary>A new player and a screen under a finger. Any error in the log fails the test.</summary>
+public abstract class ScreenTest : IDisposable
 {
     readonly TestGame game = new();
     readonly ErrorLog log = new();
 
-    protected RehearsedTest()
+    protected ScreenTest()
     {
         Audio.Played += Sounds.Add;
         SettingStore.Set("question_timer_length_seconds", 10);
@@ -17,7 +18,11 @@ public abstract class RehearsedTest : IDisposable
 
     protected HeadlessHost Host { get; } = new();
     protected List<string> Sounds { get; } = [];
-    protected long Gems => game.User.HardCurrency;
+    protected User User => game.User;
+    protected long Gems => User.HardCurrency;
+
+    /// <inheritdoc cref="ErrorLog.Expected"/>
+    protected string ExpectedError { set => log.Expected = value; }
 
     public void Dispose()
     {

@@ -1,7 +1,11 @@
-namespace Brindlex.Gallery;
+using Brindlex.Engine;
+using Brindlex.Ui;
+using static Brindlex.Engine.Place;
+
+namespace Brindlex.Fixtures;
 
 /// <summary>The board from the kit's controls alone, with no match behind it. The engine's figures are measured on it.</summary>
-static class KitBoard
+public static class KitBoard
 {
     public static Node Make()
     {
