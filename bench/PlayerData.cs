@@ -14,7 +14,8 @@ static class PlayerData
         const int kills = 200;
         var (faults, steps, midWrite) = KilledEarner.Run(kills);
         faults.ForEach(Console.Error.WriteLine);
-        return new($"{faults.Count} wrong starts after {kills} kills, {midWrite} of them in mid-write, {steps} transactions", "none", faults.Count == 0);
+        return new($"{faults.Count} wrong starts after {kills} kills, {midWrite} of them in mid-write, {steps} transactions", "none",
+            faults.Count == 0);
     }
 
     /// <summary>Both are timed until the rows are on the disk, in turns. The plain side prepares its statement once.</summary>
@@ -43,7 +44,8 @@ static class PlayerData
             var values = Enumerable.Range(0, 4).Select(i => insert.Parameters.AddWithValue($"@{i}", null)).ToArray();
             foreach (var record in records)
             {
-                (values[0].Value, values[1].Value, values[2].Value, values[3].Value) = (record.ItemReference, record.Quantity, record.Status, record.Guid);
+                (values[0].Value, values[1].Value, values[2].Value, values[3].Value) =
+                    (record.ItemReference, record.Quantity, record.Status, record.Guid);
                 insert.ExecuteNonQuery();
             }
             transaction.Commit();

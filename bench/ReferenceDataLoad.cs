@@ -47,7 +47,8 @@ static class ReferenceDataLoad
     static double MedianOfNewProcesses(string work, string folder) => Enumerable.Range(0, Runs).Select(_ =>
     {
         var clock = Stopwatch.StartNew();
-        using var child = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [ChildArgument, work, folder]) { RedirectStandardOutput = true })!;
+        using var child =
+            Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [ChildArgument, work, folder]) { RedirectStandardOutput = true })!;
         if (child.StandardOutput.ReadLine() != "ready") throw new InvalidOperationException("The measured process failed.");
         var elapsed = clock.Elapsed.TotalMilliseconds;
         child.WaitForExit();

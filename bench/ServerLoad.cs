@@ -15,7 +15,8 @@ static class ServerLoad
     static readonly Func<Client, Task>[] Mix =
     [
         player => Ask(player, "challenges_fetch_ghosts", new { scores = new[] { 3000, 4000 } }, "FetchGhostsSuccess"),
-        player => Ask(player, "leaderboard_adjust_scores", new { leaderboard_types = new[] { new { leaderboard_type = "all_time", score = 9 } } }, null),
+        player => Ask(player, "leaderboard_adjust_scores",
+            new { leaderboard_types = new[] { new { leaderboard_type = "all_time", score = 9 } } }, null),
         player => Ask(player, "packs", new { low_on_content = false }, "NoNewPacks"),
         player => Upload(player, 20),
         player => Ask(player, "get_commands", null, "GetCommands"),
@@ -73,7 +74,8 @@ static class ServerLoad
 
     static async Task Upload(Client player, int rows) => Expect("UploadedRemoteData", await player.Upload(new()
     {
-        ["player_data"] = Enumerable.Range(0, rows).Select(i => new { guid = Guid.NewGuid(), reference = $"key_{i}", value = $"{Random.Shared.Next()}" }),
+        ["player_data"] = Enumerable.Range(0, rows)
+            .Select(i => new { guid = Guid.NewGuid(), reference = $"key_{i}", value = $"{Random.Shared.Next()}" }),
     }));
 
     static void Expect(string? wanted, string? reply)

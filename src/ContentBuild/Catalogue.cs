@@ -55,7 +55,8 @@ static class Catalogue
         foreach (var depot in Depot.All)
         {
             RefuseRepeats(job, depots[depot.Name]);
-            document[depot.Key] = new JsonObject { ["entities"] = new JsonArray([.. depots[depot.Name].Select(record => Entity(job, depot, record))]) };
+            document[depot.Key] =
+                new JsonObject { ["entities"] = new JsonArray([.. depots[depot.Name].Select(record => Entity(job, depot, record))]) };
         }
         RefuseDanglingLinks(job, depots);
         if (job.Failed) return;
@@ -82,7 +83,10 @@ static class Catalogue
         var reader = new Utf8JsonReader(JsonSerializer.SerializeToUtf8Bytes(record.Fields));
         reader.Read();
         try { Strict.Read(depot.RecordType, ref reader); }
-        catch (Exception mistake) when (mistake is JsonException or InvalidOperationException) { job.Mistake(record.File, record.Line, mistake.Message); }
+        catch (Exception mistake) when (mistake is JsonException or InvalidOperationException)
+        {
+            job.Mistake(record.File, record.Line, mistake.Message);
+        }
         return entity;
     }
 

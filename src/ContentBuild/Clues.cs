@@ -30,7 +30,8 @@ static partial class Clues
 
     internal sealed record AuthoredClue(string Clue, string[] Answers);
 
-    internal sealed record AuthoredCategory(string Subject, string Name, AuthoredClue[] Clues, bool Wordplay = false, float CorrectRate = UsualCorrectRate);
+    internal sealed record AuthoredCategory(string Subject, string Name, AuthoredClue[] Clues, bool Wordplay = false,
+        float CorrectRate = UsualCorrectRate);
 
     public static void Pack(PackingJob job)
     {

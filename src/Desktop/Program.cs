@@ -37,7 +37,8 @@ bool Play()
 
 async Task<GameServer> StartServer()
 {
-    var server = await GameServer.StartAsync(new(DataFolder.File("server.sqlite")) { OwnsProcess = false, DemandedVersion = options.DemandedVersion });
+    var server = await GameServer.StartAsync(new(DataFolder.File("server.sqlite"))
+        { OwnsProcess = false, DemandedVersion = options.DemandedVersion });
     server.Faults.Set(options.Faults);
     return server;
 }

@@ -41,7 +41,8 @@ public sealed class AnimatorTests : HostedTests
         node.Active = false;
         var animator = node.AddComponent(new Animator
         {
-            Entry = "Rest", ["Rest"] = new(), ["Spin"] = new Clip(1).PlayOut().Loop().OnEnd(Note("turn")), ["Reveal"] = new Clip().OnEnd(Note("revealed")),
+            Entry = "Rest", ["Rest"] = new(), ["Spin"] = new Clip(1).PlayOut().Loop().OnEnd(Note("turn")),
+            ["Reveal"] = new Clip().OnEnd(Note("revealed")),
         });
         animator.Trigger("Reveal");
         animator.ResetTrigger("Reveal");

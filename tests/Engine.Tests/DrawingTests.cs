@@ -7,7 +7,8 @@ public sealed class DrawingTests : HostedTests
     [Fact]
     public void AGroupFadesAsOnePictureAndAClipCuts()
     {
-        World.Add(new Box(0xFF0000) { Place = At(0, 0, 200, 200), Alpha = .5f, Clips = true, Children = [new Box(0x00FF00) { Place = At(100, 0, 200, 200) }] });
+        World.Add(new Box(0xFF0000) { Place = At(0, 0, 200, 200), Alpha = .5f, Clips = true,
+            Children = [new Box(0x00FF00) { Place = At(100, 0, 200, 200) }] });
         var overlap = Host.Pixel(150, 50);
         Assert.Equal(0, overlap.R);
         Assert.Equal(.5f, overlap.G, .01f);
@@ -64,7 +65,8 @@ public sealed class DrawingTests : HostedTests
     public void AFrameFullOfMotionAllocatesNextToNothing()
     {
         var skin = new Skin { Fill = 0xFF8800, Radius = 8 };
-        var column = World.Add(new Column { Children = Node.Make(20, _ => new Box { Skin = skin, Place = Centre(80, 40), Children = [new Box { Skin = skin }] }) });
+        var column = World.Add(new Column { Children = Node.Make(20,
+            _ => new Box { Skin = skin, Place = Centre(80, 40), Children = [new Box { Skin = skin }] }) });
         foreach (var box in column.Children)
         {
             box.FadeTo(.3f, .7f).PingPong();

@@ -71,7 +71,8 @@ public sealed class LifeTests : HostedTests
         Seen.Clear();
 
         World.Frame(.01, Note("drawn"));
-        Saw("posted", "n started", "n update", "n late", "routine", "new created", "new activated", "tween", "clip", "new started", "drawn", "end of frame");
+        Saw("posted", "n started", "n update", "n late", "routine", "new created", "new activated", "tween", "clip", "new started", "drawn",
+            "end of frame");
     }
 
     [Fact]

@@ -15,10 +15,12 @@ public sealed class ErrorLog : IDisposable
     /// <summary>An error with these words is provoked on purpose, and left out.</summary>
     public string? Expected { get; set; }
 
+    public bool IsExpected(string text) => Expected != null && text.Contains(Expected);
+
     public void Dispose() => Log.Written -= Hear;
 
     void Hear(LogLevel level, string text, Exception? error)
     {
-        if (level == LogLevel.Error && (Expected == null || !text.Contains(Expected))) errors.Enqueue(error?.ToString() ?? text);
+        if (level == LogLevel.Error && !IsExpected(text)) errors.Enqueue(error?.ToString() ?? text);
     }
 }

@@ -42,7 +42,8 @@ public static class KitBoard
 
         static ZButton Helper(int column, string name, string picture, string cost) => new(Kit.Secondary, name, picture)
         {
-            Place = FromBottom(20 + column * 204, 78, 192, 84), TextSize = 20, Children = [new Price("gem", cost) { Place = BottomCentre(-22, 68, 38) }],
+            Place = FromBottom(20 + column * 204, 78, 192, 84), TextSize = 20,
+            Children = [new Price("gem", cost) { Place = BottomCentre(-22, 68, 38) }],
         };
     }
 }

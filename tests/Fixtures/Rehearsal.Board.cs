@@ -15,7 +15,8 @@ public sealed partial class Rehearsal
             if (tip != tipDue) PlayerAchievementStore.Add(tip, true);
         var board = Add(new CategoryController(Modals));
         board.ToBack();
-        board.Initialize(Model, mode, points, mode.Logger, Modals, Model.SelectCategoryAndQuestion, () => Heard.Add("Forfeit"), () => Heard.Add("Quit"),
+        board.Initialize(Model, mode, points, mode.Logger, Modals, Model.SelectCategoryAndQuestion, () => Heard.Add("Forfeit"),
+            () => Heard.Add("Quit"),
             () => Heard.Add("Privacy"), Modals.ShowPremiumShuffleModal, inTutorial: false, _ => OpenStore(), theme);
         board.Enable(mode.Stage, newRound: true);
         return board;
@@ -29,7 +30,8 @@ public sealed partial class Rehearsal
         {
             Theme = theme, QuestionTransform = board.SelectedQuestionTransform, Players = board.Players,
             QuestionCounterAnimator = board.QuestionCounterAnimator, CollectibleSprite = theme.CollectibleForQuestion(),
-            Wager = points.GetForAdditionalScore(Model.CurrentWager), QuestionNumber = Model.CurrentQuestionNumber, DailyDouble = Model.InDailyDoubleMode,
+            Wager = points.GetForAdditionalScore(Model.CurrentWager), QuestionNumber = Model.CurrentQuestionNumber,
+            DailyDouble = Model.InDailyDoubleMode,
         });
         return flight;
     }

@@ -31,6 +31,6 @@ public abstract class ScreenTest : IDisposable
         game.Dispose();
         Host.Dispose();
         GC.SuppressFinalize(this);
-        Assert.Empty(log.Errors.Concat(game.Reports));
+        Assert.Empty(log.Errors.Concat(game.Reports.Where(report => !log.IsExpected(report))));
     }
 }

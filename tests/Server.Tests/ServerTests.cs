@@ -106,7 +106,8 @@ public sealed class ServerTests : IAsyncLifetime
     [Theory]
     [InlineData("upload_remote_data", "{\"payload\":", 400)]
     [InlineData("upload_remote_data", "[1]", 400)]
-    [InlineData("upload_remote_data", """{"payload":{"force":true,"player_items":[{"item_reference":"soft_currency","quantity":9}],"stage_stats":[7]}}""", 400)]
+    [InlineData("upload_remote_data",
+        """{"payload":{"force":true,"player_items":[{"item_reference":"soft_currency","quantity":9}],"stage_stats":[7]}}""", 400)]
     [InlineData("upload_remote_data", """{"payload":{"force":true,"player_items":[{"item_reference":"a","note":"\ud800"}]}}""", 400)]
     [InlineData("upload_remote_data", """{"\ud800":1}""", 400)]
     [InlineData("pii_opt_out", """{"payload":{"credential_identifier":"taken"}}""", 409)]

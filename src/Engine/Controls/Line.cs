@@ -48,7 +48,8 @@ public abstract class Line : Layout
         if (Along(place.AnchorMax - place.AnchorMin).X == 0) return;
         Vec2 Keep(float along, Vec2 across) => Along((along, Along(across).Y));
         var anchor = vertical ? 1 : 0;
-        item.Place = new(Keep(anchor, place.AnchorMin), Keep(anchor, place.AnchorMax), Keep(0, place.OffsetMin), Keep(Along(item.Size).X, place.OffsetMax));
+        item.Place = new(Keep(anchor, place.AnchorMin), Keep(anchor, place.AnchorMax), Keep(0, place.OffsetMin),
+            Keep(Along(item.Size).X, place.OffsetMax));
     }
 
     /// <summary>Between x, y and along, across: the same both ways.</summary>

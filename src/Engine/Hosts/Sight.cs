@@ -6,7 +6,8 @@ public static class Sight
     /// <summary>All that is active and not faded out.</summary>
     public static List<Node> Shown() => World.Root.FindAll<Node>().FindAll(IsSeen);
 
-    static bool IsSeen(Node? node) => node == null || node is { ActiveInScene: true, Alpha: > 0, Scale: { X: not 0, Y: not 0 } } && IsSeen(node.Parent);
+    static bool IsSeen(Node? node) =>
+        node == null || node is { ActiveInScene: true, Alpha: > 0, Scale: { X: not 0, Y: not 0 } } && IsSeen(node.Parent);
 
     /// <summary>Why a tap on its middle would do nothing; null if it would work.</summary>
     public static string? Obstacle(Node node)

@@ -74,7 +74,8 @@ public sealed unsafe partial class WindowHost : IHost
         var (width, height) = size ?? FittingSize();
         var wanted = Environment.GetEnvironmentVariable("BRINDLEX_DRAWING");
         var tryGl = wanted != "raster" && SDL_GetCurrentVideoDriver() != "offscreen";
-        var surface = (tryGl ? GlSurface.Open(title, width, height, wanted == "gl") : null) ?? (WindowSurface?)RasterSurface.Open(title, width, height);
+        var surface = (tryGl ? GlSurface.Open(title, width, height, wanted == "gl") : null)
+            ?? (WindowSurface?)RasterSurface.Open(title, width, height);
         if (surface != null) SDL_SetWindowMinimumSize(surface.Window, 240, 426);
         return surface;
     }

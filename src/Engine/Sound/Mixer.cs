@@ -103,7 +103,8 @@ public sealed class Mixer
 
     void LevelMusic(Span<float> stereo)
     {
-        var ducking = SoundLevel > 0 && voices.Exists(static voice => voice.Ducks && voice.Position >= 0 && voice.Position < voice.Samples.Length * .7);
+        var ducking = SoundLevel > 0
+            && voices.Exists(static voice => voice.Ducks && voice.Position >= 0 && voice.Position < voice.Samples.Length * .7);
         var step = (1 - Ducked) / Rate / (ducking ? -DuckSeconds : RecoverSeconds);
         const float levelStep = 1 / (LevelSeconds * Rate);
         for (var i = 0; i < stereo.Length; i += 2)

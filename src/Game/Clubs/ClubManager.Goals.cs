@@ -53,7 +53,8 @@ public static partial class ClubManager
     static void ClubAddProgressSuccessHandler()
     {
         if (goalProgresses == null) return;
-        if (goalProgresses.TryGetValue(ClubProgressType.ActivityPointsEarned, out var points)) activityPointsMade.Set(ActivityPointsCommitted + points);
+        if (goalProgresses.TryGetValue(ClubProgressType.ActivityPointsEarned, out var points))
+            activityPointsMade.Set(ActivityPointsCommitted + points);
         ActiveClubDetails?.UpdateGoalProgress(goalProgresses);
         goalProgresses = null;
     }

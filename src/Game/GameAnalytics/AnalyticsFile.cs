@@ -8,7 +8,8 @@ sealed class AnalyticsFile : IDisposable
     public AnalyticsFile(string path)
     {
         var stream = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
-        writer = TextWriter.Synchronized(new StreamWriter(stream, new System.Text.UTF8Encoding(false, throwOnInvalidBytes: false)) { AutoFlush = true });
+        writer = TextWriter.Synchronized(
+            new StreamWriter(stream, new System.Text.UTF8Encoding(false, throwOnInvalidBytes: false)) { AutoFlush = true });
         BrindlexLogger.Dispatched += Write;
     }
 

@@ -6,7 +6,8 @@ sealed class KitSheet : Node
     public KitSheet() => Children =
     [
         new Backdrop { Glow = default, BeamStrength = 0 },
-        new ScrollArea(new Node { Place = Across(0, 1350), Children = [new Node { Pivot = (0, 1), Place = At(0, 0, 1280, 2700), Scale = .5f, Children =
+        new ScrollArea(new Node { Place = Across(0, 1350),
+            Children = [new Node { Pivot = (0, 1), Place = At(0, 0, 1280, 2700), Scale = .5f, Children =
         [
             new Picture("logo") { Place = At(28, 12, 300, 118) },
             ZText.Title("Daily double!", 72, At(360, 30, 480, 80), Kit.Gold),
@@ -32,8 +33,10 @@ sealed class KitSheet : Node
     static Node[] Buttons()
     {
         (ButtonStyle Style, string Name)[] kinds =
-            [(Kit.Primary, "Primary"), (Kit.Secondary, "Secondary"), (Kit.Premium, "Premium"), (Kit.Accent, "Accent"), (Kit.Answer, "Answer"), (Kit.Wrong, "Wrong")];
-        var buttons = Make(12, i => new ZButton(kinds[i / 2].Style, kinds[i / 2].Name) { Place = At(40 + i / 2 % 3 * 405 + i % 2 * 198, 46 + i / 6 * 98, 190, 84) });
+            [(Kit.Primary, "Primary"), (Kit.Secondary, "Secondary"), (Kit.Premium, "Premium"), (Kit.Accent, "Accent"),
+                (Kit.Answer, "Answer"), (Kit.Wrong, "Wrong")];
+        var buttons = Make(12, i => new ZButton(kinds[i / 2].Style, kinds[i / 2].Name)
+            { Place = At(40 + i / 2 % 3 * 405 + i % 2 * 198, 46 + i / 6 * 98, 190, 84) });
         for (var i = 1; i < buttons.Length; i += 2) ((IPressTarget)buttons[i]).Hold(true);
         string[] signs = [Glyph.Back, Glyph.Cross, Glyph.Up, Glyph.Plus];
         return
@@ -116,7 +119,8 @@ sealed class KitSheet : Node
 
     static Node[] Answers() =>
     [
-        .. Make(6, i => new AnswerKey(i == 2 ? "Trombone" : "Saxophone") { Place = At(40 + i % 2 * 308, 46 + i / 2 * 112, 292, 78), Look = (AnswerLook)i }),
+        .. Make(6, i => new AnswerKey(i == 2 ? "Trombone" : "Saxophone") { Place = At(40 + i % 2 * 308, 46 + i / 2 * 112, 292, 78),
+            Look = (AnswerLook)i }),
         new PowerUpKey("Bomb", "bomb") { Place = At(676, 56, 134, 108) },
         new PowerUpKey("Double chance", "clover") { Place = At(818, 56, 134, 108), Price = { Text = "3", Active = true } },
         new PowerUpKey("Extra time", "hourglass") { Place = At(960, 56, 134, 108), Free = { Text = "Free", Active = true } },

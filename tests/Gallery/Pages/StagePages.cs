@@ -72,7 +72,8 @@ sealed class StagePages : IGalleryArea
         });
         JourneyCollectionStore.Add(new() { Reference = "sweets", CollectionType = JourneyCollection.JourneyCollectionType.RewardGenerator });
         JourneyMultiplierStore.Add(new() { Reference = "xp", BonusType = JourneyMultiplier.BonusTypes.XpMultiplier, BonusValue = 1.5f });
-        EventRewardStore.Add(new() { Reference = "jazz_1", EventReference = "jazz", BucketNumber = 1, PointThreshold = 300, RewardsReferenceReference = "goal_easy" });
+        EventRewardStore.Add(new() { Reference = "jazz_1", EventReference = "jazz", BucketNumber = 1, PointThreshold = 300,
+            RewardsReferenceReference = "goal_easy" });
         RewardGeneratorStore.Add(new()
         {
             Reference = "cupcake", EventReference = "sweets", SecondsBetweenRewards = 3600,
@@ -117,7 +118,8 @@ sealed class StagePages : IGalleryArea
 
     static void OpenEveryButton(HomePanel home, LobbyModals modals)
     {
-        foreach (var key in (string[])["goals.lobby_min_level", "leaderboards.lobby_min_level", "daily_spinner.min_level"]) SettingStore.Set(key, "1");
+        foreach (var key in (string[])["goals.lobby_min_level", "leaderboards.lobby_min_level", "daily_spinner.min_level"])
+            SettingStore.Set(key, "1");
         SetLtoStore.Add(new() { Reference = "set" });
         Run(Event.SET_LTO_MODEL, "set");
         ShowCollections(home, modals);

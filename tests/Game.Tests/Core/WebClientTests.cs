@@ -102,7 +102,8 @@ public sealed class WebClientTests : IDisposable, IApiConfig
 
         var last = seen.Last();
         Assert.Equal((outcome, tries, "GET /api/messages?channel=club+7&ids=1%2C2"), (heard.Single(), seen.Count, last.Line));
-        Assert.Equal(("Bearer secret", "e", $"{tries - 1}"), (last.Headers["Authorization"], last.Headers["Name"], last.Headers["X-Vorn-Retry-Attempt"]));
+        Assert.Equal(("Bearer secret", "e", $"{tries - 1}"),
+            (last.Headers["Authorization"], last.Headers["Name"], last.Headers["X-Vorn-Retry-Attempt"]));
     }
 
     [Fact]

@@ -27,7 +27,8 @@ public sealed class SynchronisationTests : ServerTest
     /// <summary>The coins in the server's copy.</summary>
     static long Uploaded(TestGame game)
     {
-        var body = Answer<string>(game, answer => NetworkManager.SendObject("DownloadRemoteData", new { last_sync = "0" }, reply => answer(reply.Body)));
+        var body = Answer<string>(game,
+            answer => NetworkManager.SendObject("DownloadRemoteData", new { last_sync = "0" }, reply => answer(reply.Body)));
         return System.Text.Json.Nodes.JsonNode.Parse(body)![0]!["payload"]!["player_items"]!.AsArray()
             .Where(item => (string?)item!["item_reference"] == "soft_currency").Sum(item => (long)item!["quantity"]!);
     }

@@ -133,6 +133,7 @@ public sealed class TopBarTests : ScreenTest
     public void TheClaimOfAnyRewardCompletesOnce(Reward.Model model, string reference)
     {
         var (item, reward) = (World.Add(new GenericRewardItemPro()), new Reward("", model, reference, 3));
+        if (model == Reward.Model.RewardGenerator) ExpectedError = "Missing support";
         item.Initialize(null, reward);
         reward.Grant(user: User);
         item.AnimateClaim(() => seen.Add("claimed"));

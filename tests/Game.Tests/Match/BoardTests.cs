@@ -31,7 +31,8 @@ public sealed class BoardTests : RulesTest
     public void AStagesOwnCategoriesAreSpreadOverAFullBoard(int wanted, bool themedFinal, int placed)
     {
         CategoryAndQuestionStore.ImportPacks([MakePack(1, "a", "b", "c", "d", "e", "f")]);
-        var stage = new Stage { Reference = "test", MinimumThemedCategories = wanted, MaximumThemedCategories = wanted, FinalBrindlexThemed = themedFinal };
+        var stage = new Stage
+            { Reference = "test", MinimumThemedCategories = wanted, MaximumThemedCategories = wanted, FinalBrindlexThemed = themedFinal };
 
         var board = new VariedCategoryFetcher(stage).Populate(null, null, "");
 
@@ -73,7 +74,8 @@ public sealed class BoardTests : RulesTest
         var board = new ChallengeModeCategoryFetcher(recorder.ChallengeDatum).Populate(null, null, "").FlattenCategories();
 
         Assert.All(board, category => Assert.Equal(3, category.Questions.Count));
-        Assert.Equal([damaged.Reference], played.FlattenCategories().Select(category => category.Reference).Except(board.Select(category => category.Reference)));
+        Assert.Equal([damaged.Reference],
+            played.FlattenCategories().Select(category => category.Reference).Except(board.Select(category => category.Reference)));
         Assert.Equal(11, board.DistinctBy(category => category.Name).Count());
     }
 

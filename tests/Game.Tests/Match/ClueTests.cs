@@ -73,7 +73,8 @@ public sealed class ClueTests : RulesTest
         Assert.Equal(["a", "b", "it's c"], Draw(3));
 
         static IEnumerable<string> Draw(int count) =>
-            CategoryAndQuestionStore.GetCategories(count, "stage_test", null, ContentDifficultyFilter.Medium, "animals").Select(category => category.Name).Order();
+            CategoryAndQuestionStore.GetCategories(count, "stage_test", null, ContentDifficultyFilter.Medium, "animals")
+                .Select(category => category.Name).Order();
     }
 
     [Fact]

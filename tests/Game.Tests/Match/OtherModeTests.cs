@@ -29,7 +29,8 @@ public sealed class OtherModeTests : IDisposable
         var stage = AddSpecialStage("party");
         var evt = RunEventOn(stage);
         RewardStore.Add(new Reward("party_prize", Reward.Model.Item, "hard_currency", 7));
-        EventRewardStore.Add(new() { Reference = "first", EventReference = evt.Reference, PointThreshold = 10, RewardsReferenceReference = "party_prize" });
+        EventRewardStore.Add(new() { Reference = "first", EventReference = evt.Reference, PointThreshold = 10,
+            RewardsReferenceReference = "party_prize" });
         var bet = betTier == 0 ? null : new ThemedEventBetTier(betTier);
         var hard = game.User.HardCurrency;
 
@@ -123,7 +124,8 @@ public sealed class OtherModeTests : IDisposable
             PointChances = [1], MinPoints = 4, MaxPoints = 4,
         });
         var evt = RunEventOn("shells", Event.JOURNEY_COLLECTION_MODEL);
-        EventRewardStore.Add(new() { Reference = "far", EventReference = evt.Reference, PointThreshold = 1000, RewardsReferenceReference = "quest_gems" });
+        EventRewardStore.Add(new() { Reference = "far", EventReference = evt.Reference, PointThreshold = 1000,
+            RewardsReferenceReference = "quest_gems" });
 
         var match = Play<JourneyMode>(Parameters.Journey(game.User.HighestUnlockedStage, default, null));
 
@@ -136,9 +138,12 @@ public sealed class OtherModeTests : IDisposable
     {
         Vesker.SetOnline(Repeatable.Now);
         var stage = AddSpecialStage("visitor");
-        LimitedTimeStageParameterStore.Add(new("visitor", LimitedTimeStageParameterType.UnlockRequirement, LimitedTimeStageRequirementType.PlayerLevel, 1));
-        LimitedTimeStageParameterStore.Add(new("visitor", LimitedTimeStageParameterType.PlayRestriction, LimitedTimeStageRequirementType.GamesPlayed, 1));
-        LimitedTimeStageParameterStore.Add(new("visitor", LimitedTimeStageParameterType.CooldownCondition, LimitedTimeStageRequirementType.GamesPlayed, 2));
+        LimitedTimeStageParameterStore.Add(new("visitor", LimitedTimeStageParameterType.UnlockRequirement,
+            LimitedTimeStageRequirementType.PlayerLevel, 1));
+        LimitedTimeStageParameterStore.Add(new("visitor", LimitedTimeStageParameterType.PlayRestriction,
+            LimitedTimeStageRequirementType.GamesPlayed, 1));
+        LimitedTimeStageParameterStore.Add(new("visitor", LimitedTimeStageParameterType.CooldownCondition,
+            LimitedTimeStageRequirementType.GamesPlayed, 2));
         var match = expert.Play(Parameters.SendChallenge(game.User.HighestUnlockedStage, [])).Model;
         var home = game.User.HighestUnlockedStage;
 
@@ -149,7 +154,8 @@ public sealed class OtherModeTests : IDisposable
 
         (LimitedTimeStageState, Stage?) EndMatchOn(Stage played)
         {
-            var updater = new LimitedTimeStageParameterUpdater(game.User, played, new(game.User, played, new JourneyRewardAmounts(played, null), null));
+            var updater = new LimitedTimeStageParameterUpdater(game.User, played,
+                new(game.User, played, new JourneyRewardAmounts(played, null), null));
             updater.EndGame(match);
             return (LimitedTimeStageHelper.GetLimitedTimeStageState(stage, game.User), updater.NewUnlockedLimitedTimeStage);
         }

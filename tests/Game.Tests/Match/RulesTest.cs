@@ -14,7 +14,8 @@ public abstract class RulesTest : IDisposable
         Set(("questions_per_round", 5), ("categories_per_round", 5), ("wager_increment", 200), ("minimum_wager_amount", 200),
             ("minimum_wager_amount_final_round", 0), ("daily_double_probability", 0));
         Flags.Set(Feature.FinalBrindlex, true);
-        foreach (var flag in new[] { Feature.LinearPowerupCost, Feature.FreeRegularImpulsePowerUp, Feature.MultiplePowerupsPerClue }) Flags.Set(flag, false);
+        foreach (var flag in new[] { Feature.LinearPowerupCost, Feature.FreeRegularImpulsePowerUp, Feature.MultiplePowerupsPerClue })
+            Flags.Set(flag, false);
     }
 
     protected List<string> Errors => game.Reports;
@@ -68,10 +69,12 @@ public abstract class RulesTest : IDisposable
     }
 
     protected static Pack MakePack(int version, params string[] names) => new("stage_test", version,
-        [.. names.Select(name => new Category(name, name, [.. Enumerable.Range(1, 3).Select(order => MakeClue(name, order))], ""))], globalContent: false);
+        [.. names.Select(name => new Category(name, name, [.. Enumerable.Range(1, 3).Select(order => MakeClue(name, order))], ""))],
+            globalContent: false);
 
     static Question MakeClue(string category, int order) =>
-        new("Which?", [new Answer("This", true), new Answer("That", false)]) { Reference = $"{category}_{order}", Subject = "animals", Difficulty = order };
+        new("Which?", [new Answer("This", true), new Answer("That", false)])
+            { Reference = $"{category}_{order}", Subject = "animals", Difficulty = order };
 
     protected sealed class Purse : ICurrencySpender
     {

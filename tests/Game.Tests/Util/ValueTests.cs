@@ -41,7 +41,8 @@ public sealed class ValueTests
     [InlineData(1, 3, "bcd")]
     [InlineData(-2, -1, "de")]
     [InlineData(3, 1, "deab")]
-    public void ASliceCountsFromEitherEndAndWraps(int from, int to, string slice) => Assert.Equal(slice, new string("abcde".ToCharArray().Slice(from, to)));
+    public void ASliceCountsFromEitherEndAndWraps(int from, int to, string slice) =>
+        Assert.Equal(slice, new string("abcde".ToCharArray().Slice(from, to)));
 
     [Fact]
     public void TheHeapStaysInOrderThroughRandomUse()

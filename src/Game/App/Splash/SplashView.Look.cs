@@ -17,7 +17,8 @@ public sealed partial class SplashView
             FacebookButton = Provider("facebook", "handshake", 328),
             new ZText(GetTranslation("splash.secure_game"), 18, Kit.Lilac) { Place = FromBottom(60, 112, 520, 40) },
             privacyPolicyButton = new ZButton(Kit.Secondary, GetTranslation("legal_modal.privacy_policy")) { Place = FromBottom(60, 22, 186, 52) },
-            termsOfServiceButton = new ZButton(Kit.Secondary, GetTranslation("legal_modal.terms_of_service")) { Place = FromBottom(258, 22, 182, 52) },
+            termsOfServiceButton = new ZButton(Kit.Secondary, GetTranslation("legal_modal.terms_of_service"))
+                { Place = FromBottom(258, 22, 182, 52) },
         ] },
         infoTextContainer = new Node { Active = false, Children =
         [
@@ -35,7 +36,8 @@ public sealed partial class SplashView
             progressSlider = new Bar(Bar.Amber) { Place = FromBottom(60, 218, 520, 34) },
             skipButton = new ZButton(Kit.Secondary, GetTranslation("splash.skip")) { Place = FromBottom(230, 122, 180, 64), Active = false },
         ] },
-        troubleshootingButton = new ZButton(Kit.Secondary, GetTranslation("splash.help"), "wrench") { Place = FromBottom(452, 22, 128, 52), Active = false },
+        troubleshootingButton = new ZButton(Kit.Secondary, GetTranslation("splash.help"), "wrench")
+            { Place = FromBottom(452, 22, 128, 52), Active = false },
     ];
 
     static ZButton Provider(string nameKey, string picture, float left) => new(Kit.Secondary)

@@ -4,7 +4,8 @@ using System.Globalization;
 namespace Brindlex.Core;
 
 /// <summary>One request of an <see cref="ApiClient"/>, through all its attempts.</summary>
-sealed class ApiRequest(IApiConfig config, RequestMethod method, string path, byte[]? body, string contentType, Dictionary<string, object>? ownHeaders)
+sealed class ApiRequest(IApiConfig config, RequestMethod method, string path, byte[]? body, string contentType,
+    Dictionary<string, object>? ownHeaders)
 {
     readonly string requestId = Guid.NewGuid().ToString();
 

@@ -9,6 +9,7 @@ public sealed record RetrySettings(int MaxRetries, int InitialBackoffMillisecond
     public float? Backoff(int attempt, int status)
     {
         var milliseconds = (attempt == 0 ? 0 : MathF.Pow(2, attempt) * 1000) + InitialBackoffMilliseconds;
-        return attempt < MaxRetries && milliseconds < MaxBackoffMilliseconds && NoRetryErrorCodes?.Contains(status) != true ? milliseconds / 1000 : null;
+        return attempt < MaxRetries && milliseconds < MaxBackoffMilliseconds
+            && NoRetryErrorCodes?.Contains(status) != true ? milliseconds / 1000 : null;
     }
 }

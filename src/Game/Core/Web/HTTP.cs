@@ -22,7 +22,8 @@ public static class HTTP
     public static HTTPRequest POSTJson(string url, object? toEncode) =>
         new("POST", url, ToByteArray(Json.Write(toEncode))) { Headers = { ["Content-Type"] = "application/json" } };
 
-    public static HTTPRequest AuthGET(string url, IEnumerable<KeyValuePair<string, string>>? queryString = null) => GET(url, queryString).EnableAuth();
+    public static HTTPRequest AuthGET(string url, IEnumerable<KeyValuePair<string, string>>? queryString = null) =>
+        GET(url, queryString).EnableAuth();
     public static HTTPRequest AuthPOST(string url, IEnumerable<KeyValuePair<string, string>> form) => POST(url, form).EnableAuth();
     public static HTTPRequest AuthPUT(string url, IEnumerable<KeyValuePair<string, string>> form) => PUT(url, form).EnableAuth();
     public static HTTPRequest AuthDELETE(string url) => DELETE(url).EnableAuth();

@@ -34,7 +34,8 @@ public sealed class IapCompleteMultiOutputCommandProcessor : CommandProcessor
 
         if (PlayerOfferStore.GetForOfferChoice(reference)?.Offer?.GetChoice(reference) is not { } choice)
             Reject(command, "Unable to find OfferChoice reference");
-        else if (PurchaseStore.Get(choice.PurchaseReference) == null) Reject(command, $"Purchase reference ({choice.PurchaseReference}) was not found");
+        else if (PurchaseStore.Get(choice.PurchaseReference) == null)
+            Reject(command, $"Purchase reference ({choice.PurchaseReference}) was not found");
         else return true;
         return false;
     }

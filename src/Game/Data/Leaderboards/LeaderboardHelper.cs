@@ -26,7 +26,8 @@ public static class LeaderboardHelper
     {
         BucketUserForDailyLeaderboard(userLevel);
         return Participation is { } own
-            ? new DailyLeaderboardAdjustScoreParams(own.TournamentReference, own.TournamentBucketReference, softCurrencyWinnings, own.TournamentBucketNumber)
+            ? new DailyLeaderboardAdjustScoreParams(own.TournamentReference, own.TournamentBucketReference, softCurrencyWinnings,
+                own.TournamentBucketNumber)
             : null;
     }
 

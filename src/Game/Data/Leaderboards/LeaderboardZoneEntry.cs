@@ -3,7 +3,8 @@ namespace Brindlex.Data;
 public enum LeaderboardZoneType { Promotion, Demotion, StayPointingUp, StayPointingDown }
 
 /// <summary>A line between the rows of a league that says what happens to those on one side of it.</summary>
-public sealed class LeaderboardZoneEntry(LeaderboardZoneType type, int numEntriesBefore, int numEntriesAffected, int nextTierIndex, int rewardQuantity)
+public sealed class LeaderboardZoneEntry(LeaderboardZoneType type, int numEntriesBefore, int numEntriesAffected, int nextTierIndex,
+    int rewardQuantity)
 {
     public LeaderboardZoneType Type => type;
     public int NumEntriesBefore => numEntriesBefore;

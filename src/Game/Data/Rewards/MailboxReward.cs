@@ -25,7 +25,8 @@ public class MailboxReward
     public static MailboxReward Create(Reward reward) =>
         Create(reward.RewardReference, reward.RewardModel, reward.RewardModel.ToString(), reward.Quantity, COLLECTIBLE_LEVEL);
 
-    public static MailboxReward Create(string? rewardReference, Reward.Model rewardModel, string rewardModelString, int quantity, int collectibleLevel) =>
+    public static MailboxReward Create(string? rewardReference, Reward.Model rewardModel, string rewardModelString, int quantity,
+        int collectibleLevel) =>
         new(rewardReference, rewardModelString, quantity,
             rewardModel == Reward.Model.Collectible ? Json.ToElement(new { level = collectibleLevel }) : null);
 

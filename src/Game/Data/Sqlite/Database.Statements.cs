@@ -15,7 +15,8 @@ public static partial class Database
     static void CheckReader()
     {
         if (reader is { IsClosed: false })
-            throw new DatabaseReadException($"Reader was not closed for query: '{lastRead?.Sql}'. You must close the reader before you can issue any more queries");
+            throw new DatabaseReadException($"Reader was not closed for query: '{lastRead?.Sql}'. "
+                + "You must close the reader before you can issue any more queries");
     }
 
     /// <summary>Waits until the writes so far are on the disk; false when a write has failed since the last flush.</summary>

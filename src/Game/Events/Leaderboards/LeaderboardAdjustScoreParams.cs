@@ -22,7 +22,8 @@ public sealed class StageCumulativeLeaderboardAdjustScoreParams(string stageRefe
     [JsonPropertyName("stage_reference")] public string? StageReference => Key.OtherReference;
 }
 
-public abstract class BucketAdjustScoreParams(string leaderboardType, string tournamentReference, string bucketReference, long score, int bucketNumber)
+public abstract class BucketAdjustScoreParams(string leaderboardType, string tournamentReference, string bucketReference, long score,
+    int bucketNumber)
     : LeaderboardAdjustScoreParams(leaderboardType, tournamentReference, score)
 {
     [JsonPropertyName("tournament_bucket_reference")] public string BucketReference => bucketReference;

@@ -14,7 +14,8 @@ public static partial class LeagueHelper
     static LeagueHelper() => Vesker.ShutDown += () => (currentLeagueInfo, fetchingCurrent, fetchingPrevious) = (null, false, false);
 
     /// <summary>Tells whether a load started; when none did, nobody is called back.</summary>
-    public static bool LoadCurrentlyActiveLeague(User user, Action? onLoadSuccess = null, Action? onLoadFailure = null, Action? onSeasonRollOver = null)
+    public static bool LoadCurrentlyActiveLeague(User user, Action? onLoadSuccess = null, Action? onLoadFailure = null,
+        Action? onSeasonRollOver = null)
     {
         if (!IsUnlocked(user.Level) || fetchingCurrent) return false;
         fetchingCurrent = true;

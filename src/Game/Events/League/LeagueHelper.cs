@@ -40,7 +40,8 @@ public static partial class LeagueHelper
     public static string GetPlayerTierName() => GetTierName(GetPlayerTierIndex());
 
     /// <summary>The badge's picture. An unknown tier wears that of the first.</summary>
-    public static string GetBadgeForTier(string? tier) => GetBadgeForTier(int.TryParse(tier, CultureInfo.InvariantCulture, out var index) ? index : 0);
+    public static string GetBadgeForTier(string? tier) =>
+        GetBadgeForTier(int.TryParse(tier, CultureInfo.InvariantCulture, out var index) ? index : 0);
 
     public static string GetBadgeForTier(int tier) => Badges[tier is >= 0 and < TIER_COUNT ? tier * Badges.Length / TIER_COUNT : 0];
     public static string GetBadgeForCurrentTier() => GetBadgeForTier(GetPlayerTierIndex());

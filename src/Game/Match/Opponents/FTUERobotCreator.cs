@@ -3,7 +3,8 @@ namespace Brindlex.Match;
 /// <summary>The gentle opponents of a player's first match, with fixed goals.</summary>
 public sealed class FTUERobotCreator : IRobotCreator
 {
-    public IRobot CreateAIForStage(Stage stage, GameplaySettings gameplaySettings, int winStreak, int userLevel) => Create("ftue.ai", gameplaySettings);
+    public IRobot CreateAIForStage(Stage stage, GameplaySettings gameplaySettings, int winStreak, int userLevel) =>
+        Create("ftue.ai", gameplaySettings);
 
     public IRobot CreateControlAI(GameplaySettings gameplaySettings, int minScore, int maxScore, int pointDoublers) =>
         Create("ftue.control_ai", gameplaySettings);

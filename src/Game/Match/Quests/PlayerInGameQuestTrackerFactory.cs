@@ -12,9 +12,11 @@ public static class PlayerInGameQuestTrackerFactory
         InGameQuestType.TargetScore => new TargetScorePlayerQuestTracker(quest, currentStage, maxCalculator),
         InGameQuestType.CollectGems => new CollectGemsPlayerQuestTracker(quest, currentStage),
         InGameQuestType.DailyDouble => new DailyDoublePlayerQuestTracker(quest),
-        InGameQuestType.UseSpecificPowerup when availablePowerups.Count > 0 => new SpecificPowerUpPlayerQuestTracker(quest, availablePowerups.PickOne().Type),
+        InGameQuestType.UseSpecificPowerup when availablePowerups.Count > 0 =>
+            new SpecificPowerUpPlayerQuestTracker(quest, availablePowerups.PickOne().Type),
         InGameQuestType.UsePowerups => new PowerUpUsePlayerQuestTracker(quest),
-        InGameQuestType.AnswerSubjectClues when CollectibleStore.Count() > 0 => new SubjectCluePlayerQuestTracker(quest, CollectibleStore.All().PickOne()),
+        InGameQuestType.AnswerSubjectClues when CollectibleStore.Count() > 0 =>
+            new SubjectCluePlayerQuestTracker(quest, CollectibleStore.All().PickOne()),
         InGameQuestType.CorrectClueStreak => new CorrectClueStreakPlayerQuestTracker(quest),
         InGameQuestType.MaxFinalBrindlexWager or InGameQuestType.MaxDailyDoubleWager => new MaxWagerPlayerQuestTracker(quest),
         _ => null,

@@ -1,6 +1,8 @@
 namespace Brindlex.Match;
 
-/// <summary>The arithmetic of the wager slider. With premium wagers its left half is the normal range and its right half costs hard currency.</summary>
+/// <summary>
+/// The arithmetic of the wager slider. With premium wagers its left half is the normal range and its right half costs hard currency.
+/// </summary>
 public sealed class WageringLogic(int minWager, int maxNonPremiumWager, int wagerIncrement, float maxSliderIndex)
 {
     public static int MinimumSliderSize => SettingStore.GetInt("premium_wager.min_slider_size");
@@ -42,7 +44,8 @@ public sealed class WageringLogic(int minWager, int maxNonPremiumWager, int wage
         return RoundBet(bet.RoundToNearestInt(), PremiumWagerIncrement);
     }
 
-    public int BetToScaledIndex(int wager) => (maxSliderIndex * 0.5f / maxNonPremiumWager * RoundNearestIncrement(wager, wagerIncrement)).FloorToInt();
+    public int BetToScaledIndex(int wager) =>
+        (maxSliderIndex * 0.5f / maxNonPremiumWager * RoundNearestIncrement(wager, wagerIncrement)).FloorToInt();
 
     public int RoundBet(int bet, int roundTo) => bet.Ceiling(roundTo);
 

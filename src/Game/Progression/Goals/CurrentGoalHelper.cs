@@ -173,7 +173,8 @@ public static class CurrentGoalHelper
     public static void LogGoalReceived(PlayerGoal row)
     {
         if (row.Goal is not { } goal) return;
-        BrindlexLogger.GoalReceive(goal.LoggingReference(), goal.StartDateString(), row.ProgressRequirement, (int)goal.Difficulty, Daily.StageReference);
+        BrindlexLogger.GoalReceive(goal.LoggingReference(), goal.StartDateString(), row.ProgressRequirement, (int)goal.Difficulty,
+            Daily.StageReference);
     }
 
     public static void LogGoalEnded(PlayerGoal row)

@@ -32,7 +32,8 @@ public static class GoalsModalNotification
 
     public static int GetClaimableTieredAchievementsCount() => TieredAchievementStore.AllByState(TieredAchievementHelper.StateType.Claimable).Count;
 
-    public static int GetTotalClubGoalsCount(ClubDetails? defaultClubDetails = null) => (defaultClubDetails ?? ClubManager.ActiveClubDetails) is { } club
+    public static int GetTotalClubGoalsCount(ClubDetails? defaultClubDetails = null) =>
+        (defaultClubDetails ?? ClubManager.ActiveClubDetails) is { } club
         ? Math.Min(GetCompletedClubGoalsCount + GetNewClubGoalsCount(club), club.GoalProgresses.Count)
         : 0;
 

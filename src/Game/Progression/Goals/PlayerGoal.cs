@@ -141,7 +141,8 @@ public sealed class PlayerGoal : RemoteData
             throw;
         }
         if (reward != null && Goal is { } goal)
-            BrindlexLogger.GoalRewardReceive(reward.RewardReference, reward.Quantity, goal.LoggingReference(), (int)goal.Difficulty, goal.StartDateString());
+            BrindlexLogger.GoalRewardReceive(reward.RewardReference, reward.Quantity, goal.LoggingReference(), (int)goal.Difficulty,
+                goal.StartDateString());
     }
 
     public void RecordRewardClaimed()

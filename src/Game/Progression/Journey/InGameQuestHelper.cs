@@ -17,7 +17,8 @@ public static class InGameQuestHelper
     }
 
     public static bool ShouldGetRiggedInGameQuestFTUE(int gameNumber) =>
-        Feature.Enabled(Feature.MiniChallengesDuringFTUE) && RiggedInGameQuestFtueStore.ContainsKey(gameNumber.ToString(CultureInfo.InvariantCulture));
+        Feature.Enabled(Feature.MiniChallengesDuringFTUE)
+            && RiggedInGameQuestFtueStore.ContainsKey(gameNumber.ToString(CultureInfo.InvariantCulture));
 
     public static InGameQuest? FetchRiggedPlayerQuestForGame(int gameNumber) => RiggedInGameQuestFtueStore.Get(gameNumber);
 

@@ -100,6 +100,7 @@ public static class LimitedTimeStageHelper
     /// <summary>The picture of that event's points.</summary>
     public static string RewardIcon(string stageReference) => $"events/{stageReference}/icon";
 
-    static PlayerLimitedTimeStageParameter? Find(string stageReference, LimitedTimeStageParameterType type, LimitedTimeStageRequirementType requirement) =>
+    static PlayerLimitedTimeStageParameter? Find(string stageReference, LimitedTimeStageParameterType type,
+        LimitedTimeStageRequirementType requirement) =>
         PlayerLimitedTimeStageParameterStore.Get(LimitedTimeStageParameterStore.GenerateHash(stageReference, type, requirement));
 }

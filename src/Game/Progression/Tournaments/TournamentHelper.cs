@@ -10,7 +10,8 @@ public static class TournamentHelper
     public static void AttemptBucketAssign(Tournament tournament)
     {
         if (!tournament.Active || GetCurrentParticipation(tournament) != null) return;
-        PlayerTournamentParticipationStore.RequestBucketNumber(tournament.Reference, tournament.Iteration, FindBucket(tournament.Reference).Reference);
+        PlayerTournamentParticipationStore.RequestBucketNumber(tournament.Reference, tournament.Iteration,
+            FindBucket(tournament.Reference).Reference);
     }
 
     /// <summary>A player who missed the last iteration gets an unsaved participation, to be shown its results.</summary>

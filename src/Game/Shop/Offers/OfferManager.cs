@@ -25,7 +25,8 @@ public static class OfferManager
         get
         {
             cache.RemoveAll(offer => offer.Expired);
-            cache.Sort((a, b) => a.ExpiresAt != b.ExpiresAt ? a.ExpiresAt.CompareTo(b.ExpiresAt) : string.CompareOrdinal(a.OfferReference, b.OfferReference));
+            cache.Sort((a, b) =>
+                a.ExpiresAt != b.ExpiresAt ? a.ExpiresAt.CompareTo(b.ExpiresAt) : string.CompareOrdinal(a.OfferReference, b.OfferReference));
             return [.. cache];
         }
     }
@@ -78,7 +79,8 @@ public static class OfferManager
     }
 
     public static void ProvideSetLtoOffer(Offer offer) =>
-        new PlayerOffer { OfferGroup = offer.OfferGroup!.Reference, OfferReference = offer.Reference }.SetExpiry(SystemTime.Now + SetLtoHelper.TimeRemaining);
+        new PlayerOffer { OfferGroup = offer.OfferGroup!.Reference, OfferReference = offer.Reference }
+            .SetExpiry(SystemTime.Now + SetLtoHelper.TimeRemaining);
 
     static bool CanStart(OfferGroup group) => group.Enabled && group.GetSetLto() == null
         && PlayerOfferStore.Get(group.Reference) is null or { WithinActivationLimit: true, PastCoolDown: true };

@@ -40,8 +40,10 @@ public sealed class PlayerOffer : RemoteData
     [JsonIgnore] public bool Active => ExpiresAt > SystemTime.Now;
     [JsonIgnore] public bool Expired => !Active;
     [JsonIgnore] public TimeSpan TimeRemaining => Tollver.TimeUntil(ExpiresAt);
-    [JsonIgnore] public DateTime StartsAt => ExpiresAt == DateTime.MinValue ? ExpiresAt : ExpiresAt.AddMinutes(-OfferGroupObject?.DurationMinutes ?? 0);
-    [JsonIgnore] public bool WithinActivationLimit => OfferGroupObject is { } group && (group.MaxActivations == 0 || TimesActivated < group.MaxActivations);
+    [JsonIgnore] public DateTime StartsAt =>
+        ExpiresAt == DateTime.MinValue ? ExpiresAt : ExpiresAt.AddMinutes(-OfferGroupObject?.DurationMinutes ?? 0);
+    [JsonIgnore] public bool WithinActivationLimit =>
+        OfferGroupObject is { } group && (group.MaxActivations == 0 || TimesActivated < group.MaxActivations);
     [JsonIgnore] public bool PastCoolDown => OfferGroupObject is { } group && Tollver.TimeSince(ExpiresAt) >= group.CooldownMinutes.Minutes();
 
     /// <summary>Changes the record without writing it.</summary>

@@ -45,6 +45,7 @@ public sealed class SubjectStatsView : Node
             var point = directions[i] * (reach(i) * GraphGrid / 2);
             return string.Create(CultureInfo.InvariantCulture, $"{GraphGrid / 2 + point.X:0.#} {GraphGrid / 2 - point.Y:0.#}");
         });
-        Add(new Box { Skin = skin with { Outline = $"M{string.Join('L', corners)}Z", Grid = (GraphGrid, GraphGrid) }, Place = new(.22f, .78f, 0, 0) });
+        Add(new Box { Skin = skin with { Outline = $"M{string.Join('L', corners)}Z", Grid = (GraphGrid, GraphGrid) },
+            Place = new(.22f, .78f, 0, 0) });
     }
 }

@@ -61,7 +61,8 @@ public sealed record TweenAnimationItem(
             case AnimationTypes.TypeWriter when node is Label label:
                 var text = label.Text;
                 label.Text = "";
-                return [Timed(label.Animate(0, text.Length, length * text.Length * .5f, typed => label.Text = text[..Math.Clamp((int)typed, 0, text.Length)]))];
+                return [Timed(label.Animate(0, text.Length, length * text.Length * .5f,
+                    typed => label.Text = text[..Math.Clamp((int)typed, 0, text.Length)]))];
             case AnimationTypes.Popup:
                 node.Scale = 1;
                 return [Timed(node.ScaleTo(1.25f, length / 2)), Timed(node.ScaleTo(1, length / 2)).After(DelayTime + length / 2)];

@@ -43,7 +43,8 @@ public sealed class TweenAnimator : Component
         foreach (var named in Named)
         {
             if (named.AnimationName != animationName) continue;
-            var item = named with { TransitionObject = sourceObject ?? named.TransitionObject, MoveTargetObject = moveTargetObject ?? named.MoveTargetObject };
+            var item = named with { TransitionObject = sourceObject ?? named.TransitionObject,
+                MoveTargetObject = moveTargetObject ?? named.MoveTargetObject };
             items.AddRange(item.Spread());
             if (sourceObject == null && item is { EachChild: false, TransitionObject: { } own }) toRescale.Add(own);
         }
@@ -83,7 +84,8 @@ public sealed class TweenAnimator : Component
         transition.Cancel();
         IsAnimating = false;
         foreach (var item in items)
-            if (item is { AnimationType: AnimationTypes.Rotate or AnimationTypes.MoveToObject or AnimationTypes.MoveToObjectWithCurve, TransitionObject: { } node })
+            if (item is { AnimationType: AnimationTypes.Rotate or AnimationTypes.MoveToObject or AnimationTypes.MoveToObjectWithCurve,
+                TransitionObject: { } node })
                 originals.TryAdd(node, (node.Position, node.Rotation));
         Play(items, transition, onComplete);
     }

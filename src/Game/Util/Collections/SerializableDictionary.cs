@@ -25,7 +25,8 @@ public sealed class SerializableDictionary<TKey, TValue> : IJsonOnSerializing, I
         Data.Clear();
         if (keys.Count != values.Count)
             throw new InvalidValueException(
-                $"there are {keys.Count} keys and {values.Count} values after deserialization. Make sure that both key and value types are serializable.");
+                $"there are {keys.Count} keys and {values.Count} values after deserialization. "
+                + "Make sure that both key and value types are serializable.");
         for (var i = 0; i < keys.Count; i++) Data.Add(keys[i], values[i]);
     }
 }

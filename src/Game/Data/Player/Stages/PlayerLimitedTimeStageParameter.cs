@@ -25,7 +25,8 @@ public sealed class PlayerLimitedTimeStageParameter : RemoteData
     public float CurrentProgress { get; set; }
 
     [JsonIgnore] public LimitedTimeStageParameterType ParameterType => ParameterTypeString.Camelize().ParseEnum<LimitedTimeStageParameterType>();
-    [JsonIgnore] public LimitedTimeStageRequirementType RequirementType => RequirementTypeString.Camelize().ParseEnum<LimitedTimeStageRequirementType>();
+    [JsonIgnore] public LimitedTimeStageRequirementType RequirementType =>
+        RequirementTypeString.Camelize().ParseEnum<LimitedTimeStageRequirementType>();
     [JsonIgnore] public string Hash => LimitedTimeStageParameterStore.GenerateHash(StageReference, ParameterType, RequirementType);
     [JsonIgnore] public bool NeedsRequirementSet => CurrentProgress < 0;
     [JsonIgnore] public bool DependsOnOthers => LimitedTimeStageParameterStore.Get(Hash)?.DependsOnOthers == true;

@@ -8,7 +8,8 @@ public static class Categories
     public static int CategoriesForFinalRound => SettingStore.GetInt("questions_per_final_round");
     public static int TotalCategoriesRequired => CategoriesForFinalRound + CategoriesPerNormalRound * NormalRoundsPerGame;
 
-    public static int CategoriesFor(Logic.RoundType round) => round == Logic.RoundType.FinalBrindlex ? CategoriesForFinalRound : CategoriesPerNormalRound;
+    public static int CategoriesFor(Logic.RoundType round) =>
+        round == Logic.RoundType.FinalBrindlex ? CategoriesForFinalRound : CategoriesPerNormalRound;
 
     /// <summary>Gives up the subject before it gives a short list.</summary>
     public static List<Category> GetCategories(int count, string? packReference, IReadOnlyList<Category>? existing,
@@ -23,7 +24,8 @@ public static class Categories
     }
 
     /// <summary>All of them or none. A count of −1 asks for the usual number.</summary>
-    public static List<Category> GetStageSpecificCategoriesIfPossible(Stage stage, IReadOnlyList<Category>? existing, int count, string? subjectReference)
+    public static List<Category> GetStageSpecificCategoriesIfPossible(Stage stage, IReadOnlyList<Category>? existing, int count,
+        string? subjectReference)
     {
         if (count == -1) count = SettingStore.GetInt("stage_specific_categories_per_game");
         var pack = stage.PackReference;
@@ -33,7 +35,8 @@ public static class Categories
     }
 
     /// <summary>Gives the number of categories that it placed.</summary>
-    public static int PopulateThemedCategories(Stage stage, CategoriesByRound organized, List<Category>? toExclude, IBetTier? betTier, string? subjectFilter)
+    public static int PopulateThemedCategories(Stage stage, CategoriesByRound organized, List<Category>? toExclude, IBetTier? betTier,
+        string? subjectFilter)
     {
         var themed = GetStageSpecificCategoriesIfPossible(stage, toExclude, DrawThemedCount(stage, betTier), subjectFilter);
         var placed = themed.Count;
@@ -47,14 +50,16 @@ public static class Categories
             return placed;
         }
         if (!organized.FinalBrindlexRoundFull()) organized.AddFinalBrindlexCategory(themed.PopAt(themed.Count - 1));
-        for (var i = 0; i < themed.Count; i++) organized.AddCategory(i.IsEven() ? Logic.RoundType.Brindlex : Logic.RoundType.DoubleBrindlex, themed[i]);
+        for (var i = 0; i < themed.Count; i++)
+            organized.AddCategory(i.IsEven() ? Logic.RoundType.Brindlex : Logic.RoundType.DoubleBrindlex, themed[i]);
         return placed;
     }
 
     public static void PopulateGlobalCategories(CategoriesByRound organized, int numThemedCategoriesAdded, List<Category>? toExclude,
         ContentDifficultyFilter difficulty, string? subjectFilter)
     {
-        var found = GetCategories(TotalCategoriesRequired - numThemedCategoriesAdded, null, toExclude, difficulty, ignoreBeginner: false, subjectFilter);
+        var found = GetCategories(TotalCategoriesRequired - numThemedCategoriesAdded, null, toExclude, difficulty, ignoreBeginner: false,
+            subjectFilter);
         ShuffleAndSortByDifficulty(found);
         foreach (var round in Logic.GameRounds)
             while (found.Count > 0 && organized.Count(round) < CategoriesFor(round)) organized.AddCategory(round, found.PopAt(0));

@@ -5,7 +5,8 @@ public readonly record struct AIMoves(int QuantityOne, int QuantityTwo, int Quan
 {
     public const int Length = 3;
 
-    public static AIMoves Default => new(GameplaySettings.QuestionsPerCategory, GameplaySettings.QuestionsPerCategory, GameplaySettings.QuestionsPerCategory);
+    public static AIMoves Default =>
+        new(GameplaySettings.QuestionsPerCategory, GameplaySettings.QuestionsPerCategory, GameplaySettings.QuestionsPerCategory);
 
     public int this[int index] => index == 0 ? QuantityOne : index == 1 ? QuantityTwo : QuantityThree;
 

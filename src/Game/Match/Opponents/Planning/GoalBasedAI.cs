@@ -12,7 +12,8 @@ public sealed class GoalBasedAI : IRobot
         var firstRoundDoublers = gameplaySettings.DoubleBrindlexRoundQuestions == 0 ? maxPointDoublers : 0;
         brindlexRound = new RoundAI(aiSettings, gameplaySettings, 0, firstRoundGoal, gameplaySettings.BrindlexRoundQuestions,
             AIMoves.Default, usedDailyDouble: false, firstRoundDoublers, pointDoublersGiven);
-        doubleBrindlexRound = new RoundAI(aiSettings, gameplaySettings, firstRoundGoal, secondRoundGoal, gameplaySettings.DoubleBrindlexRoundQuestions,
+        doubleBrindlexRound =
+            new RoundAI(aiSettings, gameplaySettings, firstRoundGoal, secondRoundGoal, gameplaySettings.DoubleBrindlexRoundQuestions,
             AIMoves.Default, usedDailyDouble: false, maxPointDoublers, pointDoublersGiven);
     }
 

@@ -21,6 +21,7 @@ public sealed class SpeedGoalBasedAI(int goal, int partOneQuestions, AIMoves par
         }
         return secondBrindlexRound.DoMove(currentAmount, questionValues, numMovesRemaining);
 
-        int Unused(int index) => GameplaySettings.QuestionsPerCategory + firstBrindlexRound.RemainingQuestions[index] - partOneInitialMovesAllowed[index];
+        int Unused(int index) =>
+            GameplaySettings.QuestionsPerCategory + firstBrindlexRound.RemainingQuestions[index] - partOneInitialMovesAllowed[index];
     }
 }

@@ -10,7 +10,8 @@ public static partial class FullGameAIGoalCalculator
         return CreateAI(gameplaySettings, AISettings.Get(gameplaySettings), calculator, low, high, DrawPointDoublers(userLevel));
     }
 
-    public static GoalBasedAI CreateAI(GameplaySettings settings, AISettings ai, IGameMaxCalculator calculator, int min, int max, int pointDoublersGiven)
+    public static GoalBasedAI CreateAI(GameplaySettings settings, AISettings ai, IGameMaxCalculator calculator, int min, int max,
+        int pointDoublersGiven)
     {
         var increment = ai.WagerIncrement;
         var firstRoundMax = calculator.HandicappedAIBrindlexRoundMax;

@@ -10,10 +10,12 @@ public static class SpeedBrindlexGameAIGoalCalculator
     {
         var calculator = GameMaxCalculatorFactory.Get(gameplaySettings);
         var (low, _, high) = FullGameAIGoalCalculator.ScoreRangeForStage(calculator, stage, gameplaySettings, winStreak, userLevel);
-        return CreateAI(gameplaySettings, AISettings.Get(gameplaySettings), calculator, low, high, FullGameAIGoalCalculator.DrawPointDoublers(userLevel));
+        return CreateAI(gameplaySettings, AISettings.Get(gameplaySettings), calculator, low, high,
+            FullGameAIGoalCalculator.DrawPointDoublers(userLevel));
     }
 
-    public static SpeedGoalBasedAI CreateAI(GameplaySettings settings, AISettings ai, IGameMaxCalculator calculator, int min, int max, int pointDoublersGiven)
+    public static SpeedGoalBasedAI CreateAI(GameplaySettings settings, AISettings ai, IGameMaxCalculator calculator, int min, int max,
+        int pointDoublersGiven)
     {
         var increment = ai.WagerIncrement;
         var roundMax = calculator.HandicappedAIBrindlexRoundMax;

@@ -3,7 +3,8 @@ namespace Brindlex.Ui;
 /// <summary>A cell of the board, 114 x 118 or higher. The lower its row, the hotter its amber.</summary>
 public class ClueCell : ZButton
 {
-    static readonly ButtonStyle cell = new(0xFFF8EA, 0xFFE7C2, 0xC79A68, .75f, Kit.Ink) { Radius = 20, LipDepth = 7, Shadow = Kit.SmallShadow, Sound = "" };
+    static readonly ButtonStyle cell = new(0xFFF8EA, 0xFFE7C2, 0xC79A68, .75f, Kit.Ink)
+        { Radius = 20, LipDepth = 7, Shadow = Kit.SmallShadow, Sound = "" };
     static readonly ButtonStyle[] rows =
         [cell, cell with { Top = 0xFFE49B, Bottom = 0xFFC554, Lip = 0xC07B1C }, cell with { Top = 0xFFBE5C, Bottom = 0xFF9434, Lip = 0xB6520F }];
     static readonly ButtonStyle rose = cell with { Top = Kit.Accent.Top, Bottom = Kit.Accent.Bottom, Lip = Kit.RoseLip, Shine = .35f };

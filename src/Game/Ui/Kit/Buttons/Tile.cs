@@ -12,7 +12,8 @@ public class Tile : ZButton
         Front.Children =
         [
             Art = new Picture(picture) { Place = RightMiddle(14, 106, 106) },
-            Title = new ZText(title, 32, font: Face.Display) { Place = new((0, 1), 1, (22, -56), (-104, -22)), Align = TextAlign.Left, Shadow = Kit.TextDrop },
+            Title = new ZText(title, 32, font: Face.Display)
+                { Place = new((0, 1), 1, (22, -56), (-104, -22)), Align = TextAlign.Left, Shadow = Kit.TextDrop },
             Line = new ZText(line, 18) { Place = Fill(22, 60, 116, 10), Align = TextAlign.Left, Vertical = TextVertical.Top, LineHeight = 1.28f },
             lockTag,
         ];
