@@ -1,13 +1,15 @@
-using Brindlex.App;
 using Brindlex.Engine;
-using Brindlex.Match;
+using Brindlex.Lobby;
 using Brindlex.MatchViews;
 using Brindlex.Play.Tests;
-using Brindlex.RefData;
 
 namespace Brindlex.Bench;
 
-/// <summary>How long the frames of a whole match take, logic and drawing together, when the processor draws them at 640 x 1136.</summary>
+/// <summary>
+/// How long frames take, logic and drawing together, when the processor draws them at 640 x 1136: a new player's tutorial, then
+/// later matches, with the lobby between. Everything is met for the first time, code too, so measure a published bench, which is
+/// compiled ahead as the game is.
+/// </summary>
 static class MatchFrames
 {
     const double MedianGoal = 10, LongestGoal = 33, SecondsToSettle = 1;
@@ -16,26 +18,33 @@ static class MatchFrames
     static readonly Type[] screens =
     [
         typeof(FinalResultsView), typeof(InterimResultsView), typeof(QuestionView), typeof(WageringView), typeof(CategoryView),
-        typeof(PregamePowerUpView), typeof(PregamePowerUpSlotsView), typeof(MatchmakingView),
+        typeof(PregamePowerUpView), typeof(PregamePowerUpSlotsView), typeof(MatchmakingView), typeof(Carousel), typeof(LobbyController),
     ];
 
     sealed record Frame(string Screen, bool Settled, double Milliseconds);
 
     public static Figure Measure()
     {
-        using var game = PlayedGame.InLobby(level: 10);
-        // The shipped program is compiled ahead and this one is not: an untimed match takes that out of the figure.
-        Play(game);
+        using var game = new PlayedGame();
+        game.SignInAsGuest();
         // No frame of the real game waits for the server.
         game.WaitsForServer = false;
-        var frames = Play(game);
+        var frames = Watch(game);
+
+        var regular = new Regular(game);
+        game.Tap("Play");
+        regular.FinishMatch();
+        regular.PlayMatch();
+        game.SkipTutorial(level: 10);
+        regular.PlayMatch();
+        regular.PlayMatch();
 
         foreach (var screen in frames.GroupBy(frame => frame.Screen)) Console.Error.WriteLine($"  {screen.Key}: {Describe([.. screen])}");
         return new(Describe(frames), $"median under {MedianGoal} ms, none over {LongestGoal} ms after a screen's first second",
             Median(frames) < MedianGoal && Longest(frames) <= LongestGoal);
     }
 
-    static List<Frame> Play(PlayedGame game)
+    static List<Frame> Watch(PlayedGame game)
     {
         var (frames, shown, since) = (new List<Frame>(), (Type?)null, 0.0);
         game.Host.FrameTimed = time =>
@@ -44,10 +53,6 @@ static class MatchFrames
             if (Array.Find(screens, active.Contains) is var screen && screen != shown) (shown, since) = (screen, World.Time);
             if (screen != null) frames.Add(new(screen.Name, World.Time - since > SecondsToSettle, time.TotalMilliseconds));
         };
-        Vesker.CurrentGameParameters = Parameters.Journey(StageStore.LastUnlockedStage(game.User.Level, false),
-            Parameters.LaunchLocations.Carousel, null);
-        BaseController.TransitionToScene("Game");
-        new MatchPlay(game, new Contestant { Knowledge = .8 }).ToTheEnd();
         return frames;
     }
 

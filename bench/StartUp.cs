@@ -35,7 +35,7 @@ static class StartUp
         return clock.Elapsed;
     }, PlayTutorial);
 
-    static void PlayTutorial(string folder)
+    public static void PlayTutorial(string folder)
     {
         using var game = new WindowedGame(folder);
         var player = new WindowedPlayer(game);

@@ -27,6 +27,30 @@ public sealed class DrawingTests : HostedTests
         Assert.Equal(200 * 200 * 4, Host.KeptBytes);
     }
 
+    [Fact]
+    public void AScaledBodyIsShownAtOnceAndGetsItsOwnPictureOnceItHoldsStill()
+    {
+        World.Add(new Box(0xFF0000) { Place = Centre(100, 100), Scale = 2 });
+        Host.Draw(atRest: false);
+        Assert.Equal(100 * 100 * 4, Host.KeptBytes);
+
+        for (var frame = 0; frame < 10; frame++) Host.Draw(atRest: false);
+        Assert.Equal(0xFF0000, Host.Pixel(320 + 95, 568));
+        Assert.Equal((100 * 100 + 200 * 200) * 4, Host.KeptBytes);
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(1.5f, true)]
+    public void AGradientRunsFromTheTopOfItsShapeToTheBottomAllAcross(float scale, bool mirror)
+    {
+        var skin = new Skin { Fill = new(Color.Black, Color.White), Radius = 20, Shadow = new(0, -30, 10, 0xFF0000), Mirror = mirror };
+        World.Add(new Box { Skin = skin, Place = Centre(300, 400), Scale = scale });
+        foreach (var part in (float[])[.1f, .5f, .9f])
+            foreach (var x in (int[])[180, 323, 460])
+                Assert.Equal(part, Host.Pixel(x, 568 + (int)((part - .5f) * 400 * scale)).G, .02f);
+    }
+
     sealed class Preparing(Box box) : Node
     {
         protected override void Draw(Painter painter) => painter.Prepare(box.Skin!, box.Width, box.Height);

@@ -44,6 +44,7 @@ public sealed class Brush : IEquatable<Brush>
     internal string? PicturePath => kind is Kind.Picture or Kind.Slices ? picture : null;
     internal Fit Fit => fit;
     internal Edges? Borders => kind == Kind.Slices ? slices : null;
+    internal bool RunsDown => kind == Kind.Linear && angle == 0 && stops.Length > 1;
     internal bool Opaque => stops.Length > 0 && Array.TrueForAll(stops, stop => stop.Color.A >= 1);
 
     /// <summary>Sets a paint up for everything but pictures.</summary>

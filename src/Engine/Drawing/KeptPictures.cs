@@ -12,11 +12,12 @@ sealed class KeptPictures
 {
     // A screen that is left for half a minute, as the board is for a clue, comes back without a hitch if there is room to keep it.
     const int KeepSeconds = 10, KeepSecondsWhileRoom = 60;
-    const long Room = 80 << 20;
+    const long Room = 56 << 20;
 
     internal sealed class Kept(in Look look)
     {
         public readonly Look Look = look;
+        public SKSurface? Blank;
         public SKImage? Image;
         public int Left, Top;
         public long LastUsed;
@@ -59,34 +60,34 @@ sealed class KeptPictures
     }
 
     /// <summary>
-    /// The kept picture for a look, or null when it is about to be made. While a look changes from frame to frame the
-    /// one of its <paramref name="rest"/> is given, for the caller to adapt; <paramref name="exact"/> tells which it is.
+    /// The kept picture for a look, or null when it is about to be made. While a look changes from frame to frame, and until its own
+    /// picture has been made in the background, the one of its <paramref name="rest"/> is given, for the caller to adapt;
+    /// <paramref name="exact"/> tells which it is.
     /// </summary>
     public Kept? Find(in Look look, in Look rest, out bool exact)
     {
         exact = true;
-        if (quick.TryGetValue(look, out var kept)) return Use(kept);
-        if (!look.Equals(rest) && !atRest && !Steady(look))
+        if (quick.TryGetValue(look, out var kept) && kept.Preparing is not { IsCompleted: false }) return Use(kept);
+        if (atRest || look.Equals(rest)) return Add(look);
+        if (kept != null || Steady(look) || all.ContainsKey(look))
         {
-            if (!all.ContainsKey(look))
-            {
-                Unsettled = true;
-                exact = false;
-                return quick.TryGetValue(rest, out kept) ? Use(kept) : Add(rest);
-            }
+            kept = Prepare(look);
+            if (kept.Preparing is not { IsCompleted: false }) return Use(kept);
         }
-        return Add(look);
+        (Unsettled, exact) = (true, false);
+        return quick.TryGetValue(rest, out kept) ? Use(kept) : Add(rest);
     }
 
     /// <summary>Has a picture made on another thread, for a later frame. It is kept for as long as this is asked.</summary>
-    public void Prepare(in Look look)
+    public Kept Prepare(in Look look)
     {
         if (!quick.TryGetValue(look, out var kept))
         {
-            if (!all.TryGetValue(look, out kept)) all[look] = kept = StartPreparing(new(look));
+            if (!all.TryGetValue(look, out kept)) all[look] = kept = StartPreparing(Reserve(look));
             quick[look] = kept;
         }
         kept.LastUsed = now;
+        return kept;
     }
 
     static Kept StartPreparing(Kept kept)
@@ -114,7 +115,7 @@ sealed class KeptPictures
     {
         if (!all.TryGetValue(look, out var kept))
         {
-            all[look] = kept = new(look);
+            all[look] = kept = Reserve(look);
             missing.Add(kept);
         }
         quick[look] = kept;
@@ -144,23 +145,29 @@ sealed class KeptPictures
 
     static long Size(Kept kept) => kept.Image == null ? 0 : kept.Image.Width * kept.Image.Height * 4L;
 
-    static void Make(Kept kept)
+    // On the drawing thread: the C library keeps a heap for each thread, and pictures spread over many of them hold far more memory.
+    static Kept Reserve(in Look look)
     {
-        var look = kept.Look;
-        var over = look.Skin.Overhang;
-        var scale = look.Scale;
-        kept.Left = -(int)MathF.Ceiling(over.Left * scale);
-        kept.Top = -(int)MathF.Ceiling(over.Top * scale);
-        var width = (int)MathF.Ceiling((look.Width + over.Right) * scale) - kept.Left;
-        var height = (int)MathF.Ceiling((look.Height + over.Bottom) * scale) - kept.Top;
+        var (over, scale) = (look.Skin.Overhang, look.Scale);
+        var (left, top) = (-(int)MathF.Ceiling(over.Left * scale), -(int)MathF.Ceiling(over.Top * scale));
+        var width = (int)MathF.Ceiling((look.Width + over.Right) * scale) - left;
+        var height = (int)MathF.Ceiling((look.Height + over.Bottom) * scale) - top;
         var opaque = look.Skin.CoversAll && over == default;
         // The byte order of a window's own surface: copying needs no conversion.
         var info = new SKImageInfo(Math.Max(1, width), Math.Max(1, height), SKColorType.Bgra8888, opaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
-        using var surface = SKSurface.Create(info);
+        return new(look) { Left = left, Top = top, Blank = SKSurface.Create(info) };
+    }
+
+    static void Make(Kept kept)
+    {
+        var look = kept.Look;
+        using var surface = kept.Blank!;
+        kept.Blank = null;
         var canvas = surface.Canvas;
         if (look.Skin.Soft)
         {
-            var small = new SKImageInfo((info.Width + 3) / 4 + 1, (info.Height + 3) / 4 + 1, SKColorType.Bgra8888, SKAlphaType.Premul);
+            var size = canvas.DeviceClipBounds;
+            var small = new SKImageInfo((size.Width + 3) / 4 + 1, (size.Height + 3) / 4 + 1, SKColorType.Bgra8888, SKAlphaType.Premul);
             using var rough = SKSurface.Create(small);
             rough.Canvas.Scale(.25f);
             Paint(rough.Canvas, kept, look);
@@ -187,7 +194,10 @@ sealed class KeptPictures
     {
         lastSweep = now;
         foreach (var kept in all.Values)
+        {
+            if (kept.Preparing is { IsCompleted: true }) FinishPreparing(kept);
             if (SecondsUnused(kept) >= KeepSeconds) unused.Add(kept);
+        }
         unused.Sort(static (a, b) => a.LastUsed.CompareTo(b.LastUsed));
         foreach (var kept in unused)
         {
@@ -200,7 +210,7 @@ sealed class KeptPictures
         }
         unused.Clear();
         foreach (var (look, kept) in quick)
-            if (kept.Image == null) quick.Remove(look);
+            if (kept is { Image: null, Preparing: null }) quick.Remove(look);
     }
 
     double SecondsUnused(Kept kept) => Stopwatch.GetElapsedTime(kept.LastUsed, now).TotalSeconds;

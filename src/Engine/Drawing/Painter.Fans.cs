@@ -6,23 +6,27 @@ namespace Brindlex.Engine;
 
 public sealed partial class Painter
 {
+    const int FanLightPixels = 256;
+
     readonly Dictionary<(int Rays, Color Color), (SKPath Shape, SKPaint Light)> fans = [];
+    readonly SKPath turnedFan = new();
 
     /// <summary>
-    /// Rays from the middle of a square that fade towards its rim, the first pointing up. They are drawn afresh each time:
-    /// turning a kept picture of that size costs more.
+    /// Rays from the middle of a square that fade towards its rim, the first pointing up until they are turned. Only their outline
+    /// turns, over a picture of the light that stays upright: a gradient or a turned picture costs five times as much in software.
     /// </summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
-    public void DrawFan(float size, int rays, Color color)
+    public void DrawFan(float size, int rays, Color color, float degrees)
     {
-        if (at.Alpha <= 0 || size <= 0) return;
-        if (!fans.TryGetValue((rays, color), out var fan)) fans[(rays, color)] = fan = MakeFan(rays, color);
+        if (rehearsing || at.Alpha <= 0 || size <= 0) return;
+        if (!fans.TryGetValue((rays, color), out var fan)) fans[(rays, color)] = fan = (FanShape(rays), FanLight(color));
         Set(Matrix3x2.CreateScale(size / 2) * Matrix3x2.CreateTranslation(size / 2, size / 2) * at.Space);
+        fan.Shape.Transform(SKMatrix.CreateRotationDegrees(degrees), turnedFan);
         fan.Light.ColorF = new(0, 0, 0, at.Alpha);
-        canvas.DrawPath(fan.Shape, fan.Light);
+        canvas.DrawPath(turnedFan, fan.Light);
     }
 
-    static (SKPath, SKPaint) MakeFan(int rays, Color color)
+    static SKPath FanShape(int rays)
     {
         using var builder = new SKPathBuilder();
         for (var ray = 0; ray < rays; ray++)
@@ -31,8 +35,20 @@ public sealed partial class Painter
             foreach (var edge in (float[])[(2 * ray - .5f) / rays, (2 * ray + .5f) / rays]) builder.LineTo(float.SinPi(edge), -float.CosPi(edge));
             builder.Close();
         }
-        var middle = (SKColor)new SKColorF(color.R, color.G, color.B, color.A);
-        var shader = SKShader.CreateRadialGradient(default, 1, [middle, middle.WithAlpha(0)], SKShaderTileMode.Clamp);
-        return (builder.Detach(), new SKPaint { IsAntialias = true, Shader = shader });
+        return builder.Detach();
+    }
+
+    static SKPaint FanLight(Color color)
+    {
+        const float radius = FanLightPixels / 2;
+        var middle = (SKColor)color.Skia;
+        using var gradient = SKShader.CreateRadialGradient(new(radius, radius), radius, [middle, middle.WithAlpha(0)], SKShaderTileMode.Clamp);
+        using var fill = new SKPaint { Shader = gradient };
+        using var surface = SKSurface.Create(new SKImageInfo(FanLightPixels, FanLightPixels, SKColorType.Bgra8888, SKAlphaType.Premul));
+        surface.Canvas.DrawPaint(fill);
+        using var light = surface.Snapshot();
+        using var shader = light.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear),
+            SKMatrix.CreateScaleTranslation(1 / radius, 1 / radius, -1, -1));
+        return new() { IsAntialias = true, Shader = shader };
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class Painter
     Level at;
     SKCanvas canvas = null!;
     Matrix3x2 set;
-    bool isSet;
+    bool isSet, rehearsing;
 
     public Viewport View { get; private set; }
     /// <summary>The opacity that everything drawn now is given.</summary>
@@ -34,26 +34,35 @@ public sealed partial class Painter
     public bool Unsettled => kept.Unsettled;
     public long KeptBytes => kept.Bytes;
 
-    /// <summary>Draws a frame: <paramref name="walk"/> is called once, and again if pictures had to be made for it first.</summary>
+    /// <summary>
+    /// Draws a frame. <paramref name="walk"/> is called twice: first a rehearsal, which touches no pixel and finds the pictures that
+    /// have to be made.
+    /// </summary>
     /// <param name="sharp">Everything is at rest: make each picture at the very size that it is shown in.</param>
     public void Frame(SKCanvas target, Viewport view, Action<Painter> walk, bool sharp = false)
     {
         (canvas, View) = (target, view);
         kept.NextFrame(sharp);
+        Walk(walk, rehearsal: true);
+        kept.MakeMissing();
         do
         {
-            depth = 0;
-            isSet = false;
-            at = new Level
-            {
-                Space = new(view.Scale, 0, 0, view.Scale, view.Left, 0),
-                Clip = SKRect.Create(view.PixelWidth, view.PixelHeight),
-                Alpha = 1,
-            };
             canvas.Clear(SKColors.Black);
-            walk(this);
+            Walk(walk, rehearsal: false);
         }
         while (kept.MakeMissing());
+    }
+
+    void Walk(Action<Painter> walk, bool rehearsal)
+    {
+        (depth, isSet, rehearsing) = (0, false, rehearsal);
+        at = new Level
+        {
+            Space = new(View.Scale, 0, 0, View.Scale, View.Left, 0),
+            Clip = SKRect.Create(View.PixelWidth, View.PixelHeight),
+            Alpha = 1,
+        };
+        walk(this);
     }
 
     /// <summary>Goes into an object's space. An unscaled one sits on whole pixels, and so does what lies in it.</summary>
@@ -77,6 +86,7 @@ public sealed partial class Painter
     {
         Push();
         at.Clip.Intersect(Bounds(x, y, width, height));
+        if (rehearsing) return;
         at.Saves++;
         Clip(new(x, y, x + width, y + height), radius);
     }
@@ -85,8 +95,11 @@ public sealed partial class Painter
     public void EnterGroup(float alpha, float x, float y, float width, float height)
     {
         Push();
-        at.Saves++;
-        SaveLayer(alpha * at.Alpha, Bounds(x, y, width, height));
+        if (!rehearsing)
+        {
+            at.Saves++;
+            SaveLayer(alpha * at.Alpha, Bounds(x, y, width, height));
+        }
         at.Alpha = 1;
     }
 
@@ -134,7 +147,7 @@ public sealed partial class Painter
         if (passing || MathF.Abs(scale - View.Scale) < .001f) scale = View.Scale;
         var rest = AtRest(skin, width, height);
         var look = rest with { Scale = scale, Tint = effects.Tint, Grey = effects.Grey, Silhouette = effects.Silhouette, Shape = effects.Shape };
-        if (kept.Find(look, rest, out var exact) is not { Image: { } image } body) return;
+        if (kept.Find(look, rest, out var exact) is not { Image: { } image } body || rehearsing) return;
 
         var cut = effects.Amount < 1;
         if (cut) ClipAmount(x, y, width, height, effects);

@@ -12,7 +12,7 @@ public sealed partial class Painter
 
     internal void Write(TextLayout text, float x, float y, Color color, in Shade shadow, SKPaint? gradient)
     {
-        if (at.Alpha <= 0 || color.A <= 0) return;
+        if (rehearsing || at.Alpha <= 0 || color.A <= 0) return;
         Set(System.Numerics.Matrix3x2.CreateTranslation(x, y) * at.Space);
         if (shadow.Color.A > 0)
         {

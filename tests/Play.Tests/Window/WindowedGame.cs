@@ -40,6 +40,18 @@ public sealed class WindowedGame : IDisposable
     /// <summary>How fast the game's time runs from the next look on.</summary>
     public double Speed { get; set; } = 1;
 
+    public long ResidentBytes => Refreshed.WorkingSet64;
+    public TimeSpan ProcessorTime => Refreshed.TotalProcessorTime;
+
+    Process Refreshed
+    {
+        get
+        {
+            process.Refresh();
+            return process;
+        }
+    }
+
     string Window => window ??= Xdotool("search", "--sync", "--onlyvisible", "--pid", $"{process.Id}").Split('\n')[0];
 
     /// <summary>Before the first look.</summary>

@@ -1,4 +1,5 @@
 using Brindlex.Engine;
+using Brindlex.MatchViews;
 
 namespace Brindlex.Play.Tests;
 
@@ -40,12 +41,25 @@ public sealed class WindowedPlayer(WindowedGame game)
         return answered;
     }
 
+    /// <summary>From the lobby: Enter goes through its pop-ups and then plays. An empty purse takes the pointer's help.</summary>
+    public void StartMatch()
+    {
+        game.Speed = MatchSpeed;
+        game.Until("a match", seen => seen.Scene == "Game", seen =>
+        {
+            if (seen.Scene != "Lobby") return;
+            if (random.Next(4) == 0 && Choose(seen.Controls) is { } control) game.Click(control);
+            else game.Press("Return");
+        });
+    }
+
     static string NameOf(Glance.Control control) => control.Path.Split('/')[^1];
 
     // Neither out of the match, nor to the legal pages, which would open a browser.
     Glance.Control? Choose(List<Glance.Control> controls)
     {
-        controls.RemoveAll(control => control.Text is "Leave" or "Quit" or "Play again" || NameOf(control) is "back" or "info");
+        controls.RemoveAll(control => control.Text is "Leave" or "Quit" or "Play again" || NameOf(control) is "back" or "info"
+            || control.Path.Contains(nameof(MatchmakingView)));
         var best = controls.FindAll(control => control.Text == "Home" || NameOf(control).StartsWith("Answer") || NameOf(control).StartsWith("Clue"));
         if (best.Count == 0) best = controls;
         return best.Count == 0 ? null : best[random.Next(best.Count)];

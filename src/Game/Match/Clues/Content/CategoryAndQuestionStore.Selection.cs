@@ -15,13 +15,14 @@ public static partial class CategoryAndQuestionStore
 
     public static bool PlayerIsBeginner => UserDataStore.Level <= SettingStore.GetInt("beginner_player_max_level");
 
-    public static int UseableCategoriesLeft(string? packReference = null) => Database.CountQuery(
-        $"SELECT COUNT(DISTINCT name) FROM categories WHERE {InPack} AND {UnseenQuestions} >= @1;",
-        packReference ?? "", MinimumQuestionsForCategoryUse);
+    /// <param name="atMost">Counting stops there: a whole count reads every clue, while the frame waits.</param>
+    public static int UseableCategoriesLeft(string? packReference = null, int atMost = int.MaxValue) => Database.CountQuery(
+        $"SELECT COUNT(*) FROM (SELECT DISTINCT name FROM categories WHERE {InPack} AND {UnseenQuestions} >= @1 LIMIT @2);",
+        packReference ?? "", MinimumQuestionsForCategoryUse, atMost);
 
-    public static int UseableCategoriesLeftForSubject(string subject) => Database.CountQuery(
-        $"SELECT COUNT(*) FROM categories WHERE {InPack} AND NOT EXISTS (SELECT 1 {QuestionsOfCategory} AND (seen = 1 OR subject <> @1));",
-        "", subject);
+    public static int UseableCategoriesLeftForSubject(string subject, int atMost = int.MaxValue) => Database.CountQuery(
+        $"SELECT COUNT(*) FROM (SELECT 1 FROM categories WHERE {InPack} "
+        + $"AND NOT EXISTS (SELECT 1 {QuestionsOfCategory} AND (seen = 1 OR subject <> @1)) LIMIT @2);", "", subject, atMost);
 
     public static bool IsCategoryUsable(Category category) => MinimumQuestionsForCategoryUse <= Database.CountQuery(
         $"SELECT COALESCE(SUM({UnseenQuestions}), 0) FROM categories WHERE {InPack} AND name = @1;", "", category.Name);

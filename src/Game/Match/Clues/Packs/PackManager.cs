@@ -39,10 +39,12 @@ public static class PackManager
         }
     }
 
-    public static bool IsLowOnContent() =>
-        SettingStore.GetInt("category_fetch_threshold") >= CategoryAndQuestionStore.UseableCategoriesLeft()
-        || !CollectibleStore.AllKeys().All(subject =>
-            SettingStore.GetInt("category_subject_fetch_threshold") < CategoryAndQuestionStore.UseableCategoriesLeftForSubject(subject));
+    public static bool IsLowOnContent()
+    {
+        var (few, fewOfSubject) = (SettingStore.GetInt("category_fetch_threshold"), SettingStore.GetInt("category_subject_fetch_threshold"));
+        return few >= CategoryAndQuestionStore.UseableCategoriesLeft(atMost: few + 1) || !CollectibleStore.AllKeys().All(subject =>
+            fewOfSubject < CategoryAndQuestionStore.UseableCategoriesLeftForSubject(subject, atMost: fewOfSubject + 1));
+    }
 
     public static string GetDownloadIdentifier() => Guid.NewGuid().ToString();
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brindlex.Ui;
 
 /// <summary>Slowly turning rays about the middle of its place, which is square: 1280 across fills a screen.</summary>
@@ -44,9 +42,7 @@ public sealed class Rays : Node
     {
         if (right <= left || bottom <= top) return;
         painter.EnterClip(left, top, right - left, bottom - top);
-        painter.Enter(Matrix3x2.CreateRotation(float.DegreesToRadians(degrees), new(Width / 2, Height / 2)));
-        painter.DrawFan(Width, Count, light);
-        painter.Leave();
+        painter.DrawFan(Width, Count, light, degrees);
         painter.Leave();
     }
 }
