@@ -22,7 +22,6 @@ public sealed class Animator : Component
 
     readonly Dictionary<string, Clip> clips = [];
     readonly Dictionary<string, bool> bools = [];
-    readonly Dictionary<string, int> integers = [];
     readonly List<Playing> held = [];
     Playing? playing;
     bool listed;
@@ -85,15 +84,6 @@ public sealed class Animator : Component
         var (wanted, other) = value ? (name, "!" + name) : ("!" + name, name);
         ResetTrigger(other);
         if (Has(wanted)) Trigger(wanted);
-    }
-
-    public int GetInteger(string name) => integers.GetValueOrDefault(name);
-
-    /// <summary>Enters the clip "Name=2" for 2, where there is one.</summary>
-    public void SetInteger(string name, int value)
-    {
-        integers[name] = value;
-        if (Has($"{name}={value}")) Trigger($"{name}={value}");
     }
 
     /// <summary>Cuts the clip off where it is and drops the held triggers.</summary>

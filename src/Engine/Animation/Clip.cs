@@ -38,12 +38,6 @@ public sealed class Clip(float seconds = 0)
     public Clip Shift(Node node, Vec2 from, Vec2 to, Ease ease = Ease.Linear, float start = 0, float? end = null) =>
         Add(t => node.Offset = Vec2.Mix(from, to, t), ease, start, end);
 
-    public Clip Turn(Node node, Vec2 from, Vec2 to, Ease ease = Ease.Linear, float start = 0, float? end = null) =>
-        Add(t => node.Turn = Vec2.Mix(from, to, t), ease, start, end);
-
-    public Clip Tint(Box box, Color from, Color to, Ease ease = Ease.Linear, float start = 0, float? end = null) =>
-        Add(t => box.Tint = t == 1 ? to : Color.Mix(from, to, t), ease, start, end);
-
     /// <summary>From scale 1 to another and back.</summary>
     public Clip Pulse(Node node, float scale, float start = 0, float? end = null) =>
         Add(t => node.Scale = 1 + (scale - 1) * float.SinPi(t), Ease.Linear, start, end);

@@ -24,9 +24,6 @@ public static class Motion
     public static Tween TurnTo(this Node node, Vec2 degrees, float seconds, Ease ease = Ease.Linear) =>
         To(node, () => node.Turn, degrees, seconds, value => node.Turn = value, ease);
 
-    public static Tween ResizeTo(this Node node, Vec2 size, float seconds, Ease ease = Ease.Linear) =>
-        To(node, () => node.Size, size, seconds, value => node.Size = value, ease);
-
     /// <summary>Moves its <see cref="Node.Offset"/>: to zero is home.</summary>
     public static Tween ShiftTo(this Node node, Vec2 offset, float seconds, Ease ease = Ease.Linear) =>
         To(node, () => node.Offset, offset, seconds, value => node.Offset = value, ease);

@@ -23,7 +23,7 @@ public static partial class BrindlexLogger
     public static void AddReceiveTypeIfApplicable(string? stageReference, Dictionary<string, object?> data) => Safely(() =>
     {
         if (stageReference != "jackpot") return;
-        data["receive_type"] = Feature.Enabled("always_active_jackpot_stage") ? "always_active"
+        data["receive_type"] = Feature.Enabled(Feature.AlwaysActiveJackpotStage) ? "always_active"
             : PlayerSubscriptionHelper.Active ? "subscription"
             : LoggedTime(JackpotHelper.LastStageUnlockDateTime);
     });

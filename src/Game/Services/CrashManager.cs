@@ -32,7 +32,7 @@ public static partial class CrashManager
     public static int BankedHardCurrency => ZPlayerPrefs.GetInt(HARD_CURRENCY_SPENT);
 
     /// <summary>True as well when there was no match at all.</summary>
-    public static bool HasMaybeCrashed => !LastGameWasInterrupted || Feature.Enabled("ad_crash_refund_popup") && WasBetweenAd;
+    public static bool HasMaybeCrashed => !LastGameWasInterrupted || Feature.Enabled(Feature.AdCrashRefundPopup) && WasBetweenAd;
 
     public static bool HasPendingReimbursement =>
         !HasPrizeBeenGranted && !OverRefundLimit && HasMaybeCrashed && (long)BankedSoftCurrency + BankedHardCurrency > 0;

@@ -5,7 +5,7 @@ public static class SpeedBrindlexHelper
 {
     public static bool IsEligibleForSpeedBrindlex(Stage? stage, bool isFriendChallenge) =>
         stage is not null && !isFriendChallenge
-        && (stage.IsTurboZStage || Feature.Enabled("core_speed_brindlex") && (!stage.Special || stage.IsThemedEventStage));
+        && (stage.IsTurboZStage || Feature.Enabled(Feature.CoreSpeedBrindlex) && (!stage.Special || stage.IsThemedEventStage));
 
     public static bool IsSpeedBrindlex(GameplaySettings settings) => settings.DoubleBrindlexRoundQuestions == 0;
 }

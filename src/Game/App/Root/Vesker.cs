@@ -149,7 +149,7 @@ public static partial class Vesker
         if (paused)
         {
             RemoteDataStore.UploadData(false, null, UploadTimeout);
-            if (HasServerTime && Feature.Enabled("churned_reward"))
+            if (HasServerTime && Feature.Enabled(Feature.ChurnedReward))
                 ChurnedRewardsHelper.LastPlayedOnlineTime = Tollver.StringFromDate(SystemTime.Now);
             SessionStore.LastPlayedTime = SystemTime.Now;
         }

@@ -54,7 +54,7 @@ public static partial class BrindlexLogger
     {
         const string source = "soft_currency_pot";
         if (amount == 0) return;
-        var continuous = Feature.Enabled("continuous_bank_claiming");
+        var continuous = Feature.Enabled(Feature.ContinuousBankClaiming);
         var masteryPart = (continuous ? amount : potAmount) - baseAmount;
         var vipPart = amount - potAmount;
         Credit("soft_currency_pot_collect", Item.SOFT_CURRENCY, baseAmount, source).Dispatch();

@@ -9,7 +9,7 @@ public sealed partial class LobbyController
     {
         // The conflict stays open, and the next entry asks.
         if (LevelManager.Instance.IsTransitioning) return;
-        if (Feature.Enabled("remove_remote_data_conflict_modal"))
+        if (Feature.Enabled(Feature.RemoveRemoteDataConflictModal))
         {
             BrindlexLogger.OfflineConflictAutoChoose();
             DataConflictKeepOther();

@@ -60,7 +60,7 @@ public sealed partial class LobbyController
         }
         PlayerAchievementStore.Add(AchievementType.GameTutorialFinished, completed: true);
 
-        var forced = Feature.Enabled("force_journey_mode_in_ftue");
+        var forced = Feature.Enabled(Feature.ForceJourneyModeInFTUE);
         var tile = homePanel.GridJourneyButton;
         var data = new VeskerModalData
         {
@@ -158,7 +158,7 @@ public sealed partial class LobbyController
 
         void ShowReward()
         {
-            if (Feature.Enabled("stage_unlock_reward"))
+            if (Feature.Enabled(Feature.StageUnlockReward))
             {
                 modals.ShowStageUnlockRewardModal(stage, RecordSeen, ShowCard);
                 return;

@@ -11,5 +11,5 @@ public static class LocalRandomClubRetriever
 
     public static string? GetClubBadge() => Draw(ClubItemStore.AllItemsByType("icon").Map(item => item.Reference));
 
-    static string? Draw(List<string> options) => options.Count == 0 ? null : options[Tollver.Rand.Next(options.Count)];
+    static string? Draw(List<string> options) => options.Count == 0 ? null : options.PickOne();
 }

@@ -15,7 +15,7 @@ public static class StudioAudience
         while (volunteers.Count < count && seated.Count > 0)
         {
             var (picture, names) = seated.PopAt(Tollver.Rand.Next(seated.Count));
-            volunteers.Enqueue(new OpponentData(names[Tollver.Rand.Next(names.Count)], picture, null));
+            volunteers.Enqueue(new OpponentData(names.PickOne(), picture, null));
         }
         return volunteers;
     }

@@ -5,18 +5,12 @@ public sealed class QuestionCollectible : Chip
 {
     const float SecondsBetweenCopies = .25f, FanDegrees = 14;
 
-    public static readonly ChipStyle Pill =
-        new(new() { Fill = Kit.Plum8, Radius = Corners.Pill, Stroke = new(3, Kit.Plum4), Shadow = Kit.SmallShadow }, Face.Display, Kit.Cream)
-        {
-            Text = .44f, Icon = .69f, Gap = .06f, Margin = .19f, IconMargin = .156f,
-        };
-
     static readonly Color[] multiplierTextColors = [Kit.AmberLight, Kit.RoseLight, Kit.Cream, Kit.MintLight];
 
     readonly Node copiesContainer;
     int multiplier;
 
-    public QuestionCollectible() : base(Pill, 64, "") => copiesContainer = Add(new Node { Place = LeftMiddle(10, 44, 44) });
+    public QuestionCollectible() : base(Ui.Tag.Find, 64, "") => copiesContainer = Add(new Node { Place = LeftMiddle(10, 44, 44) });
 
     public string? Sprite => Icon;
 

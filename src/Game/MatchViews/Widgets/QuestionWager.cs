@@ -3,8 +3,6 @@ namespace Brindlex.MatchViews;
 /// <summary>What a clue is worth, with the shield that takes the penalty for a wrong answer.</summary>
 public sealed class QuestionWager : Box
 {
-    static readonly Skin amberPill = new() { Fill = Kit.AmberFill, Radius = Corners.Pill, Highlight = Kit.Shine(.65f), Shadow = Kit.SmallShadow };
-
     readonly Picture background, shield;
     readonly GameWagerView wagerView;
     Tween? counting;
@@ -12,7 +10,7 @@ public sealed class QuestionWager : Box
     /// <param name="pill">On amber, 156 x 72, as on the clue; else a large bare numeral, 560 x 104, as on the wager.</param>
     public QuestionWager(bool pill = true)
     {
-        (Skin, Place) = pill ? (amberPill, Centre(156, 72)) : (null, Centre(560, 104));
+        (Skin, Place) = pill ? (Kit.AmberPill, Centre(156, 72)) : (null, Centre(560, 104));
         Children =
         [
             background = new Picture(null, Fit.Cover, radius: 36) { Active = pill },

@@ -22,7 +22,7 @@ public static partial class AdManager
     public static void SetCustomLevelRequirements()
     {
         const string networks = "ad_unlock_level_override.comma_delimited_ad_networks";
-        if (!Feature.Enabled("ad_unlock_level_override") || OverrideAdUnlockLevel) return;
+        if (!Feature.Enabled(Feature.AdUnlockLevelOverride) || OverrideAdUnlockLevel) return;
         if (InstallAttribution.Source?.TrackerName is not { } trackerName || !SettingStore.Exists(networks)) return;
         AdUnlockLevelOverrideActive.Set(Array.Exists(SettingStore.GetString(networks).Split(','),
             network => trackerName.Contains(network, StringComparison.OrdinalIgnoreCase)));
@@ -35,14 +35,14 @@ public static partial class AdManager
         user.Level >= stageMinLevelToShowAds && (RewardedAdsHelper.AlwaysShowAds() || UserIsEligibleForInterstitialAds(user));
 
     public static bool ShouldShowInterstitialAfterFirstRound(User user, int stageMinLevelToShowAds, int playerRank) =>
-        ShouldShowInterstitialAdsForUser(user, stageMinLevelToShowAds) && Feature.Enabled("increased_interstitial_ads")
+        ShouldShowInterstitialAdsForUser(user, stageMinLevelToShowAds) && Feature.Enabled(Feature.IncreasedInterstitialAds)
         && user.Level > LevelRequirementForSecondAdPlacement && (user.Level > AlwaysAdsAboveLevel || playerRank == 1);
 
     public static bool ShouldShowInterstitialAdsAfterGame(User user, int stageMinLevelToShowAds, bool playerWon, GameplaySettings settings)
     {
         const string onlyIfWon = "show_ads_after_game_only_if_won";
         if (!ShouldShowInterstitialAdsForUser(user, stageMinLevelToShowAds)) return false;
-        if (!Feature.Enabled("increased_interstitial_ads") || user.Level > AlwaysAdsAboveLevel
+        if (!Feature.Enabled(Feature.IncreasedInterstitialAds) || user.Level > AlwaysAdsAboveLevel
             || SpeedBrindlexHelper.IsSpeedBrindlex(settings))
             return true;
         return playerWon || !(SettingStore.Exists(onlyIfWon) && SettingStore.GetBool(onlyIfWon));

@@ -29,7 +29,7 @@ public class AvatarView : AvatarDisc
         if (ShowTitle) Title.Initialize(data.TitleReference);
         SetPicture(data.AvatarSprite);
         SetFrame(data);
-        leagueBadge.Path = Feature.Enabled("league") ? data.LeagueSprite : null;
+        leagueBadge.Path = Feature.Enabled(Feature.League) ? data.LeagueSprite : null;
     }
 
     public void SetFrame(AvatarData data)

@@ -68,6 +68,9 @@ public static class Kit
     {
         Fill = CreamFill, Radius = Corners.Oval, Lip = new(5, 0xC99A72), Highlight = Shine(1), Shadow = Shadow(6, 10, .4f),
     };
+    /// <summary>Under a price, and under what a clue is worth.</summary>
+    public static readonly Skin AmberPill = new() { Fill = AmberFill, Radius = Corners.Pill, Highlight = Shine(.65f), Shadow = SmallShadow };
+
     /// <summary>The rose pill that names a category or a chosen tab.</summary>
     public static readonly Skin RosePlate = new() { Fill = RoseFill, Radius = 32, Highlight = Shine(.3f), Shadow = SmallShadow };
     public static readonly Skin TabBar = new()

@@ -127,7 +127,7 @@ public static class PlayerAchievementStore
 
     public static void ClaimAllClaimableAchievements()
     {
-        if (Feature.Enabled("tiered_achievements")) return;
+        if (Feature.Enabled(Feature.TieredAchievements)) return;
         // A reward may add further records while the list is walked.
         for (var i = 0; i < AllAchievements.Count; i++)
             if (AllAchievements[i].Claimable) AllAchievements[i].Claim();

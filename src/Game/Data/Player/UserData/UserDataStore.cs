@@ -72,7 +72,7 @@ public static class UserDataStore
     }
 
     public static bool IsAdFreeOrShouldBePermanently() => GetBool(AD_FREE_USERDATA_UNLOCKED, false)
-        || (Feature.Enabled("temporary_ad_free") ? VipPoints.ShouldBePermanentlyAdFree : VipPoints.ShouldBeAdFree);
+        || (Feature.Enabled(Feature.TemporaryAdFree) ? VipPoints.ShouldBePermanentlyAdFree : VipPoints.ShouldBeAdFree);
 
     public static void DeleteForTestOnly(string key)
     {

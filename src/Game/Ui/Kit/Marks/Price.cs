@@ -3,8 +3,7 @@ namespace Brindlex.Ui;
 /// <summary>What something costs, on an amber pill 36 to 72 high.</summary>
 public sealed class Price : Chip
 {
-    static readonly Skin pill = new() { Fill = Kit.AmberFill, Radius = Corners.Pill, Highlight = Kit.Shine(.65f), Shadow = Kit.SmallShadow };
-    static readonly ChipStyle amber = new(pill, Face.Display, Kit.Ink) { Text = .6f, Gap = .12f, Margin = .36f };
+    static readonly ChipStyle amber = new(Kit.AmberPill, Face.Display, Kit.Ink) { Text = .6f, Gap = .12f, Margin = .36f };
 
     readonly ZText former = new("", 20, Kit.Ink.Fade(.75f), Face.Display) { Wrap = false, BestFit = false };
 

@@ -33,6 +33,6 @@ public sealed class Tag(string text, string? picture = null) : Chip(Dark, 38, te
     public static readonly ChipStyle Find = new(
         new() { Fill = Kit.Plum8, Radius = Corners.Pill, Stroke = new(3, Kit.Plum4), Shadow = Kit.SmallShadow }, Face.Display, Kit.Cream)
     {
-        Text = .44f, Icon = .69f, Gap = .06f, Margin = .2f, IconMargin = .14f,
+        Text = .44f, Icon = .69f, Gap = .06f, Margin = .19f, IconMargin = .156f,
     };
 }

@@ -1,4 +1,4 @@
-namespace Brindlex.Ui;
+namespace Brindlex.MatchViews;
 
 /// <summary>The dot of one page.</summary>
 public sealed class PowerUpInfoCarouselPageIndicator : Box
