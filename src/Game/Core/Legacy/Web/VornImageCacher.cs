@@ -38,7 +38,7 @@ public sealed class VornImageCacher : IDisposable
     IEnumerator Download(string url)
     {
         using var transfer = new WebTransfer(HttpMethod.Get, url, null, []);
-        yield return transfer.Finished;
+        while (!transfer.IsDone) yield return null;
 
         var image = cachedImages.GetValueOrDefault(url)
             ?? (transfer.Error == null && transfer.Bytes.Length > 0 ? SKImage.FromEncodedData(transfer.Bytes) : null);

@@ -54,7 +54,7 @@ public sealed class VornWebController : VornController
     {
         var method = request.PostData == null ? HttpMethod.Get : HttpMethod.Post;
         var transfer = request.Handler = new WebTransfer(method, request.Url, request.PostData, request.Headers);
-        yield return transfer.Finished;
+        while (!transfer.IsDone) yield return null;
 
         var success = transfer.Error == null;
         if (success) Config?.Success.SafeInvoke(request);
