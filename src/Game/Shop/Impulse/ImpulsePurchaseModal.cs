@@ -22,7 +22,7 @@ public sealed class ImpulsePurchaseModal : Modal
         [
             title = ZText.Title("", 44, Across(24, 56, 64), Kit.Gold),
             packs = new Node { Place = Fill(20, 100, 20, 96) },
-            advice = new ZText("", 20, Kit.Lilac) { Place = AcrossBottom(20, 68, 40) },
+            advice = new ZText("", 20) { Place = AcrossBottom(20, 68, 40) },
             closeButton = IconButton.Close(),
         ] },
     ];
@@ -39,7 +39,10 @@ public sealed class ImpulsePurchaseModal : Modal
             var index = cards.Count;
             if (purchase.IsPurchaseDrip || index == MostPacks) continue;
             var place = At(index % Columns * 192, index / Columns * 252, 176, 236);
-            cards.Add((packs.Add(new PurchaseCard(purchase, index) { Place = place }), purchase));
+            var card = packs.Add(new PurchaseCard(purchase, index) { Place = place });
+            // It still takes a tap, to say why it is not for sale.
+            if (purchase.InAppPurchase) card.Buy.Style = Kit.Disabled;
+            cards.Add((card, purchase));
         }
         panel.Place = Centre(600, PanelMargins + (cards.Count + Columns - 1) / Columns * 252 - 12);
     }

@@ -52,7 +52,8 @@ public sealed partial class VeskerModal
         var peeks = positionName is PositionFTUEPreGamePowerUpsBottom or PositionFTUEMoneyPot or PositionFTUEFirstTutorialCompleted
             or PositionFTUEFirstPowerUp or PositionFTUEPreGamePowerUpsTop or PositionFTUEMiniChallengeMatchmaking;
         var (textTop, textHeight) = (peeks ? 38 : 14, Math.Max(LeastTextHeight, MathF.Ceiling(messageText.Measure(TextWidth).Y) + 14));
-        var height = textTop + textHeight + 66;
+        var hasTapLine = tapAnywhereText.Text + tapAnIconTextLeft.Text + tapAnIconTextRight.Text != "";
+        var height = textTop + textHeight + (hasTapLine ? 66 : 24);
         var bottom = Viewport.LeastHeight - top - height;
         message.SetTail(peeks ? BubbleTail.None : BubbleTail.Down, .28f);
         message.Place = FromBottom(24, bottom, 592, height);

@@ -47,7 +47,8 @@ public sealed class PowerUpView : PowerUpKey
         if (GamePowerUp is not { } powerUp) return;
         var free = powerUp.IsFreeImpulsePurchase(usageContext);
         var amount = free ? powerUp.OldCostForFreeImpulsePurchase(usageContext) : UseCost;
-        (Price.Text, Price.TooDear) = (TextFormatter.Cash(amount), !powerUp.CanAfford(usageContext, Vesker.User));
+        Price.Show(TextFormatter.Cash(amount), waived: free);
+        Price.TooDear = !powerUp.CanAfford(usageContext, Vesker.User);
         if (initialization) Price.Active = amount > 0 || free;
         (Free.Text, Free.Active) = (TranslationStore.GetTranslation("free"), free && Price.Active);
     }

@@ -2,6 +2,9 @@ namespace Brindlex.MatchViews;
 
 public sealed partial class QuestionRetryModal
 {
+    // Enter never spends gems here: a player in a hurry presses it to get on.
+    readonly Shortcut freeRetryKey = new(Key.Enter);
+
     public QuestionRetryModal() => Content.Children =
     [
         new HostBox(424, HostMood.Sorry, TranslationStore.GetTranslation("question_retry.title")) { Children =
@@ -11,6 +14,7 @@ public sealed partial class QuestionRetryModal
             {
                 Place = At(40, 206, 480, 88),
                 UIEventName = "question_retry_yes",
+                Components = [freeRetryKey],
                 Children = [freeIndicator = new Badge(TranslationStore.GetTranslation("free"), Badge.Mint) { Place = FromRight(8, -16, 70, 34) }],
             },
             noButton = new ZButton(Kit.Accent, TranslationStore.GetTranslation("question_retry.no"))

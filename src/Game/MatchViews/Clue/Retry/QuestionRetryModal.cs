@@ -16,7 +16,7 @@ public sealed partial class QuestionRetryModal : Modal, IRewardedAdRewardAnimato
     {
         (data, close, accepted) = (retry, closeAction, false);
         yesButton.Cost = (ItemIcons.For(data.Cost.ItemReference) ?? "gem", TextFormatter.Cash(data.Cost.Amount));
-        freeIndicator.Active = data.Free;
+        freeIndicator.Active = yesButton.CostWaived = freeRetryKey.Enabled = data.Free;
         objectShower?.Reset();
         objectShower = new ObjectShower(this, data.MiniHardCurrencyBar);
         RewardedAdControllerFactory

@@ -30,7 +30,8 @@ public partial class PreGamePowerUpContainer : ZButton
         }
         var key = "pre_game_power_up_" + viewData.Type.ToString().Underscore();
         (name.Text, description.Text) = (TranslationStore.GetTranslation(key), TranslationStore.GetTranslation(key + ".description"));
-        (cost.Text, freeFlag.Active) = ($"{viewData.Cost}", viewData.FreeUseAvailable);
+        freeFlag.Active = viewData.FreeUseAvailable;
+        cost.Show($"{viewData.Cost}", waived: viewData.FreeUseAvailable);
         InfoButton.SetAction(() => showFtueModal(viewData, this));
         if (Vesker.User.Level < viewData.LevelRequirement)
             Lock(TranslationStore.GetTranslation("pre_game_power_up.level", viewData.LevelRequirement));

@@ -2,6 +2,8 @@ namespace Brindlex.MatchViews;
 
 public sealed partial class PregamePowerUpView
 {
+    readonly Shortcut skipKey = new(Key.Enter);
+
     public PregamePowerUpView() => Children =
     [
         backdrop = new Backdrop { Glow = (420, 460) },
@@ -11,7 +13,7 @@ public sealed partial class PregamePowerUpView
         premiumShufflerContainer = new() { Place = Spread(20, 512, 600, 470, .7f) },
         skipButton = new ZButton(Kit.Secondary, TranslationStore.GetTranslation("pre_game_power_up.skip"))
         {
-            Place = FromBottom(20, 32, 200, 96), UIEventName = "pre_game_power_ups_skip",
+            Place = FromBottom(20, 32, 200, 96), UIEventName = "pre_game_power_ups_skip", Components = [skipKey],
         },
         playButton = new GoldZButton(TranslationStore.GetTranslation("powerup_slots.play"))
         {

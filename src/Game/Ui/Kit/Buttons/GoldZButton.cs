@@ -7,7 +7,7 @@ public class GoldZButton : ZButton
 
     Tween? shining;
 
-    public GoldZButton(string text = "", string? icon = null) : base(Kit.Premium, text, icon) => DisabledStyle = null;
+    public GoldZButton(string text = "", string? icon = null) : base(Kit.Premium, text, icon) { }
 
     protected override void Activated() => StateChanged();
 

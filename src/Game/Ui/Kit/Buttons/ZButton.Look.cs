@@ -13,7 +13,7 @@ public partial class ZButton
     readonly Skin?[] skins = new Skin?[PressSteps + 1];
     ButtonStyle? style, disabledStyle = Kit.Disabled;
     (ButtonStyle?, float Height) skinsFor;
-    Chip? cost;
+    Price? cost;
     Tween? sinking;
     float sunk;
     bool wasPressed, arranged;
@@ -69,9 +69,21 @@ public partial class ZButton
         set
         {
             field = value;
-            cost ??= Front.Add(new Chip(costPill, 52, ""));
-            (cost.Active, cost.Icon, cost.Text) = (value != null, value?.Picture, value?.Text ?? "");
+            cost ??= Front.Add(new Price(null, "", costPill) { Height = 52 });
+            (cost.Active, cost.Icon) = (value != null, value?.Picture);
+            cost.Show(value?.Text ?? "", CostWaived);
             Rearrange();
+        }
+    }
+
+    /// <summary>The cost is struck through.</summary>
+    public bool CostWaived
+    {
+        get;
+        set
+        {
+            field = value;
+            Cost = Cost;
         }
     }
 

@@ -7,7 +7,7 @@ public sealed class Price : Chip
 
     readonly ZText former = new("", 20, Kit.Ink.Fade(.75f), Face.Display) { Wrap = false, BestFit = false };
 
-    public Price(string? picture, string text) : base(amber, 40, text, picture)
+    public Price(string? picture, string text, ChipStyle? style = null) : base(style ?? amber, 40, text, picture)
     {
         former.Add(new Box(Kit.Rose) { Place = new((0, .5f), (1, .5f), (-1, -1), (1, 1)) });
         Add(former).Active = false;
@@ -26,6 +26,9 @@ public sealed class Price : Chip
             Arrange();
         }
     }
+
+    /// <param name="waived">It is free this once: the amount is struck through.</param>
+    public void Show(string amount, bool waived) => (Text, Former) = waived ? ("", amount) : (amount, "");
 
     protected override float Lead(float height)
     {
