@@ -111,7 +111,7 @@ public sealed class InterruptionTests
         game.EnterMatch();
         new MatchPlay(game, new Contestant()).ToTheEnd();
         game.User.UseSoftCurrency(game.User.SoftCurrency);
-        game.Tap("Play again");
+        game.Host.Press(Key.Enter);
         game.Tap("Get coins");
         game.Tap(PurchaseStore.GetAllForItem(Item.SOFT_CURRENCY)[0].PriceString());
     }

@@ -160,4 +160,10 @@ public sealed partial class FinalResultsView : Node
         segment.Initialize(data.Ghosts, data.GameWagerTransformer, actions.ShowImpulseChallengeEnergyStore, actions.ChallengePlayer);
         Repeat(1, () => segment.UpdateEnergy(ChallengeEnergyStore.CurrentChallengeEnergy, ChallengeEnergyStore.ChallengeEnergyCapacity));
     }
+
+    // No shortcut: that would use the key up before the buttons in front could have it.
+    protected override void Update()
+    {
+        if (Input.Released(Key.Enter) && Input.Reaches(hurryButton)) hurryButton.Click();
+    }
 }
