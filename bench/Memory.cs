@@ -6,7 +6,7 @@ namespace Brindlex.Bench;
 /// <summary>Resident memory, the server's included, through an hour or more of the game's time: matches, with the lobby between.</summary>
 static class Memory
 {
-    const int Matches = 32, MatchesInWindow = 24, MostMegabytes = 400, MostGrowth = 15;
+    const int Matches = 40, MostMegabytes = 400, MostGrowth = 15;
 
     static readonly string Goal = $"under {MostMegabytes} MB, the last quarter within {MostGrowth} MB of the second";
 
@@ -35,7 +35,7 @@ static class Memory
         {
             var player = new WindowedPlayer(game);
             player.SignInAndPlay();
-            for (var match = 1; match <= MatchesInWindow; match++)
+            for (var match = 1; match <= Matches; match++)
             {
                 player.StartMatch();
                 if (!player.PlayMatchAndGoHome()) throw new InvalidOperationException("A match ended without an answer.");
@@ -45,7 +45,7 @@ static class Memory
             game.Quit();
         }
         Directory.Delete(folder, recursive: true);
-        return Judge($"{MatchesInWindow} matches", resident);
+        return Judge($"{Matches} matches", resident);
     }
 
     // The first quarter fills the stores of pictures, glyphs and code.

@@ -209,6 +209,8 @@ sealed class KeptPictures
             kept.Image = null;
         }
         unused.Clear();
+        // Every scene makes new skins that equal the last one's, and so find the same pictures: the old ones would pile up here.
+        if (quick.Count > all.Count * 3) quick.Clear();
         foreach (var (look, kept) in quick)
             if (kept is { Image: null, Preparing: null }) quick.Remove(look);
     }
