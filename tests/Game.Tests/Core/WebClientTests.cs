@@ -16,6 +16,7 @@ public sealed class WebClientTests : IDisposable, IApiConfig
     readonly ConcurrentQueue<int> statuses = [];
     readonly List<string> heard = [];
     readonly LoopbackServer server;
+    Task held = Task.CompletedTask;
     byte[] reply = "[]"u8.ToArray();
 
     public string GetBaseUrl() => server.Url + "/";
@@ -31,6 +32,7 @@ public sealed class WebClientTests : IDisposable, IApiConfig
         if (request.Path == "/services/v1/time" || request.Path == "/collector") return;
         seen.Enqueue(new($"{request.Method} {request.Path}{request.QueryString}",
             request.Headers.ToDictionary(header => header.Key, header => $"{header.Value}"), await new StreamReader(request.Body).ReadToEndAsync()));
+        await held;
         http.Response.StatusCode = statuses.TryDequeue(out var status) ? status : 200;
         http.Response.Headers.SetCookie = "sid=abc; Path=/";
         await http.Response.Body.WriteAsync(reply);
@@ -67,6 +69,30 @@ public sealed class WebClientTests : IDisposable, IApiConfig
         var (line, body, token, _) = Assert.Single(seen
             .Select(request => (request.Line, request.Body, request.Headers["Authorization"], request.Headers["X-Vorn-Request-Id"])).Distinct());
         Assert.Equal(("POST /events/pii_opt_out", """{"payload":null,"event":null}""", "Token secret"), (line, body, token));
+    }
+
+    [Fact]
+    public void EveryClientWaitsForALateAnswer()
+    {
+        using var game = Start();
+        using var cacher = new VornImageCacher();
+        var (release, transfers) = (new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously), new List<WebTransfer>());
+        (held, game.ServerWait.Enabled) = (release.Task, false);
+        WebTransfer.Started += transfers.Add;
+        NetworkManager.SendObject("Any", null, _ => heard.Add("channel"));
+        NetworkManager.SendObject("Any", null, _ => heard.Add("timed"), onTimeout: () => heard.Add("time-out"));
+        new Service(this).Request(RequestMethod.GET, "/any", null, (_, _) => heard.Add("service"), (_, _, _) => heard.Add("failure"));
+        new VornWebController(new(GetBaseUrl())).Send("/any", VornRequestType.GET, null, (_, _) => heard.Add("older"));
+        cacher.DownloadImage(GetBaseUrl(), (_, _) => heard.Add("picture"));
+        World.Step(1);
+        WebTransfer.Started -= transfers.Add;
+        var early = heard.ToList();
+
+        release.SetResult();
+        transfers.ForEach(transfer => transfer.Finished.Wait());
+        World.Step(1);
+        Assert.Empty(early);
+        Assert.Equal(["channel", "older", "picture", "service", "timed"], heard.Order());
     }
 
     [Fact]
