@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Brindlex.Engine;
 using Brindlex.Ui;
 using SkiaSharp;

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.Game.Tests;

@@ -1,7 +1,6 @@
 using Brindlex.App;
 using Brindlex.Engine;
 using Brindlex.Play.Tests;
-using Brindlex.Ui;
 
 namespace Brindlex.Bench;
 

@@ -1,6 +1,6 @@
 namespace Brindlex.Engine.Tests;
 
-public class TabOrderTests
+public sealed class TabOrderTests
 {
     [Fact]
     public void TabWalksOverWhatCanBeClickedAndEnterClicksOnlyThat()

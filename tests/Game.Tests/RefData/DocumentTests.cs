@@ -3,12 +3,12 @@ using Brindlex.App;
 using Brindlex.Core;
 using Brindlex.RefData;
 
-namespace Brindlex.Game.Tests.RefData;
+namespace Brindlex.Game.Tests;
 
-public class DocumentTests : SmallCatalogue
+public sealed class DocumentTests : SmallCatalogue
 {
     [Fact]
-    public void Records_are_read_with_nested_lists_enumerations_and_universal_dates()
+    public void RecordsAreReadWithNestedListsEnumerationsAndUniversalDates()
     {
         var reader = new RecordReader();
         var group = (OfferGroup)reader.Read(typeof(OfferGroup), """
@@ -28,7 +28,7 @@ public class DocumentTests : SmallCatalogue
     [InlineData("""{"recently_unlocked": true}""")]
     [InlineData("""{"unlock_level": "one"}""")]
     [InlineData("""{"mastery_tiers": [1.5]}""")]
-    public void Strict_reading_refuses_what_a_record_does_not_declare(string json) =>
+    public void StrictReadingRefusesWhatARecordDoesNotDeclare(string json) =>
         Assert.Throws<JsonException>(() => new RecordReader(strict: true).Read(typeof(Stage), json));
 
     [Theory]
@@ -36,7 +36,7 @@ public class DocumentTests : SmallCatalogue
     [InlineData("0.0", null, "shipped")]
     [InlineData(null, "another revision", "shipped")]
     [InlineData("999.0", "another revision", "saved")]
-    public void The_shipped_copy_replaces_the_saved_one_in_a_newer_build_only(string? lastVersion, string? lastRevision, string expected)
+    public void TheShippedCopyReplacesTheSavedOneInANewerBuildOnly(string? lastVersion, string? lastRevision, string expected)
     {
         ReferenceDataStore.SaveNewData(Document("saved").ToJsonString());
         ReferenceDataStore.Load(force: true);
@@ -50,7 +50,7 @@ public class DocumentTests : SmallCatalogue
     [InlineData("")]
     [InlineData("{}")]
     [InlineData("""{"setting59.0.0": {"entities": [{"docu""")]
-    public void A_damaged_file_gives_way_to_the_shipped_copy_and_its_checksum_is_forgotten(string damaged)
+    public void ADamagedFileGivesWayToTheShippedCopyAndItsChecksumIsForgotten(string damaged)
     {
         File.WriteAllText(ReferenceDataStore.RefDataPath, damaged);
         ZPlayerPrefs.SetString(RefdsDownloader.CHECKSUM_KEY, "abc");
@@ -60,7 +60,7 @@ public class DocumentTests : SmallCatalogue
     }
 
     [Fact]
-    public void Moved_event_times_do_not_outlive_a_reload()
+    public void MovedEventTimesDoNotOutliveAReload()
     {
         ReferenceDataStore.SaveNewData(Put(Document("saved"), "event", """{"reference": "e", "start": "2030-01-01T00:00:00Z"}""").ToJsonString());
         ReferenceDataStore.Load(force: true);
@@ -74,7 +74,7 @@ public class DocumentTests : SmallCatalogue
     }
 
     [Fact]
-    public void Settings_have_no_defaults_and_only_1_is_true()
+    public void SettingsHaveNoDefaultsAndOnly1IsTrue()
     {
         SettingStore.Load(force: true);
         SettingStore.Set("list", "1,, 2,");
@@ -86,7 +86,7 @@ public class DocumentTests : SmallCatalogue
     }
 
     [Fact]
-    public void Texts_take_arguments_pick_variants_and_never_throw()
+    public void TextsTakeArgumentsPickVariantsAndNeverThrow()
     {
         TranslationStore.StaleLoad();
         foreach (var variant in new[] { 0, 1, 3 }) TranslationStore.Add($"cheer.{variant}", $"variant {variant}");

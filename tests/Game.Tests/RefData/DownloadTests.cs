@@ -1,30 +1,27 @@
 using System.Collections.Concurrent;
-using System.Net;
-using System.Net.Sockets;
-using System.Text;
 using System.Text.Json.Nodes;
 using Brindlex.App;
 using Brindlex.Core;
 using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.RefData;
+using Microsoft.AspNetCore.Http;
 
-namespace Brindlex.Game.Tests.RefData;
+namespace Brindlex.Game.Tests;
 
 public sealed class DownloadTests : IDisposable
 {
     const string Assignments = "/api/client_event/ab_test_load";
 
-    readonly HttpListener server = new();
+    readonly LoopbackServer server;
     readonly ConcurrentDictionary<string, string> answers = new();
     readonly ConcurrentQueue<(string Path, string? Authorization, string Body)> requests = new();
     readonly TestGame game;
 
     public DownloadTests()
     {
-        var url = Listen();
-        _ = Task.Run(Serve);
-        game = new TestGame(url);
+        server = new(Serve);
+        game = new TestGame(server.Url);
         Settings.AuthToken = "player";
         answers[Assignments] = """[{"event": "AbTestLoad", "payload": {"jwt": "secret", "ab_test_assignments": {"prices": "low"}}}]""";
         answers[RefdsDownloader.CHECKSUM_URL] = """{"checksum": "new"}""";
@@ -34,11 +31,11 @@ public sealed class DownloadTests : IDisposable
     public void Dispose()
     {
         game.Dispose();
-        server.Close();
+        server.Dispose();
     }
 
     [Fact]
-    public void New_data_is_fetched_for_the_players_variants_once_and_waits_for_the_next_scene()
+    public void NewDataIsFetchedForThePlayersVariantsOnceAndWaitsForTheNextScene()
     {
         Assert.Equal(RequestResult.Success, Update());
         Assert.False(SettingStore.ContainsKey("downloaded"));
@@ -68,7 +65,7 @@ public sealed class DownloadTests : IDisposable
     [InlineData("a flag is missing")]
     [InlineData("an unknown power-up")]
     [InlineData("a text for a number")]
-    public void A_bad_download_leaves_the_old_data_and_is_asked_for_again(string fault)
+    public void ABadDownloadLeavesTheOldDataAndIsAskedForAgain(string fault)
     {
         var good = answers[RefdsDownloader.DEPOT_URL];
         answers[RefdsDownloader.DEPOT_URL] = fault switch
@@ -98,7 +95,7 @@ public sealed class DownloadTests : IDisposable
     [InlineData("[]")]
     [InlineData("""[{"event": "AbTestLoad", "payload": {"jwt": ""}}]""")]
     [InlineData("""[{"event": "AbTestLoad", "payload": {"jwt": "secret", "ab_test_assignments": {"version": "b"}}}]""")]
-    public void A_reply_without_usable_assignments_ends_the_update(string reply)
+    public void AReplyWithoutUsableAssignmentsEndsTheUpdate(string reply)
     {
         answers[Assignments] = reply;
 
@@ -106,7 +103,7 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
-    public void A_second_update_during_the_download_does_not_silence_the_first_caller()
+    public void ASecondUpdateDuringTheDownloadDoesNotSilenceTheFirstCaller()
     {
         var results = new List<RequestResult>();
         ReferenceDataUpdater.Update(null, results.Add);
@@ -120,7 +117,7 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
-    public void Unreadable_assignments_count_as_none()
+    public void UnreadableAssignmentsCountAsNone()
     {
         game.Restart(() => File.WriteAllText(AbTestStore.DataPath, """{"ab_test_assig"""));
 
@@ -151,25 +148,10 @@ public sealed class DownloadTests : IDisposable
 
     static JsonArray Entries(JsonObject document, string depot) => document[depot + Depot.Version]!["entities"]!.AsArray();
 
-    string Listen()
+    async Task Serve(HttpContext http)
     {
-        using var probe = new TcpListener(IPAddress.Loopback, 0);
-        probe.Start();
-        var url = $"http://{probe.LocalEndpoint}";
-        probe.Stop();
-        server.Prefixes.Add(url + "/");
-        server.Start();
-        return url;
-    }
-
-    async Task Serve()
-    {
-        while (server.IsListening)
-        {
-            var call = await server.GetContextAsync();
-            var path = call.Request.Url!.AbsolutePath;
-            requests.Enqueue((path, call.Request.Headers["Authorization"], await new StreamReader(call.Request.InputStream).ReadToEndAsync()));
-            call.Response.Close(Encoding.UTF8.GetBytes(answers.GetValueOrDefault(path, "[]")), willBlock: true);
-        }
+        var path = http.Request.Path.Value!;
+        requests.Enqueue((path, http.Request.Headers.Authorization, await new StreamReader(http.Request.Body).ReadToEndAsync()));
+        await http.Response.WriteAsync(answers.GetValueOrDefault(path, "[]"));
     }
 }

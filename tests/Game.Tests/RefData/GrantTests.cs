@@ -2,7 +2,7 @@ using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.RefData;
 
-namespace Brindlex.Game.Tests.RefData;
+namespace Brindlex.Game.Tests;
 
 public sealed class GrantTests : IDisposable
 {
@@ -16,7 +16,7 @@ public sealed class GrantTests : IDisposable
     [InlineData(3f, 1.5f, 4)]
     [InlineData(2.9f, 2f, 4)]
     [InlineData(3f, 0f, 0)]
-    public void An_item_reward_truncates_before_and_after_its_multiplier(float quantity, float multiplier, int expected)
+    public void AnItemRewardTruncatesBeforeAndAfterItsMultiplier(float quantity, float multiplier, int expected)
     {
         Assert.True(new Reward("r", Reward.Model.Item, Item.HARD_CURRENCY, quantity).Grant(multiplier));
 
@@ -25,7 +25,7 @@ public sealed class GrantTests : IDisposable
     }
 
     [Fact]
-    public void An_achievement_that_pays_experience_reaches_the_player()
+    public void AnAchievementThatPaysExperienceReachesThePlayer()
     {
         RewardStore.Add(new Reward("lesson", Reward.Model.PlayerData, "xp", LevelDataStore.XpForLevel(2)));
 
@@ -36,7 +36,7 @@ public sealed class GrantTests : IDisposable
     }
 
     [Fact]
-    public void A_vip_tier_that_pays_experience_reaches_the_player()
+    public void AVipTierThatPaysExperienceReachesThePlayer()
     {
         var tier = VipTierBonusStore.GetTier(1)!;
         RewardStore.Add(new Reward(tier.Rewards[0].Reference, Reward.Model.PlayerData, "xp", LevelDataStore.XpForLevel(2)));
@@ -47,7 +47,7 @@ public sealed class GrantTests : IDisposable
     }
 
     [Fact]
-    public void An_event_tier_pays_once_and_a_locked_premium_tier_not_at_all()
+    public void AnEventTierPaysOnceAndALockedPremiumTierNotAtAll()
     {
         var party = new Event { Reference = "party" };
         EventStore.Add(party);
@@ -67,7 +67,7 @@ public sealed class GrantTests : IDisposable
     }
 
     [Fact]
-    public void A_generator_purchase_with_nothing_left_to_draw_charges_nothing()
+    public void AGeneratorPurchaseWithNothingLeftToDrawChargesNothing()
     {
         RewardGeneratorPurchaseStore.Add(new RewardGeneratorPurchase { Reference = "box", Quantity = 1, PurchaseLimit = 5 });
         RewardStore.Add(new Reward("box", Reward.Model.RewardGeneratorPurchase, "box", 1));
@@ -78,9 +78,9 @@ public sealed class GrantTests : IDisposable
     }
 
     [Fact]
-    public void The_pot_starts_full_and_fills_again_by_the_second()
+    public void ThePotStartsFullAndFillsAgainByTheSecond()
     {
-        SettingStore.Set(Feature.Prefix + Feature.ContinuousBankClaiming, 1);
+        Flags.Set(Feature.ContinuousBankClaiming, true);
         SettingStore.Set(CurrencyPotStore.LONG_TIME_TO_FILL, 3600);
         CollectibleTierStore.Set(new CollectibleTier { Reference = "0", CurrencyPotCapacity = 900 });
         CurrencyPotStore.Unload();

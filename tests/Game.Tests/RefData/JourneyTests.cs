@@ -1,15 +1,15 @@
 using Brindlex.App;
 using Brindlex.RefData;
 
-namespace Brindlex.Game.Tests.RefData;
+namespace Brindlex.Game.Tests;
 
-public class JourneyTests : SmallCatalogue
+public sealed class JourneyTests : SmallCatalogue
 {
     public JourneyTests()
     {
         SettingStore.Load(force: true);
         SettingStore.Set("window_to_show_scheduled_events_hrs", 24);
-        SettingStore.Set(Feature.Prefix + Feature.FtueCollectionEvents, 1);
+        Flags.Set(Feature.FtueCollectionEvents, true);
         EventStore.RemoveAll();
         JourneyCollectionStore.AddFromList([new JourneyCollection { Reference = "gems" }]);
         StageStore.AddFromList(
@@ -40,7 +40,7 @@ public class JourneyTests : SmallCatalogue
     [InlineData(5, "b", "a", "c")]
     [InlineData(9, "b", "a", "c")]
     [InlineData(10, "c", "b", null)]
-    public void The_level_decides_the_place_on_the_journey(int level, string last, string secondLast, string? next)
+    public void TheLevelDecidesThePlaceOnTheJourney(int level, string last, string secondLast, string? next)
     {
         AddEvent(Event.STAGE_MODEL, "party", -1, 1);
 
@@ -55,7 +55,7 @@ public class JourneyTests : SmallCatalogue
     [InlineData(0, 1, true, true)]
     [InlineData(-1, 0, true, true)]
     [InlineData(-1, -0.001, false, false)]
-    public void An_event_shows_its_stage_from_a_day_ahead_through_its_finish(double from, double to, bool shown, bool active)
+    public void AnEventShowsItsStageFromADayAheadThroughItsFinish(double from, double to, bool shown, bool active)
     {
         Assert.Equal(["a", "b", "c"], StageStore.All().Select(stage => stage.Reference));
 
@@ -66,9 +66,10 @@ public class JourneyTests : SmallCatalogue
     }
 
     [Fact]
-    public void Fees_follow_the_highest_stage_and_the_bet_and_round_halves_to_even()
+    public void FeesFollowTheHighestStageAndTheBetAndRoundHalvesToEven()
     {
-        BetScaleStore.AddFromList([new BetScale { Reference = "1", BetTier = 1, StageType = BetScale.StageTypes.JourneyHUS, StageCostMultiplier = 1.5f }]);
+        BetScaleStore.AddFromList([new BetScale { Reference = "1", BetTier = 1, StageType = BetScale.StageTypes.JourneyHUS,
+            StageCostMultiplier = 1.5f }]);
         SettingStore.Set("bet_scale_number_of_journey_bet_tiers", 1);
         SettingStore.Set("stg_unlock_reward.multiplier.a", 0.5);
         var raised = new BetScaleHelper(BetScale.StageTypes.JourneyHUS).AllBetTiers()[^1];
@@ -78,7 +79,7 @@ public class JourneyTests : SmallCatalogue
     }
 
     [Fact]
-    public void First_time_themed_events_follow_each_other_and_one_without_a_place_is_skipped()
+    public void FirstTimeThemedEventsFollowEachOtherAndOneWithoutAPlaceIsSkipped()
     {
         var second = AddEvent(Event.STAGE_MODEL, "party", -240, -216, "2");
         var broken = AddEvent(Event.STAGE_MODEL, "party", -240, -216, "soon");
@@ -93,7 +94,7 @@ public class JourneyTests : SmallCatalogue
     }
 
     [Fact]
-    public void Regular_collections_make_way_for_the_first_time_one()
+    public void RegularCollectionsMakeWayForTheFirstTimeOne()
     {
         var first = AddEvent(Event.JOURNEY_COLLECTION_MODEL, "gems", -500, -428, "");
         var shorter = AddEvent(Event.JOURNEY_COLLECTION_MODEL, "gems", -24, 48);

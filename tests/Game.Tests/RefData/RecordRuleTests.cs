@@ -3,13 +3,11 @@ using Brindlex.Data;
 using Brindlex.RefData;
 using static Brindlex.RefData.OfferCriteria;
 
-namespace Brindlex.Game.Tests.RefData;
+namespace Brindlex.Game.Tests;
 
 public sealed class RecordRuleTests : IDisposable
 {
     readonly TestGame game = new();
-
-    public RecordRuleTests() => SystemTime.Freeze();
 
     public void Dispose() => game.Dispose();
 
@@ -22,16 +20,16 @@ public sealed class RecordRuleTests : IDisposable
     [InlineData(CriteriaType.MinutesSincePurchase, "0", false)]
     [InlineData(CriteriaType.CannotAffordHighestStage, "", true)]
     [InlineData(CriteriaType.MaximumLevel, "high", false)]
-    public void An_offer_criterion_is_tested_on_a_new_player(CriteriaType criterion, string value, bool fulfilled)
+    public void AnOfferCriterionIsTestedOnANewPlayer(CriteriaType criterion, string value, bool fulfilled)
     {
         Assert.Equal(fulfilled, new OfferCriteria { Criteria = criterion, Value = value }.IsFulfilled(game.User));
         Assert.Equal(value == "high" ? 1 : 0, game.Reports.Count);
     }
 
     [Fact]
-    public void A_free_spin_keeps_the_tokens_and_comes_back_only_after_its_interval()
+    public void AFreeSpinKeepsTheTokensAndComesBackOnlyAfterItsInterval()
     {
-        SettingStore.Set(Feature.Prefix + Feature.DailySpinnerPopup, 0);
+        Flags.Set(Feature.DailySpinnerPopup, false);
         var wheel = SpinnerStore.DailySpinner!;
         PlayerItemStore.Grant(wheel.CostItemReference, wheel.CostAmount);
 
@@ -50,7 +48,7 @@ public sealed class RecordRuleTests : IDisposable
     [InlineData(1, 9, false)]
     [InlineData(60, 9, true)]
     [InlineData(200, -1, false)]
-    public void A_tournament_follows_the_iterations_that_the_server_announced(int minutesAfterTheEnd, int iteration, bool active)
+    public void ATournamentFollowsTheIterationsThatTheServerAnnounced(int minutesAfterTheEnd, int iteration, bool active)
     {
         var end = SystemTime.Now.AddMinutes(-minutesAfterTheEnd);
         TournamentLeaderboard Round(int number, int from, int to) =>
@@ -64,7 +62,7 @@ public sealed class RecordRuleTests : IDisposable
     [Theory]
     [InlineData(4, 62)]
     [InlineData(1, 10)]
-    public void A_scaling_collection_pays_by_the_place_and_the_fee_of_the_stage(int played, int points)
+    public void AScalingCollectionPaysByThePlaceAndTheFeeOfTheStage(int played, int points)
     {
         StageStore.AddFromList(Enumerable.Range(0, 10)
             .Select(place => new Stage { Reference = $"s{place}", UnlockLevel = place, BaseVisible = true, BaseCost = 100 * place }));
@@ -78,7 +76,7 @@ public sealed class RecordRuleTests : IDisposable
     }
 
     [Fact]
-    public void A_mastery_item_counts_towards_one_tier_after_the_other()
+    public void AMasteryItemCountsTowardsOneTierAfterTheOther()
     {
         ItemStore.Add(new Item { Reference = "shell", Type = "mastery_item" });
         var shell = new MasteryItem { Reference = "shell", Requirements = [3, 5, 8] };
@@ -89,7 +87,7 @@ public sealed class RecordRuleTests : IDisposable
     }
 
     [Fact]
-    public void A_purchase_in_gems_pays_out_only_when_the_price_was_taken()
+    public void APurchaseInGemsPaysOutOnlyWhenThePriceWasTaken()
     {
         RewardStore.Add(new Reward("tokens", Reward.Model.Item, Item.REGULAR_SPINNER_TOKEN, 5));
         var purchase = new Purchase { InputItemReference = Item.HARD_CURRENCY, Cost = 10, RewardReferenceReference = "tokens" };

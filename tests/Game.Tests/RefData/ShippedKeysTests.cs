@@ -3,14 +3,14 @@ using System.Text.RegularExpressions;
 using Brindlex.Engine;
 using Brindlex.RefData;
 
-namespace Brindlex.Game.Tests.RefData;
+namespace Brindlex.Game.Tests;
 
 /// <summary>
 /// A setting that the catalogue lacks is an error in the middle of play, and a missing text shows as its key. This finds
 /// the keys that the game's source names outright or through a constant. Keys that are put together at run time are
 /// found by <see cref="ShippedRecordsTests"/>.
 /// </summary>
-public class ShippedKeysTests
+public sealed class ShippedKeysTests
 {
     const string Key = """\(\s*(?:"(?<text>[^"\\]+)"|(?<constant>(?:\w+\.)?[A-Z]\w*))\s*[,)]""";
 
@@ -18,26 +18,26 @@ public class ShippedKeysTests
     static readonly List<(string Type, string Text)> Sources = ReadSources();
 
     [Fact]
-    public void The_catalogue_is_complete() => ReferenceDataCheck.EnsureComplete(Catalogue);
+    public void TheCatalogueIsComplete() => ReferenceDataCheck.EnsureComplete(Catalogue);
 
     [Fact]
-    public void Every_setting_that_the_code_reads_is_shipped()
+    public void EverySettingThatTheCodeReadsIsShipped()
     {
         var optional = Named(@"SettingStore\.ContainsKey");
         AssertShipped<Setting>(Named(@"(?:SettingStore\.Get(?:String|Bool|Int|Float|StringArray|IntArray)|new \w+Setting)").Except(optional));
     }
 
     [Fact]
-    public void Every_feature_flag_is_shipped() => AssertShipped<Setting>(Feature.All()
+    public void EveryFeatureFlagIsShipped() => AssertShipped<Setting>(Feature.All()
         .Union(Named(@"Feature\.(?:Enabled|Disabled)"))
         .Select(flag => Feature.Prefix + flag));
 
     [Fact]
-    public void Every_achievement_that_the_code_names_is_shipped() => AssertShipped<Achievement>(ConstantsOf(typeof(AchievementType))
+    public void EveryAchievementThatTheCodeNamesIsShipped() => AssertShipped<Achievement>(ConstantsOf(typeof(AchievementType))
         .Union(Named(@"(?:AchievementStore\.(?:Get|HasCompleted))")));
 
     [Fact]
-    public void Every_text_that_the_code_shows_is_shipped()
+    public void EveryTextThatTheCodeShowsIsShipped()
     {
         var withVariants = Catalogue.All<Translation>().Where(text => text.Reference.EndsWith(".0")).Select(text => text.Reference[..^2]);
         AssertShipped<Translation>(Named(@"(?:GetTranslation|new Translateable|Translateable \w+ =>? new)").Except(withVariants));

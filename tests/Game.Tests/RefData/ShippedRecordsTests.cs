@@ -7,7 +7,7 @@ using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Util;
 
-namespace Brindlex.Game.Tests.RefData;
+namespace Brindlex.Game.Tests;
 
 /// <summary>A new stage, item or power-up needs texts, settings and pictures that are named after it. These tests name what it lacks.</summary>
 public sealed class ShippedRecordsTests : IDisposable
@@ -18,7 +18,7 @@ public sealed class ShippedRecordsTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Every_stage_of_the_journey_has_all_that_is_named_after_it()
+    public void EveryStageOfTheJourneyHasAllThatIsNamedAfterIt()
     {
         foreach (var stage in StageStore.AllNonSpecial())
         {
@@ -36,7 +36,7 @@ public sealed class ShippedRecordsTests : IDisposable
     }
 
     [Fact]
-    public void Every_other_record_has_its_texts_and_pictures()
+    public void EveryOtherRecordHasItsTextsAndPictures()
     {
         foreach (var item in ItemStore.All())
         {
@@ -67,7 +67,7 @@ public sealed class ShippedRecordsTests : IDisposable
     }
 
     [Fact]
-    public void Every_text_can_be_filled_in_and_its_variants_take_the_same_arguments()
+    public void EveryTextCanBeFilledInAndItsVariantsTakeTheSameArguments()
     {
         var uneven = TranslationStore.All()
             .GroupBy(text => Regex.Replace(text.Reference, @"\.\d+$", ""), text => CompositeFormat.Parse(text.Value).MinimumArgumentCount)

@@ -1,13 +1,13 @@
 using System.Text.Json.Nodes;
-using Brindlex.App;
 using Brindlex.Engine;
 using Brindlex.RefData;
 
-namespace Brindlex.Game.Tests.RefData;
+namespace Brindlex.Game.Tests;
 
 /// <summary>An empty data folder and a few records in place of the shipped reference data, with the clock stopped.</summary>
 public abstract class SmallCatalogue : IDisposable
 {
+    readonly Repeatable repeatable = new();
     readonly string folder = Directory.CreateTempSubdirectory("brindlex-").FullName;
 
     protected SmallCatalogue()
@@ -17,7 +17,6 @@ public abstract class SmallCatalogue : IDisposable
         Ship(Document("shipped"));
         ReferenceDataStore.Load(force: true);
         Brindlex.App.Log.Reported += Report;
-        SystemTime.Freeze();
     }
 
     /// <summary>The names of the handled errors so far.</summary>
@@ -60,7 +59,7 @@ public abstract class SmallCatalogue : IDisposable
 
     public virtual void Dispose()
     {
-        SystemTime.Return();
+        repeatable.Dispose();
         Brindlex.App.Log.Reported -= Report;
         Shipped.Folders.Remove(folder);
         ReferenceData.UnloadAll();
