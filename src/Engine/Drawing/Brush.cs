@@ -63,7 +63,8 @@ public sealed class Brush : IEquatable<Brush>
         if (kind == Kind.Radial)
         {
             var ratio = SKMatrix.CreateScale(1, area.Height / area.Width, area.MidX, area.MidY);
-            paint.Shader = SKShader.CreateRadialGradient(new(area.MidX, area.MidY), area.Width / 2 * reach, colors, null, places, SKShaderTileMode.Clamp, ratio);
+            paint.Shader = SKShader.CreateRadialGradient(new(area.MidX, area.MidY), area.Width / 2 * reach, colors, null, places,
+                SKShaderTileMode.Clamp, ratio);
             return;
         }
         var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);

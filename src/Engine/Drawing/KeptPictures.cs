@@ -33,7 +33,8 @@ sealed class KeptPictures
         public bool Equals(Look a, Look b) => ReferenceEquals(a.Skin, b.Skin) && a.Width == b.Width && a.Height == b.Height && a.Scale == b.Scale
             && a.Grey == b.Grey && a.Silhouette == b.Silhouette && a.Tint == b.Tint && a.Shape == b.Shape;
         public int GetHashCode(Look look) =>
-            HashCode.Combine(RuntimeHelpers.GetHashCode(look.Skin), look.Width, look.Height, look.Scale, look.Grey, look.Silhouette, look.Tint.R, look.Tint.B);
+            HashCode.Combine(RuntimeHelpers.GetHashCode(look.Skin), look.Width, look.Height, look.Scale, look.Grey, look.Silhouette,
+                look.Tint.R, look.Tint.B);
     }
 
     readonly Dictionary<Look, Kept> quick = new(new SameSkin());
@@ -122,7 +123,9 @@ sealed class KeptPictures
         return Use(kept);
     }
 
-    /// <summary>Asked for in more frames running than idle motion stands still for. A clash of hashes only costs a little sharpness for a while.</summary>
+    /// <summary>
+    /// Asked for in more frames running than idle motion stands still for. A clash of hashes only costs a little sharpness for a while.
+    /// </summary>
     bool Steady(in Look look)
     {
         var hash = quick.Comparer.GetHashCode(look);

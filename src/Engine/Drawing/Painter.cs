@@ -185,14 +185,16 @@ public sealed partial class Painter
 
     Matrix3x2 Snap(Matrix3x2 space)
     {
-        if (space.M12 != 0 || space.M21 != 0 || MathF.Abs(space.M11 - View.Scale) > .0001f || MathF.Abs(space.M22 - View.Scale) > .0001f) return space;
+        if (space.M12 != 0 || space.M21 != 0 || MathF.Abs(space.M11 - View.Scale) > .0001f || MathF.Abs(space.M22 - View.Scale) > .0001f)
+            return space;
         return new(View.Scale, 0, 0, View.Scale, MathF.Round(space.M31), MathF.Round(space.M32));
     }
 
     SKRect Bounds(float x, float y, float width, float height)
     {
         var space = at.Space;
-        var (middleX, middleY) = ((x + width / 2) * space.M11 + (y + height / 2) * space.M21 + space.M31, (x + width / 2) * space.M12 + (y + height / 2) * space.M22 + space.M32);
+        var (middleX, middleY) = ((x + width / 2) * space.M11 + (y + height / 2) * space.M21 + space.M31,
+            (x + width / 2) * space.M12 + (y + height / 2) * space.M22 + space.M32);
         var halfWidth = (MathF.Abs(width * space.M11) + MathF.Abs(height * space.M21)) / 2;
         var halfHeight = (MathF.Abs(width * space.M12) + MathF.Abs(height * space.M22)) / 2;
         return new(middleX - halfWidth, middleY - halfHeight, middleX + halfWidth, middleY + halfHeight);
