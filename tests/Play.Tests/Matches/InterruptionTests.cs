@@ -112,7 +112,8 @@ public sealed class InterruptionTests
         new MatchPlay(game, new Contestant()).ToTheEnd();
         game.User.UseSoftCurrency(game.User.SoftCurrency);
         game.Host.Press(Key.Enter);
-        game.Tap("Get coins");
+        game.Until(() => game.Host.CanTap("Get coins"));
+        game.Host.Press(Key.Enter);
         game.Tap(PurchaseStore.GetAllForItem(Item.SOFT_CURRENCY)[0].PriceString());
     }
 

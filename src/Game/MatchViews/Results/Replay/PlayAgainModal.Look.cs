@@ -20,7 +20,7 @@ public sealed partial class PlayAgainModal
             playAgainButton = new ZButton(Kit.Primary, TranslationStore.GetTranslation("results.play"))
                 { Place = AcrossBottom(26, 96, 20), UIEventName = "play_again", Components = [new Shortcut(Key.Enter)] },
             goToStoreButton = new ZButton(Kit.Premium, TranslationStore.GetTranslation("play_again.get_coins"))
-                { Place = AcrossBottom(26, 96, 20), UIEventName = "go_to_store" },
+                { Place = AcrossBottom(26, 96, 20), UIEventName = "go_to_store", Components = [new Shortcut(Key.Enter)] },
             closeButton = IconButton.Close(),
         ] },
     ];
