@@ -176,6 +176,7 @@ sealed class KeptPictures
             Paint(rough.Canvas, kept, look);
             using var image = rough.Snapshot();
             canvas.Scale(4);
+            WideRegisters.Clear();
             canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), null);
         }
         else Paint(canvas, kept, look);

@@ -23,6 +23,7 @@ public sealed partial class Painter
         Set(Matrix3x2.CreateScale(size / 2) * Matrix3x2.CreateTranslation(size / 2, size / 2) * at.Space);
         fan.Shape.Transform(SKMatrix.CreateRotationDegrees(degrees), turnedFan);
         fan.Light.ColorF = new(0, 0, 0, at.Alpha);
+        WideRegisters.Clear();
         canvas.DrawPath(turnedFan, fan.Light);
     }
 

@@ -200,8 +200,7 @@ public sealed partial class Painter
         return new(middleX - halfWidth, middleY - halfHeight, middleX + halfWidth, middleY + halfHeight);
     }
 
-    // The calls into Skia stand alone and are never inlined: called from a method with many values in the processor's
-    // wide registers, its drawing loops take up to three times as long.
+    // The calls into Skia stand alone and are never inlined, so that nothing fills the wide registers again once they are cleared.
 
     [MethodImpl(MethodImplOptions.NoInlining)]
     void Set(in Matrix3x2 space)
@@ -215,6 +214,7 @@ public sealed partial class Painter
     [MethodImpl(MethodImplOptions.NoInlining)]
     void Copy(SKImage image, int left, int top)
     {
+        WideRegisters.Clear();
         if (at.Alpha >= 1)
         {
             canvas.DrawImage(image, left, top, SKSamplingOptions.Default, null);
@@ -229,6 +229,7 @@ public sealed partial class Painter
     {
         paint.ColorF = new(0, 0, 0, at.Alpha);
         paint.ColorFilter = filter;
+        WideRegisters.Clear();
         canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), paint);
         paint.ColorFilter = null;
     }
@@ -293,12 +294,14 @@ public sealed partial class Painter
         using var light = SKShader.CreateLinearGradient(new(middle - band / 2, y), new(middle + band / 2, y + band * .35f),
             [SKColors.Transparent, SKColors.White.WithAlpha(150), SKColors.Transparent], SKShaderTileMode.Clamp);
         using var stroke = new SKPaint { Shader = light, BlendMode = SKBlendMode.SrcATop };
+        WideRegisters.Clear();
         canvas.DrawRect(x, y, width, height, stroke);
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
     void Restore(int saves)
     {
+        WideRegisters.Clear();
         for (; saves > 0; saves--) canvas.Restore();
         isSet = false;
     }

@@ -9,6 +9,7 @@ static class SkinArtist
     {
         if (skin.Mask != null) canvas.SaveLayer();
         if (skin.Mirror) canvas.Scale(-1, 1, width / 2, 0);
+        WideRegisters.Clear();
         using var paint = new SKPaint { IsAntialias = true };
         using var solid = Shape(skin, width, height, skin.Drop, 0);
         using var face = skin.Lip.Depth > 0 ? Shape(skin, width, height, skin.Drop, skin.Lip.Depth) : new SKPath(solid);
@@ -27,6 +28,7 @@ static class SkinArtist
         {
             skin.Fill.Apply(paint, face.Bounds);
             if (skin.Fill.RunsDown) RepeatStrip(canvas, paint);
+            WideRegisters.Clear();
             canvas.DrawPath(face, paint);
             (paint.Shader, paint.IsDither) = (null, false);
         }
@@ -81,6 +83,7 @@ static class SkinArtist
         rough.Canvas.Scale(width / layer.Width, height / layer.Height);
         Draw(rough.Canvas, layer.Skin, layer.Width, layer.Height);
         using var image = rough.Snapshot();
+        WideRegisters.Clear();
         canvas.DrawImage(image, SKRect.Create(layer.Width, layer.Height), new SKSamplingOptions(SKFilterMode.Linear), fade);
     }
 
@@ -126,6 +129,7 @@ static class SkinArtist
         paint.MaskFilter = blur;
         // Told that it is one, Skia blurs only the corners of a rounded rectangle: twelve times as fast.
         using var round = grown.IsRoundRect ? grown.GetRoundRect() : null;
+        WideRegisters.Clear();
         if (round != null) canvas.DrawRoundRect(round, paint);
         else canvas.DrawPath(grown, paint);
         paint.MaskFilter = null;
@@ -147,6 +151,7 @@ static class SkinArtist
         canvas.ClipPath(shape, antialias: true);
         paint.ColorF = shade.Color.Skia;
         paint.MaskFilter = blur;
+        WideRegisters.Clear();
         canvas.DrawPath(around, paint);
         paint.MaskFilter = null;
         canvas.Restore();
@@ -226,6 +231,7 @@ static class SkinArtist
         if (from.Width <= 0 || from.Height <= 0 || to.Width <= 0 || to.Height <= 0) return;
         if (source.Image != null)
         {
+            WideRegisters.Clear();
             canvas.DrawImage(source.Image, from, to, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), null);
             return;
         }
@@ -234,6 +240,7 @@ static class SkinArtist
         canvas.Translate(to.Left, to.Top);
         canvas.Scale(to.Width / from.Width, to.Height / from.Height);
         canvas.Translate(-from.Left, -from.Top);
+        WideRegisters.Clear();
         canvas.DrawPicture(source.Strokes!, null);
         canvas.Restore();
     }

@@ -28,6 +28,7 @@ public sealed partial class Painter
     void Glyphs(SKTextBlob glyphs, float x, float y, Color color, SKPaint with)
     {
         with.ColorF = color.Fade(at.Alpha).Skia;
+        WideRegisters.Clear();
         canvas.DrawText(glyphs, x, y, with);
     }
 }
