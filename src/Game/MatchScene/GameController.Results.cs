@@ -3,6 +3,8 @@ namespace Brindlex.MatchScene;
 // The end of a round and of the match, and every way out of the scene.
 public sealed partial class GameController
 {
+    const double PackFetchDelay = .5;
+
     /// <summary>The scene is being left: a second request, and whatever answers late, is ignored.</summary>
     bool transitioningScenes;
 
@@ -32,7 +34,8 @@ public sealed partial class GameController
 
     void OnGameOver()
     {
-        PackManager.FetchPacks([]);
+        // Counting what is left waits for the database, and this frame has all of the match's accounts to settle.
+        World.Schedule(PackFetchDelay, () => PackManager.FetchPacks([]));
         User.NumberOfGamesCompleted++;
         UserStatsHelper.UpdateLastGamePlayedDate();
         var player = model.CurrentPlayer;

@@ -48,7 +48,8 @@ public sealed class WindowedPlayer(WindowedGame game)
         game.Until("a match", seen => seen.Scene == "Game", seen =>
         {
             if (seen.Scene != "Lobby") return;
-            if (random.Next(4) == 0 && Choose(seen.Controls) is { } control) game.Click(control);
+            if (random.Next(8) == 0 && seen.Controls.Find(control => NameOf(control) == "back") is { } back) game.Click(back);
+            else if (random.Next(4) == 0 && Choose(seen.Controls) is { } control) game.Click(control);
             else game.Press("Return");
         });
     }
