@@ -31,8 +31,10 @@ static class Economy
 
         var openings = careers[2].Openings;
         var gaps = openings.Zip([0, .. openings], (at, before) => at - before).ToList();
-        var (early, late) = (gaps.Take(5).Average(), gaps.TakeLast(10).Average());
-        var (dry, waits) = (careers.Max(career => career.LongestDry), careers.Sum(career => career.Waits));
+        var early = gaps.Take(5).Average();
+var late = gaps.TakeLast(10).Average();
+        var dry = careers.Max(career => career.LongestDry);
+var waits = careers.Sum(career => career.Waits);
         return new(
             $"a stage every {early:0.0} matches at first, {late:0.0} later, the last after {openings[^1]}; "
             + $"too dear for at most {dry} matches; {waits} waits for the pot",

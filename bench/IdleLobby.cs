@@ -30,7 +30,8 @@ static class IdleLobby
         // A tip's arrow bobs in every frame, which is not idling.
         game.Until("a lobby without a tip", seen => WindowedPlayer.Offers(seen, "Play"), seen => seen.Controls.ForEach(game.Click));
         Thread.Sleep(Settling);
-        var (before, clock) = (game.ProcessorTime, Stopwatch.StartNew());
+        var before = game.ProcessorTime;
+var clock = Stopwatch.StartNew();
         Thread.Sleep(Watching);
         return (game.ProcessorTime - before) / clock.Elapsed * 100;
     }

@@ -8,14 +8,17 @@ static class LobbyEntries
 
     public static Figure Soak()
     {
-        var (sound, popUps, presses) = (0, 0, 0);
+        var sound = 0;
+var popUps = 0;
+var presses = 0;
         for (var seed = 1; seed <= Players; seed++)
         {
             try
             {
                 using var player = new RandomEntries(seed);
                 for (var entry = 0; entry < EntriesEach; entry++, sound++) player.Enter();
-                (popUps, presses) = (popUps + player.PopUpsSeen, presses + player.Presses);
+                popUps = popUps + player.PopUpsSeen;
+presses = presses + player.Presses;
             }
             catch (Exception fault)
             {

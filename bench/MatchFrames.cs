@@ -46,11 +46,16 @@ static class MatchFrames
 
     static List<Frame> Watch(PlayedGame game)
     {
-        var (frames, shown, since) = (new List<Frame>(), (Type?)null, 0.0);
+        var frames = new List<Frame>();
+var shown = (Type?)null;
+var since = 0.0;
         game.Host.FrameTimed = time =>
         {
             var active = Sight.Shown().ConvertAll(node => node.GetType());
-            if (Array.Find(screens, active.Contains) is var screen && screen != shown) (shown, since) = (screen, World.Time);
+            if (Array.Find(screens, active.Contains) is var screen && screen != shown) {
+shown = screen;
+since = World.Time;
+}
             if (screen != null) frames.Add(new(screen.Name, World.Time - since > SecondsToSettle, time.TotalMilliseconds));
         };
         return frames;

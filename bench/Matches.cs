@@ -14,7 +14,11 @@ static class Matches
 
     public static Figure Soak()
     {
-        var (played, impatient, withoutServer, faults, gameSeconds) = (0, 0, 0, 0, 0.0);
+        var played = 0;
+var impatient = 0;
+var withoutServer = 0;
+var faults = 0;
+var gameSeconds = 0.0;
         var clock = Stopwatch.StartNew();
         for (var seed = 1; seed <= Evenings; seed++)
         {

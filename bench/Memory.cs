@@ -14,7 +14,8 @@ static class Memory
     public static Figure Headless()
     {
         using var game = PlayedGame.InLobby(level: 10);
-        var (regular, resident) = (new Regular(game), new List<double>());
+        var regular = new Regular(game);
+var resident = new List<double>();
         game.Host.FrameTimed = _ => { };
         for (var match = 0; match < Matches; match++)
         {
@@ -30,7 +31,8 @@ static class Memory
     public static Figure InWindow()
     {
         if (WindowedGame.Missing is { } reason) return new($"not measured: {reason}", Goal, false);
-        var (folder, resident) = (Directory.CreateTempSubdirectory("brindlex-").FullName, new List<double>());
+        var folder = Directory.CreateTempSubdirectory("brindlex-").FullName;
+var resident = new List<double>();
         using (var game = new WindowedGame(folder))
         {
             var player = new WindowedPlayer(game);

@@ -35,7 +35,8 @@ sealed class MovingBoard : IDisposable
             board.host.Step();
             return board.Record();
         });
-        var (engine, flat) = (new List<double>(), new List<double>());
+        var engine = new List<double>();
+var flat = new List<double>();
         for (var i = 0; i < 5 * Round; i++)
         {
             engine.Add(Samples.Milliseconds(board.Frame));

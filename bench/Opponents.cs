@@ -45,7 +45,9 @@ static class Opponents
             using var game = Wealthy();
             game.User.GrantXp(LevelDataStore.XpForLevel(15));
             var player = Player(skill, 1);
-            var (party, speed, streak) = (Rooms.AddSpecialStage("party"), StageStore.GetTurboZStage()!, StageStore.GetWinStreakStage()!);
+            var party = Rooms.AddSpecialStage("party");
+var speed = StageStore.GetTurboZStage()!;
+var streak = StageStore.GetWinStreakStage()!;
             Rooms.RunEventOn(streak);
             Parameters[] rooms =
             [
@@ -84,7 +86,8 @@ static class Opponents
                 rounds.Add(clock.Elapsed.TotalMilliseconds);
             }
         }
-        var (median, worst) = (rounds.Median(), rounds.Max());
+        var median = rounds.Median();
+var worst = rounds.Max();
         return new($"{median:0.00} ms a round, {worst:0.0} ms at worst", "under 5 ms and 20 ms", median < 5 && worst < 20);
     }
 

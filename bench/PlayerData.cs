@@ -26,7 +26,8 @@ static class PlayerData
         using (var pragmas = new SqliteCommand("PRAGMA journal_mode = TRUNCATE; PRAGMA temp_store = MEMORY;", plain)) pragmas.ExecuteNonQuery();
 
         var runs = Enumerable.Range(0, 31).Select(_ => (Queued: Samples.Milliseconds(Queued), Plain: Samples.Milliseconds(Plain))).ToList();
-        var (queued, direct) = (runs.Select(run => run.Queued).Median(), runs.Select(run => run.Plain).Median());
+        var queued = runs.Select(run => run.Queued).Median();
+var direct = runs.Select(run => run.Plain).Median();
         return new($"{queued:0} ms for 10,000 records, {queued / direct:0.00} times plain SQLite", "at most 1.5 times", queued <= 1.5 * direct);
 
         void Queued()
@@ -43,8 +44,10 @@ static class PlayerData
             var values = Enumerable.Range(0, 4).Select(i => insert.Parameters.AddWithValue($"@{i}", null)).ToArray();
             foreach (var record in records)
             {
-                (values[0].Value, values[1].Value, values[2].Value, values[3].Value) =
-                    (record.ItemReference, record.Quantity, record.Status, record.Guid);
+                values[0].Value = record.ItemReference;
+values[1].Value = record.Quantity;
+values[2].Value = record.Status;
+values[3].Value = record.Guid;
                 insert.ExecuteNonQuery();
             }
             transaction.Commit();

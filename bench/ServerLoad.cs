@@ -52,14 +52,16 @@ static class ServerLoad
 
         var clock = Stopwatch.StartNew();
         var times = (await Task.WhenAll(players.Select((player, seat) => Play(player, seat, Seconds)))).SelectMany(own => own).ToList();
-        var (rate, median) = (times.Count / clock.Elapsed.TotalSeconds, times.Median());
+        var rate = times.Count / clock.Elapsed.TotalSeconds;
+var median = times.Median();
         return new($"{rate:0} requests a second from {Players} players, median {median:0.00} ms, 99 in 100 under {times.Percentile(.99):0.0} ms",
             "1,000 a second, median under 5 ms", rate >= 1000 && median < 5);
     }
 
     static async Task<List<double>> Play(Client player, int seat, int seconds)
     {
-        var (clock, times) = (Stopwatch.StartNew(), new List<double>());
+        var clock = Stopwatch.StartNew();
+var times = new List<double>();
         for (var due = Pace * seat / Players; clock.Elapsed.TotalSeconds < seconds; due += Pace)
         {
             if (due - clock.Elapsed is { Ticks: > 0 } early) await Task.Delay(early);

@@ -16,7 +16,8 @@ static class WindowCosts
     {
         const string goal = "at most 2";
         if (WindowedGame.Missing is { } reason) return new($"not measured: {reason}", goal, false);
-        var (program, empty) = (new List<double>(), new List<double>());
+        var program = new List<double>();
+var empty = new List<double>();
         for (var i = 0; i < Runs; i++)
         {
             empty.Add(AskChild("empty").Seconds);
@@ -37,7 +38,8 @@ static class WindowCosts
     {
         const string goal = "at most 2 % without idle motion";
         if (WindowedGame.Missing is { } reason) return new($"not measured: {reason}", goal, false);
-        var (steady, idle) = (double.Parse(AskChild("steady").Answer), double.Parse(AskChild("idle").Answer));
+        var steady = double.Parse(AskChild("steady").Answer);
+var idle = double.Parse(AskChild("idle").Answer);
         return new($"{steady:0.0} % of a core, with idle motion {idle:0.0} %", goal, steady <= 2);
     }
 
@@ -50,7 +52,8 @@ static class WindowCosts
         var board = World.Add(KitBoard.Make());
         if (!idleMotion) board.FindAll<Node>().ForEach(Motion.CancelTweens);
         yield return Wait.Seconds(SecondsToSettle);
-        var (before, clock) = (Environment.CpuUsage.TotalTime, Stopwatch.StartNew());
+        var before = Environment.CpuUsage.TotalTime;
+var clock = Stopwatch.StartNew();
         yield return Wait.Seconds(SecondsMeasured);
         Answer(100 * (Environment.CpuUsage.TotalTime - before) / clock.Elapsed);
     }

@@ -12,7 +12,8 @@ sealed class PackingJob : IDisposable
 
     public PackingJob(string authored, string packed)
     {
-        (this.authored, this.packed) = (Path.GetFullPath(authored), Path.GetFullPath(packed));
+        this.authored = Path.GetFullPath(authored);
+this.packed = Path.GetFullPath(packed);
         Directory.CreateDirectory(packed);
         turn = WaitForTurn(this.packed + ".lock");
     }

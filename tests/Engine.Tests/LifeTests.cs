@@ -78,7 +78,8 @@ public sealed class LifeTests : HostedTests
     [Fact]
     public void DeactivationEndsRoutinesButNotTweensAndDestructionEndsBoth()
     {
-        var (hidden, destroyed) = (World.Add(new Node()), World.Add(new Node()));
+        var hidden = World.Add(new Node());
+var destroyed = World.Add(new Node());
         foreach (var node in new[] { hidden, destroyed })
         {
             node.Schedule(.2, Note("routine"));
@@ -122,7 +123,9 @@ public sealed class LifeTests : HostedTests
         var list = World.Add(new Node());
         Func<Row> template = () => new();
         var row = Pool.Spawn(template, list);
-        (row.Scale, row.Tag, row.Active) = (2, "used", false);
+        row.Scale = 2;
+row.Tag = "used";
+row.Active = false;
         var plain = Pool.Spawn(() => new Node(), list);
         Pool.Despawn(row);
         Pool.Despawn(row);

@@ -22,7 +22,8 @@ public sealed class PlacementTests : HostedTests
     public void MovingToAnotherParentCanKeepThePlaceOnTheScreen()
     {
         var node = World.Add(new Node { Place = Centre(100, 100, 30, 40), Scale = 2, Rotation = 30 }).Add(new Node { Place = Fill(left: 50) });
-        var (middle, corner) = (node.CanvasCentre, node.ToCanvas((25, 50)));
+        var middle = node.CanvasCentre;
+var corner = node.ToCanvas((25, 50));
         node.SetParent(World.Add(new Node { Place = At(0, 0, 300, 300), Scale = .5f }), keepWorldPlacement: true);
         Near(middle, node.CanvasCentre);
         Near(corner, node.ToCanvas((25, 50)));
@@ -32,7 +33,8 @@ public sealed class PlacementTests : HostedTests
     public void NestedLayoutsFitTheirContentAndCloseUp()
     {
         var cells = Node.Make(5, _ => new Node());
-        var (label, rest) = (new Node { Place = Centre(100, 40) }, new Node { Flex = 1 });
+        var label = new Node { Place = Centre(100, 40) };
+var rest = new Node { Flex = 1 };
         var row = new Row(10) { Place = Across(0, 50), Children = [label, rest] };
         var grid = new Grid(200, 100, spacing: 10) { FitContent = true, Children = cells };
         var column = World.Add(new Column(8) { Place = Across(100, 0), Padding = new(0, 2, 0, 0), FitContent = true, Children = [grid, row] });

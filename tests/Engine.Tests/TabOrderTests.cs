@@ -7,7 +7,9 @@ public sealed class TabOrderTests
     {
         using var host = new HeadlessHost();
         List<string> clicked = [];
-        var (main, right, left) = (Button("main", 0, 300), Button("right", 200, 0), Button("left", 0, 0));
+        var main = Button("main", 0, 300);
+var right = Button("right", 200, 0);
+var left = Button("left", 0, 0);
         main.AddComponent(new Shortcut(Key.Enter));
         Button("unusable", 100, 0).Usable = false;
 

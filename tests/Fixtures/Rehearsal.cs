@@ -153,7 +153,8 @@ public sealed partial class Rehearsal : Node
     bool UsePowerUp(GamePowerUp powerUp, int slot)
     {
         if (!Model.UsePowerUp(powerUp)) return false;
-        var (type, stake) = (powerUp.PowerUp.Type, Model.CurrentWager);
+        var type = powerUp.PowerUp.Type;
+var stake = Model.CurrentWager;
         Action react = type switch
         {
             PowerUpType.Bomb => () => Clue.OnBomb(Model.SelectedQuestion!.Answers.FindIndex(answer => answer.Hidden)),

@@ -43,7 +43,8 @@ public sealed class StagedResults : Node
     /// <param name="change">Alters the record before it is shown.</param>
     public StagedResults Play(double rightAnswerRate, Func<FinalResultsData, FinalResultsData>? change = null)
     {
-        var (user, player) = (Vesker.User, new SimulatedPlayer(rightAnswerRate));
+        var user = Vesker.User;
+var player = new SimulatedPlayer(rightAnswerRate);
         var levelBefore = user.Level;
         TopBarPro.UpdateContents();
         var match = player.PlayJourney();

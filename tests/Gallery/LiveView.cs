@@ -15,7 +15,8 @@ static class LiveView
     {
         if (!Vesker.Initialized) LoadGame();
         shown?.Destroy();
-        (maker, shown) = (make, make());
+        maker = make;
+shown = make();
         if (shown.Parent == null) World.Add(shown);
     }
 

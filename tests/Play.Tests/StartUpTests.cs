@@ -79,7 +79,8 @@ public sealed class StartUpTests
     public void AResetFromTheLobbyWipesNothingUntilTheServerHasLetGoOfTheAccount()
     {
         using var game = PlayedGame.InLobby();
-        var (id, modals) = (game.User.Id, World.Find<ModalHost>()!);
+        var id = game.User.Id;
+var modals = World.Find<ModalHost>()!;
         foreach (var fault in new[] { Fault.Gone, Fault.None })
         {
             Assert.Equal(id, game.User.Id);

@@ -20,7 +20,8 @@ public sealed class Client(string url)
         var client = new Client(url);
         var body = new { CredentialType = "unique_identifier", CredentialIdentifier = identifier ?? Guid.NewGuid().ToString() };
         var account = await Json(await client.Post("/api/create_account", JsonSerializer.Serialize(body)));
-        (client.Token, client.Id) = ((string)account["Token"]!, (long)account["UserId"]!);
+        client.Token = (string)account["Token"]!;
+client.Id = (long)account["UserId"]!;
         return client;
     }
 

@@ -9,7 +9,10 @@ public static class KilledServer
     public static async Task<(List<string> Faults, long Uploads)> Run(int kills)
     {
         var folder = Directory.CreateTempSubdirectory("brindlex-server-").FullName;
-        var (players, acknowledged, faults, random) = (new Client[Players], new long[Players], new List<string>(), new Random(1));
+        var players = new Client[Players];
+var acknowledged = new long[Players];
+var faults = new List<string>();
+var random = new Random(1);
         for (var run = 0; run <= kills; run++)
         {
             Task[] uploading;

@@ -47,7 +47,8 @@ public sealed class ServerTests : IAsyncLifetime
     [Fact]
     public async Task PlayersReachOnlyTheirOwnData()
     {
-        var (one, other) = (await Client.SignIn(server.Url), await Client.SignIn(server.Url));
+        var one = await Client.SignIn(server.Url);
+var other = await Client.SignIn(server.Url);
         await one.UploadCoins(5);
 
         Assert.Null(await other.Coins());
@@ -58,7 +59,8 @@ public sealed class ServerTests : IAsyncLifetime
     [Fact]
     public async Task ASecondDeviceConflictsUntilItForcesAndReadMailStays()
     {
-        var (first, second) = (await Client.SignIn(server.Url, "same"), await Client.SignIn(server.Url, "same"));
+        var first = await Client.SignIn(server.Url, "same");
+var second = await Client.SignIn(server.Url, "same");
         await first.Upload(new() { ["mailbox_messages"] = new[] { new { guid = "opened", read = true }, new { guid = "waiting", read = false } } });
 
         Assert.Equal("RemoteDataConflict", await second.UploadCoins(7));
@@ -82,7 +84,8 @@ public sealed class ServerTests : IAsyncLifetime
     [Fact]
     public async Task OthersSeeAPlayersLevelAndDecorations()
     {
-        var (player, other) = (await Client.SignIn(server.Url), await Client.SignIn(server.Url));
+        var player = await Client.SignIn(server.Url);
+var other = await Client.SignIn(server.Url);
         var rows = new[] { new { reference = "level", value = "7" }, new { reference = "equipped_frame", value = "gold" } };
         await player.Upload(new() { ["player_data"] = rows });
         await player.Send("leaderboard_adjust_scores", new { leaderboard_types = new[] { new { leaderboard_type = "all_time", score = 1 } } });

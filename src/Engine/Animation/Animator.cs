@@ -132,8 +132,10 @@ public sealed class Animator : Component
     void Enter(Playing next)
     {
         CutOff();
-        (playing, State) = (next, next.Name);
-        (next.EnteredIn, next.SteppedAt) = (World.Loop.FrameNumber, World.Time);
+        playing = next;
+State = next.Name;
+        next.EnteredIn = World.Loop.FrameNumber;
+next.SteppedAt = World.Time;
         next.Clip.ShowStart();
     }
 
@@ -163,9 +165,14 @@ public sealed class Animator : Component
 
     void End(Playing now, float beyond)
     {
-        var (clip, ended) = (now.Clip, now.Ended);
-        (now.Done, now.Ended) = (true, null);
-        if (clip.Loops && held.Count == 0) (now.Time, now.NextEvent) = (clip.Seconds > 0 ? beyond % clip.Seconds : 0, 0);
+        var clip = now.Clip;
+var ended = now.Ended;
+        now.Done = true;
+now.Ended = null;
+        if (clip.Loops && held.Count == 0) {
+now.Time = clip.Seconds > 0 ? beyond % clip.Seconds : 0;
+now.NextEvent = 0;
+}
         else playing = null;
         EnterHeld();
         if (playing == null && clip.Following != null) Trigger(clip.Following);

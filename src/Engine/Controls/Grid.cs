@@ -8,8 +8,11 @@ public class Grid : Layout
     Gravity gravity = Gravity.Middle;
 
     /// <param name="columns">With none, as many as fit.</param>
-    public Grid(float cellWidth, float cellHeight, float spacing = 0, int columns = 0) =>
-        (cell, Spacing, this.columns) = ((cellWidth, cellHeight), spacing, columns);
+    public Grid(float cellWidth, float cellHeight, float spacing = 0, int columns = 0) {
+cell = (cellWidth, cellHeight);
+Spacing = spacing;
+this.columns = columns;
+}
 
     public Vec2 Cell { get => cell; set => Change(ref cell, value); }
     public int Columns { get => columns; set => Change(ref columns, value); }

@@ -76,7 +76,8 @@ public abstract class Layout : Box
     void ArrangeIfStale()
     {
         if (!stale || !Enabled || arranging) return;
-        (stale, arranging) = (false, true);
+        stale = false;
+arranging = true;
         for (var i = 0; i < Children.Count; i++)
             if (Children[i] is { Active: true, IgnoreLayout: false } child) items.Add(child);
         try { Arrange(items); }

@@ -6,7 +6,10 @@ public abstract class Line : Layout
     readonly bool vertical;
     Gravity gravity, crossGravity = Gravity.Middle;
 
-    private protected Line(bool vertical, float spacing) => (this.vertical, Spacing) = (vertical, spacing);
+    private protected Line(bool vertical, float spacing) {
+this.vertical = vertical;
+Spacing = spacing;
+}
 
     /// <summary>Along the line: at its left or top unless told otherwise.</summary>
     public Gravity Gravity { get => gravity; set => Change(ref gravity, value); }
@@ -16,7 +19,8 @@ public abstract class Line : Layout
 
     private protected override void Arrange(List<Node> items)
     {
-        var (before, after) = (Along((Padding.Left, Padding.Top)), Along((Padding.Right, Padding.Bottom)));
+        var before = Along((Padding.Left, Padding.Top));
+var after = Along((Padding.Right, Padding.Bottom));
         var taken = before.X + after.X + Spacing * Math.Max(0, items.Count - 1);
         var flex = 0f;
         foreach (var item in items)

@@ -12,7 +12,8 @@ public class Picture : Box
 
     public Picture(string? path = null, Fit fit = Fit.Whole, float radius = 0)
     {
-        (this.fit, this.radius) = (fit, radius);
+        this.fit = fit;
+this.radius = radius;
         Path = path;
     }
 

@@ -16,7 +16,10 @@ public class ScrollArea : Box, IDragTarget, IWheelTarget
 
     public ScrollArea(Node content, bool horizontal = false)
     {
-        (Content, Horizontal, Clips, Touchable) = (content, horizontal, true, true);
+        Content = content;
+Horizontal = horizontal;
+Clips = true;
+Touchable = true;
         Children = [content, thumb];
     }
 
@@ -72,7 +75,8 @@ public class ScrollArea : Box, IDragTarget, IWheelTarget
 
     public void StopMotion()
     {
-        (speed, goal) = (0, null);
+        speed = 0;
+goal = null;
         glide?.Cancel();
     }
 

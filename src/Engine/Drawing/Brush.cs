@@ -23,11 +23,24 @@ public sealed class Brush : IEquatable<Brush>
     public Brush(Color top, Color bottom) : this(0, [new(0, top), new(1, bottom)]) { }
 
     /// <summary>A linear gradient. 0 degrees runs down, 90 to the right.</summary>
-    public Brush(float degrees, params Stop[] stops) => (kind, angle, this.stops) = (Kind.Linear, degrees, stops);
+    public Brush(float degrees, params Stop[] stops) {
+kind = Kind.Linear;
+angle = degrees;
+this.stops = stops;
+}
 
-    Brush(float reach, Kind kind, Stop[] stops) => (this.kind, this.stops, this.reach) = (kind, stops, reach);
+    Brush(float reach, Kind kind, Stop[] stops) {
+this.kind = kind;
+this.stops = stops;
+this.reach = reach;
+}
 
-    Brush(Kind kind, string picture, Fit fit, Edges slices) => (this.kind, this.picture, this.fit, this.slices) = (kind, picture, fit, slices);
+    Brush(Kind kind, string picture, Fit fit, Edges slices) {
+this.kind = kind;
+this.picture = picture;
+this.fit = fit;
+this.slices = slices;
+}
 
     public static implicit operator Brush(Color color) => new(0, new Stop(0, color));
     public static implicit operator Brush(int rgb) => (Color)rgb;

@@ -75,7 +75,8 @@ sealed class KeptPictures
             kept = Prepare(look);
             if (kept.Preparing is not { IsCompleted: false }) return Use(kept);
         }
-        (Unsettled, exact) = (true, false);
+        Unsettled = true;
+exact = false;
         return quick.TryGetValue(rest, out kept) ? Use(kept) : Add(rest);
     }
 
@@ -151,8 +152,10 @@ sealed class KeptPictures
     // On the drawing thread: the C library keeps a heap for each thread, and pictures spread over many of them hold far more memory.
     static Kept Reserve(in Look look)
     {
-        var (over, scale) = (look.Skin.Overhang, look.Scale);
-        var (left, top) = (-(int)MathF.Ceiling(over.Left * scale), -(int)MathF.Ceiling(over.Top * scale));
+        var over = look.Skin.Overhang;
+var scale = look.Scale;
+        var left = -(int)MathF.Ceiling(over.Left * scale);
+var top = -(int)MathF.Ceiling(over.Top * scale);
         var width = (int)MathF.Ceiling((look.Width + over.Right) * scale) - left;
         var height = (int)MathF.Ceiling((look.Height + over.Bottom) * scale) - top;
         var opaque = look.Skin.CoversAll && over == default;

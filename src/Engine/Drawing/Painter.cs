@@ -41,7 +41,8 @@ public sealed partial class Painter
     /// <param name="sharp">Everything is at rest: make each picture at the very size that it is shown in.</param>
     public void Frame(SKCanvas target, Viewport view, Action<Painter> walk, bool sharp = false)
     {
-        (canvas, View) = (target, view);
+        canvas = target;
+View = view;
         kept.NextFrame(sharp);
         Walk(walk, rehearsal: true);
         kept.MakeMissing();
@@ -55,7 +56,9 @@ public sealed partial class Painter
 
     void Walk(Action<Painter> walk, bool rehearsal)
     {
-        (depth, isSet, rehearsing) = (0, false, rehearsal);
+        depth = 0;
+isSet = false;
+rehearsing = rehearsal;
         at = new Level
         {
             Space = new(View.Scale, 0, 0, View.Scale, View.Left, 0),
@@ -140,7 +143,8 @@ public sealed partial class Painter
     {
         if (at.Alpha <= 0 || width <= 0 || height <= 0 || effects.Amount <= 0) return;
         var space = at.Space;
-        var (across, down) = (MathF.Sqrt(space.M11 * space.M11 + space.M12 * space.M12), MathF.Sqrt(space.M21 * space.M21 + space.M22 * space.M22));
+        var across = MathF.Sqrt(space.M11 * space.M11 + space.M12 * space.M12);
+var down = MathF.Sqrt(space.M21 * space.M21 + space.M22 * space.M22);
         var scale = Math.Max(across, down);
         if (scale <= 0) return;
         // Turning leaves rounding errors in the scale, and each would ask for a picture of its own.
@@ -193,8 +197,8 @@ public sealed partial class Painter
     SKRect Bounds(float x, float y, float width, float height)
     {
         var space = at.Space;
-        var (middleX, middleY) = ((x + width / 2) * space.M11 + (y + height / 2) * space.M21 + space.M31,
-            (x + width / 2) * space.M12 + (y + height / 2) * space.M22 + space.M32);
+        var middleX = (x + width / 2) * space.M11 + (y + height / 2) * space.M21 + space.M31;
+var middleY = (x + width / 2) * space.M12 + (y + height / 2) * space.M22 + space.M32;
         var halfWidth = (MathF.Abs(width * space.M11) + MathF.Abs(height * space.M21)) / 2;
         var halfHeight = (MathF.Abs(width * space.M12) + MathF.Abs(height * space.M22)) / 2;
         return new(middleX - halfWidth, middleY - halfHeight, middleX + halfWidth, middleY + halfHeight);
@@ -208,7 +212,8 @@ public sealed partial class Painter
         if (isSet && set == space) return;
         var matrix = new SKMatrix(space.M11, space.M21, space.M31, space.M12, space.M22, space.M32, 0, 0, 1);
         canvas.SetMatrix(in matrix);
-        (set, isSet) = (space, true);
+        set = space;
+isSet = true;
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
@@ -261,7 +266,8 @@ public sealed partial class Painter
     {
         canvas.Save();
         Set(at.Space);
-        var (part, hidden) = (effects.Amount, 1 - effects.Amount);
+        var part = effects.Amount;
+var hidden = 1 - effects.Amount;
         // What hangs over the rectangle, a shadow for one, is cut on the growing side only.
         const float over = 100;
         var whole = new SKRect(x - over, y - over, x + width + over, y + height + over);

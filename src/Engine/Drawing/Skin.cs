@@ -72,8 +72,10 @@ public sealed record Skin
             {
                 if (shade.Color.A <= 0) return;
                 var reach = shade.Blur * 1.5f + shade.Spread;
-                (left, right) = (Math.Max(left, reach - shade.X), Math.Max(right, reach + shade.X));
-                (top, bottom) = (Math.Max(top, reach - shade.Y), Math.Max(bottom, reach + shade.Y));
+                left = Math.Max(left, reach - shade.X);
+right = Math.Max(right, reach + shade.X);
+                top = Math.Max(top, reach - shade.Y);
+bottom = Math.Max(bottom, reach + shade.Y);
             }
             Reach(Shadow);
             Reach(Glow);

@@ -30,7 +30,8 @@ static class SkinArtist
             if (skin.Fill.RunsDown) RepeatStrip(canvas, paint);
             WideRegisters.Clear();
             canvas.DrawPath(face, paint);
-            (paint.Shader, paint.IsDither) = (null, false);
+            paint.Shader = null;
+paint.IsDither = false;
         }
         if (skin.Layers != null) DrawLayers(canvas, face, skin.Layers);
         Inside(canvas, face, skin.Inner, paint);
@@ -49,14 +50,16 @@ static class SkinArtist
     static void RepeatStrip(SKCanvas canvas, SKPaint paint)
     {
         const int ditherWidth = 8;
-        var (space, rows) = (canvas.TotalMatrix, canvas.DeviceClipBounds.Bottom);
+        var space = canvas.TotalMatrix;
+var rows = canvas.DeviceClipBounds.Bottom;
         if (rows <= 0 || !space.TryInvert(out var back)) return;
         using var surface = SKSurface.Create(new SKImageInfo(ditherWidth, rows, SKColorType.Bgra8888, SKAlphaType.Premul));
         surface.Canvas.SetMatrix(in space);
         surface.Canvas.DrawPaint(paint);
         using var strip = surface.Snapshot();
         using var repeated = strip.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, SKSamplingOptions.Default, back);
-        (paint.Shader, paint.IsDither) = (repeated, false);
+        paint.Shader = repeated;
+paint.IsDither = false;
     }
 
     static void DrawLayers(SKCanvas canvas, SKPath shape, Layers layers)
@@ -105,7 +108,10 @@ static class SkinArtist
         else
         {
             // One factor for all corners, so that neighbours which together exceed a side shrink alike.
-            var (a, b, c, d) = (corners.TopLeft, corners.TopRight, corners.BottomRight, corners.BottomLeft);
+            var a = corners.TopLeft;
+var b = corners.TopRight;
+var c = corners.BottomRight;
+var d = corners.BottomLeft;
             var fit = Math.Min(1, Math.Min(
                 Math.Min(width / Math.Max(a + b, .001f), width / Math.Max(c + d, .001f)),
                 Math.Min((height - top - bottom) / Math.Max(a + d, .001f), (height - top - bottom) / Math.Max(b + c, .001f))));
@@ -219,7 +225,8 @@ static class SkinArtist
             Stretch(canvas, source, source.Area, area);
             return;
         }
-        var (across, down) = (area.Width / source.Area.Width, area.Height / source.Area.Height);
+        var across = area.Width / source.Area.Width;
+var down = area.Height / source.Area.Height;
         var scale = fit == Fit.Cover ? Math.Max(across, down) : Math.Min(across, down);
         var (width, height) = (source.Area.Width * scale, source.Area.Height * scale);
         var target = SKRect.Create(area.MidX - width / 2, area.MidY - height / 2, width, height);

@@ -9,7 +9,8 @@ public sealed record Glance(string Scene, List<string> Texts, List<Glance.Contro
 
     public static Glance Take()
     {
-        var (shown, view) = (Sight.Shown(), World.View);
+        var shown = Sight.Shown();
+var view = World.View;
         var controls = shown.Where(node => node.Get<IPressTarget>() != null && Sight.Obstacle(node) == null).Select(node => new Control(
             node.ToString(), string.Join(' ', TextsOf(shown.Where(part => part.IsWithin(node)))),
             (int)(view.Left + (Viewport.Width / 2 + node.CanvasCentre.X) * view.Scale), (int)((view.Height / 2 - node.CanvasCentre.Y) * view.Scale)));

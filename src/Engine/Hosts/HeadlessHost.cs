@@ -49,7 +49,8 @@ public sealed class HeadlessHost : IDisposable
     {
         for (var frames = Math.Max(1, (int)Math.Ceiling(seconds / FrameLength - .001)); frames > 0; frames--)
         {
-            var (began, drawn) = (Stopwatch.GetTimestamp(), FramesDrawn);
+            var began = Stopwatch.GetTimestamp();
+var drawn = FramesDrawn;
             World.Frame(FrameLength, count);
             if (FramesDrawn > drawn) FrameTimed?.Invoke(Stopwatch.GetElapsedTime(began));
         }
@@ -140,7 +141,8 @@ public sealed class HeadlessHost : IDisposable
     /// <summary>From the middle of a node so far right and up.</summary>
     public void Drag(Node node, Vec2 by, double seconds = .2)
     {
-        var (from, frames) = (node.CanvasCentre, Math.Max(1, (int)(seconds / FrameLength)));
+        var from = node.CanvasCentre;
+var frames = Math.Max(1, (int)(seconds / FrameLength));
         Press(from);
         for (var i = 1; i <= frames; i++) Send(new(InputQueue.Kind.Move, from + by * (i / (float)frames)));
         Release(from + by);

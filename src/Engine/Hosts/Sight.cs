@@ -15,7 +15,8 @@ public static class Sight
         World.Loop.Settle();
         if (!node.ActiveInScene) return "it is not active";
         if (!Input.Enabled) return "input is switched off";
-        var (point, canvas) = (node.CanvasCentre, World.CanvasSize);
+        var point = node.CanvasCentre;
+var canvas = World.CanvasSize;
         if (Math.Abs(point.X) > canvas.X / 2 + World.View.Side || Math.Abs(point.Y) > canvas.Y / 2) return "it is off the screen";
         if (World.Loop.Order.Catch(point) is not { } caught) return "nothing catches the pointer there";
         var target = caught.FindAbove<IPressTarget>();

@@ -46,7 +46,8 @@ public sealed unsafe partial class WindowHost : IHost
     void IHost.SetIcon(string picture)
     {
         const int size = 256;
-        var (source, info) = (Pictures.Find(picture), new SKImageInfo(size, size, SKColorType.Bgra8888, SKAlphaType.Unpremul));
+        var source = Pictures.Find(picture);
+var info = new SKImageInfo(size, size, SKColorType.Bgra8888, SKAlphaType.Unpremul);
         using var pixels = new SKBitmap(info);
         using (var canvas = new SKCanvas(pixels))
         {

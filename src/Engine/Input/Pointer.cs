@@ -20,7 +20,9 @@ sealed class Pointer
     public void Down()
     {
         if (Held) return;
-        (Held, start, landedOn) = (true, Position, Under);
+        Held = true;
+start = Position;
+landedOn = Under;
         pressed = landedOn?.FindAbove<IPressTarget>() is { Usable: true } target ? target : null;
         pressed?.Hold(true);
     }
@@ -39,8 +41,11 @@ sealed class Pointer
 
     public void Up()
     {
-        var (target, drag) = (pressed, dragged);
-        (Held, dragged, landedOn) = (false, null, null);
+        var target = pressed;
+var drag = dragged;
+        Held = false;
+dragged = null;
+landedOn = null;
         LetGo();
         if (IsLive(drag)) drag!.EndDrag(new(start, Position, Vec2.Zero));
         if (IsLive(target) && target!.Usable && Under?.FindAbove<IPressTarget>() == target) target.Click();

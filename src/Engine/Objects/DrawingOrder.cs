@@ -65,7 +65,8 @@ sealed class DrawingOrder
 
     static bool Shown(Lift lift, out Matrix3x2 space, out float alpha)
     {
-        (space, alpha) = (Matrix3x2.Identity, 1);
+        space = Matrix3x2.Identity;
+alpha = 1;
         if (lift.Node.Lifted != lift || !lift.Node.ActiveInScene || lift.Node.Doomed) return false;
         for (var above = lift.Node.Parent; above != null; above = above.Parent)
         {

@@ -6,7 +6,12 @@ public enum SortingLayer { Default, Modals, Fade }
 /// <summary>A node's stay in a layer of its own. Of several on one node the newest holds; they may end in any order.</summary>
 public sealed class Lift
 {
-    internal Lift(Node node, SortingLayer layer, int order, bool touchable) => (Node, Layer, Order, Touchable) = (node, layer, order, touchable);
+    internal Lift(Node node, SortingLayer layer, int order, bool touchable) {
+Node = node;
+Layer = layer;
+Order = order;
+Touchable = touchable;
+}
 
     public Node Node { get; }
     public SortingLayer Layer { get; }

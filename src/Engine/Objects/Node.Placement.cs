@@ -18,7 +18,8 @@ public partial class Node
         set
         {
             Redraw();
-            (anchorMin, anchorMax) = (value.AnchorMin, value.AnchorMax);
+            anchorMin = value.AnchorMin;
+anchorMax = value.AnchorMax;
             sizeDelta = value.OffsetMax - value.OffsetMin;
             position = value.OffsetMin + sizeDelta * pivot;
             Refit();
@@ -135,7 +136,8 @@ public partial class Node
     {
         get
         {
-            var (space, at) = (Shape, LocalPosition);
+            var space = Shape;
+var at = LocalPosition;
             space.Translation = new(at.X, at.Y);
             return Parent == null ? space : space * Parent.CanvasSpace;
         }
@@ -161,7 +163,8 @@ public partial class Node
             if (Upright) return Matrix3x2.CreateTranslation(corner.X, corner.Y);
             var (x, y) = (size.X * pivot.X, size.Y * (1 - pivot.Y));
             var shape = Shape;
-            (shape.M12, shape.M21) = (-shape.M12, -shape.M21);
+            shape.M12 = -shape.M12;
+shape.M21 = -shape.M21;
             return Matrix3x2.CreateTranslation(-x, -y) * shape * Matrix3x2.CreateTranslation(corner.X + x, corner.Y + y);
         }
     }

@@ -95,7 +95,8 @@ public partial class Node : Behaviour
     {
         if (doomed) throw new InvalidOperationException($"{this} has been destroyed.");
         if (parent != null && parent.IsWithin(this)) throw new InvalidOperationException($"{this} cannot be put inside itself.");
-        var (space, sizeBefore) = (keepWorldPlacement ? CanvasSpace : default, size);
+        var space = keepWorldPlacement ? CanvasSpace : default;
+var sizeBefore = size;
         parent?.Redraw();
         LeaveParent();
         Parent = parent;

@@ -38,8 +38,13 @@ public static class Pool
         node.SetParent(null);
         node.CancelTweens();
         ((IReusable)node).Reset();
-        (node.Place, node.Active) = (member.Place, member.Active);
-        (node.Offset, node.Scale, node.Rotation, node.Turn, node.Alpha) = (0, 1, 0, 0, 1);
+        node.Place = member.Place;
+node.Active = member.Active;
+        node.Offset = 0;
+node.Scale = 1;
+node.Rotation = 0;
+node.Turn = 0;
+node.Alpha = 1;
         member.Spares.Push(node);
     }
 }

@@ -79,7 +79,8 @@ sealed class Loop
     public void Resize(Viewport view)
     {
         if (view == View || view.PixelWidth <= 0 || view.PixelHeight <= 0) return;
-        (View, Dirty) = (view, true);
+        View = view;
+Dirty = true;
         Root.Refit(all: true);
     }
 

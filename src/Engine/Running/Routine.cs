@@ -12,7 +12,10 @@ public sealed class Routine : IAwaited
     long earliest;
     bool stepping;
 
-    internal Routine(IEnumerator steps, Loop loop) => (this.steps, this.loop) = (steps, loop);
+    internal Routine(IEnumerator steps, Loop loop) {
+this.steps = steps;
+this.loop = loop;
+}
 
     /// <summary>True once it has run to its end, failed or been stopped.</summary>
     public bool Done { get; private set; }

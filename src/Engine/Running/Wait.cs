@@ -11,7 +11,10 @@ public sealed class Wait
     internal readonly double Length;
     internal readonly Func<bool>? Condition;
 
-    Wait(double length, Func<bool>? condition = null) => (Length, Condition) = (length, condition);
+    Wait(double length, Func<bool>? condition = null) {
+Length = length;
+Condition = condition;
+}
 
     /// <summary>Seconds of <see cref="World.Time"/>; at least until the next frame.</summary>
     public static Wait Seconds(double seconds) => new(seconds);

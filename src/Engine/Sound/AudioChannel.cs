@@ -5,7 +5,10 @@ public sealed class AudioChannel
 {
     readonly string volumeKey, mutedKey;
 
-    internal AudioChannel(string name) => (volumeKey, mutedKey) = (name + " volume", name + " muted");
+    internal AudioChannel(string name) {
+volumeKey = name + " volume";
+mutedKey = name + " muted";
+}
 
     /// <summary>From 0 to 1.</summary>
     public float Volume

@@ -30,7 +30,8 @@ public sealed class Mixer
     /// <param name="ducks">The music steps back by 6 dB until the sound's tail.</param>
     public void Play(float[] samples, float volume = 1, float pitch = 1, float delay = 0, float pan = 0, bool ducks = false)
     {
-        (pitch, pan) = (Math.Max(pitch, .1f), Math.Clamp(pan, -1, 1));
+        pitch = Math.Max(pitch, .1f);
+pan = Math.Clamp(pan, -1, 1);
         var voice = new Voice(samples, volume * Math.Min(1, 1 - pan), volume * Math.Min(1, 1 + pan), pitch, ducks);
         voice.Position = -delay * Rate * pitch;
         lock (gate)
@@ -49,8 +50,14 @@ public sealed class Mixer
         {
             var wait = next.Length == 0 ? 0 : Array.Find(piece, loop => loop.Presence > 0)?.FramesToNextBar ?? 0;
             loops.RemoveAll(loop => loop.Presence <= 0);
-            foreach (var loop in piece) (loop.Slope, loop.Wait) = (-slope, wait);
-            foreach (var loop in next) (loop.Slope, loop.Wait) = (loop == next[0] ? slope : -slope, wait);
+            foreach (var loop in piece) {
+loop.Slope = -slope;
+loop.Wait = wait;
+}
+            foreach (var loop in next) {
+loop.Slope = loop == next[0] ? slope : -slope;
+loop.Wait = wait;
+}
             loops.AddRange(piece = next);
         }
     }

@@ -13,7 +13,9 @@ public sealed class MusicLoop
 
     public MusicLoop(string file, Tune tune)
     {
-        (File, bytes, Tune) = (file, System.IO.File.ReadAllBytes(file), tune);
+        File = file;
+bytes = System.IO.File.ReadAllBytes(file);
+Tune = tune;
         reader = new(new MemoryStream(bytes));
         Length = reader.TotalSamples;
         if (reader.Channels != 2 || reader.SampleRate != Mixer.Rate || Length == 0)
@@ -48,7 +50,10 @@ public sealed class MusicLoop
             if (count == 0 && Position == 0) throw new InvalidDataException("A music file holds no sound.");
             Position += count / 2;
             stereo = stereo[count..];
-            if (count == 0) (reader, Position) = (new(new MemoryStream(bytes)), 0);
+            if (count == 0) {
+reader = new(new MemoryStream(bytes));
+Position = 0;
+}
         }
     }
 }

@@ -9,7 +9,10 @@ public sealed class Font
     static readonly ConcurrentDictionary<string, Font> all = new();
     readonly Lazy<SKTypeface> typeface;
 
-    Font(string name) => (Name, typeface) = (name, new(() => Load(name)));
+    Font(string name) {
+Name = name;
+typeface = new(() => Load(name));
+}
 
     public static Font Named(string name) => all.GetOrAdd(name, static name => new(name));
 

@@ -93,6 +93,7 @@ public class Label(string text, Font font, float textSize) : Node
     {
         layout?.Dispose();
         gradientPaint?.Dispose();
-        (layout, gradientPaint) = (null, null);
+        layout = null;
+gradientPaint = null;
     }
 }

@@ -15,7 +15,8 @@ public static class TextMarkup
         List<Piece> pieces = [];
         Stack<Color?> colors = [];
         Stack<float?> sizes = [];
-        var (bold, start) = (0, 0);
+        var bold = 0;
+var start = 0;
         for (var open = text.IndexOf('<'); open >= 0; open = text.IndexOf('<', open + 1))
         {
             var close = text.IndexOf('>', open);

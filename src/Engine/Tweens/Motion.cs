@@ -69,7 +69,8 @@ public static class Motion
     /// <summary>Activates it, unseen, and fades it in.</summary>
     public static Tween FadeIn(this Node node, float seconds = .2f)
     {
-        (node.Alpha, node.Active) = (0, true);
+        node.Alpha = 0;
+node.Active = true;
         return node.FadeTo(1, seconds);
     }
 
@@ -79,14 +80,16 @@ public static class Motion
     /// <summary>Activates it and lets it grow from nothing, a little too far and back.</summary>
     public static Tween Appear(this Node node, float seconds = .3f)
     {
-        (node.Scale, node.Active) = (0, true);
+        node.Scale = 0;
+node.Active = true;
         return node.ScaleTo(1, seconds, Ease.OutBack);
     }
 
     /// <summary>Activates it so far from its place and brings it home.</summary>
     public static Tween SlideFrom(this Node node, Vec2 offset, float seconds = .3f, Ease ease = Ease.OutCubic)
     {
-        (node.Offset, node.Active) = (offset, true);
+        node.Offset = offset;
+node.Active = true;
         return node.ShiftTo(0, seconds, ease);
     }
 

@@ -30,7 +30,10 @@ sealed class Spline
         var sections = points.Length - 3;
         var i = Math.Min((int)(part * sections), sections - 1);
         var t = part * sections - i;
-        var (a, b, c, d) = (points[i], points[i + 1], points[i + 2], points[i + 3]);
+        var a = points[i];
+var b = points[i + 1];
+var c = points[i + 2];
+var d = points[i + 3];
         return b + ((c - a) * t + (a * 2 - b * 5 + c * 4 - d) * (t * t) + (d - a + (b - c) * 3) * (t * t * t)) * .5f;
     }
 }

@@ -20,9 +20,13 @@ public sealed class Tween : IAwaited
     /// <param name="apply">Given how far along it is: 0 at the start, 1 at the end.</param>
     public Tween(Node? target, float seconds, Action<float> apply, Ease ease = Ease.Linear)
     {
-        (Target, Seconds, Ease, this.apply) = (target, seconds, ease, apply);
+        Target = target;
+Seconds = seconds;
+Ease = ease;
+this.apply = apply;
         var loop = World.Loop;
-        (bornIn, bornAt) = (loop.FrameNumber, loop.Time);
+        bornIn = loop.FrameNumber;
+bornAt = loop.Time;
         loop.Tweens.Add(this);
     }
 
@@ -87,14 +91,16 @@ public sealed class Tween : IAwaited
     /// <summary>There and back so many times, each taking twice its time; without a count, for ever.</summary>
     public Tween PingPong(int count = -1)
     {
-        (pingPong, legs) = (true, count < 1 ? int.MaxValue : count * 2);
+        pingPong = true;
+legs = count < 1 ? int.MaxValue : count * 2;
         return this;
     }
 
     /// <summary>From the start again so many times in all; without a count, for ever.</summary>
     public Tween Loop(int count = -1)
     {
-        (pingPong, legs) = (false, count < 1 ? int.MaxValue : count);
+        pingPong = false;
+legs = count < 1 ? int.MaxValue : count;
         return this;
     }
 

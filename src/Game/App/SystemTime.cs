@@ -62,7 +62,9 @@ public static class SystemTime
     public static void Reset(TimeProvider deviceClock)
     {
         Return();
-        (device, serverTime, differenceBetweenServerAndDevice) = (deviceClock, null, TimeSpan.Zero);
+        device = deviceClock;
+serverTime = null;
+differenceBetweenServerAndDevice = TimeSpan.Zero;
     }
 
     public static DateTime ConvertMillisToDateTimeUtc(long milliseconds) => Tollver.Epoch.AddMilliseconds(milliseconds);

@@ -54,7 +54,9 @@ public static partial class ClubManager
         Vesker.ShutDown += () =>
         {
             clubStatusLoaded = refreshInProgress = false;
-            (ActiveClubDetails, MembershipDetails, goalProgresses) = (null, null, null);
+            ActiveClubDetails = null;
+MembershipDetails = null;
+goalProgresses = null;
         };
     }
 

@@ -85,7 +85,9 @@ public sealed partial class GameController
     bool UsePowerUp(GamePowerUp powerUp, int slotIndex)
     {
         var context = model.PowerUpUsageContext;
-        var (cost, freeImpulse, wagerBefore) = (powerUp.Cost(context), powerUp.IsFreeImpulsePurchase(context), CurrentWager);
+        var cost = powerUp.Cost(context);
+var freeImpulse = powerUp.IsFreeImpulsePurchase(context);
+var wagerBefore = CurrentWager;
         if (!model.UsePowerUp(powerUp))
         {
             showImpulsePurchaseBecauseOfPowerUp = model.QuestionsRemainingInRound > 1;
@@ -127,7 +129,8 @@ public sealed partial class GameController
             questionController.Refresh(false);
             return;
         }
-        var (categoryIndex, questionIndex) = (model.CurrentCategoryIndex, model.CurrentQuestionIndex);
+        var categoryIndex = model.CurrentCategoryIndex;
+var questionIndex = model.CurrentQuestionIndex;
         Schedule(QuestionViewCleanupDelay, questionController.ResetQuestionView);
         model.ClearSelectedCategoryAndQuestion();
         Schedule(ViewTransitionTime, () => TransitionToNextView(newRound: false, () =>

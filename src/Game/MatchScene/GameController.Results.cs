@@ -79,7 +79,8 @@ public sealed partial class GameController
 
     void PopulateFinalResultsData()
     {
-        var (streaks, won) = (mode.WinStreaks, model.PlayerWon());
+        var streaks = mode.WinStreaks;
+var won = model.PlayerWon();
         FinalResultsData = mode.AugmentFinalResultsData(new FinalResultsDataBuilder()
             .Player(model.CurrentPlayer)
             .GameWagerTransformer(wagerTransformer)

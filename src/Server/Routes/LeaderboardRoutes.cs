@@ -22,7 +22,8 @@ static class LeaderboardRoutes
     {
         foreach (var change in request.Payload["leaderboard_types"].Items)
         {
-            var (board, score) = (Board(change, request.Db.Now), change["score"].Number);
+            var board = Board(change, request.Db.Now);
+var score = change["score"].Number;
             if (Type(change).Contains("highest_score")) Scores.KeepBest(request.Db, board, request.Account, score);
             else Scores.Add(request.Db, board, request.Account, score);
         }

@@ -16,7 +16,8 @@ static class LeagueRoutes
     {
         app.MapPost("/platform/league/api/entities/{user}", async http =>
         {
-            var (account, entity) = (Self(store, http), await Http.Read(http));
+            var account = Self(store, http);
+var entity = await Http.Read(http);
             await Http.Send(http, store.ChangeOnce(account, Http.RequestId(http), db =>
             {
                 Scores.Add(db, Board(Period.Week(store.Now)), account, entity["point"].Number, entity["entityData"].Text);
@@ -26,7 +27,8 @@ static class LeagueRoutes
 
         app.MapPost(Standings, async http =>
         {
-            var (account, asked) = (Self(store, http), await Http.Read(http));
+            var account = Self(store, http);
+var asked = await Http.Read(http);
             var all = store.Read(db => Scores.Ranked(db, Board(Period.Week(store.Now, asked["previous"].IsTrue ? -1 : 0))));
             var self = all.Find(row => row.Account == account) ?? new(account, 0, all.Count + 1, null);
             await Http.Send(http, new

@@ -29,7 +29,8 @@ public sealed class MixerTests
         plain.PlayMusic(Loop("lobby", new()));
         ducked.PlayMusic(Loop("lobby", new()));
         ducked.Play(new float[Mixer.Rate * 2], ducks: true);
-        var (full, low) = (Hear(plain, 3), Hear(ducked, 3));
+        var full = Hear(plain, 3);
+var low = Hear(ducked, 3);
         float Ratio(Range part) => low[part].Sum(Math.Abs) / full[part].Sum(Math.Abs);
         Assert.Equal(.5, Ratio(Mixer.Rate..(Mixer.Rate * 2)), 2);
         Assert.Equal(1, Ratio((Mixer.Rate * 5)..), 2);

@@ -23,7 +23,8 @@ sealed class CluePages : IGalleryArea
         views["clue-photo"] = () =>
         {
             var match = new Rehearsal(1, 0, NoPenalty).PickClue();
-            (match.Model.SelectedQuestion!.PhotoClue, match.Model.SelectedQuestion.LeadIn) = (true, "Name the place");
+            match.Model.SelectedQuestion!.PhotoClue = true;
+match.Model.SelectedQuestion.LeadIn = "Name the place";
             match.OpenClue().Find<PhotoClue>()!.SetContent("sets/paris", null, null);
             return match;
         };

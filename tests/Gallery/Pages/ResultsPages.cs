@@ -105,7 +105,8 @@ sealed class ResultsPages : IGalleryArea
 
     static Func<Node> Modal<T>(Action<T, IModalCloseAction> initialize) where T : Modal, new() => Modal(modals =>
     {
-        var (stack, modal) = (modals.Find<ModalView>()!, new T());
+        var stack = modals.Find<ModalView>()!;
+var modal = new T();
         initialize(modal, stack.CreateCloseAction(stack.Wrap(modal)));
         stack.Open(stack.Wrap(modal));
     });

@@ -50,7 +50,8 @@ sealed class StagePages : IGalleryArea
 
     static void ShowCollections(HomePanel home, LobbyModals modals)
     {
-        var (jazz, logic) = (JourneyCollectionStore.CurrentInstantRewardEvent()!, CollectionEventButtonLogicFactory.Get());
+        var jazz = JourneyCollectionStore.CurrentInstantRewardEvent()!;
+var logic = CollectionEventButtonLogicFactory.Get();
         jazz.GetPlayerParticipation().AddPointsEarned(120);
         home.InitializeCollectionEventBanner(new() { TimedFeature = jazz, EventName = new(jazz.JourneyCollection!.LangKey) }, (_, _) => { });
         home.InitializeJourneyCollectionEventButton(logic, (_, _) => { }, _ => { });
@@ -169,7 +170,10 @@ sealed class StagePages : IGalleryArea
         if (level < Egypt.UnlockLevel) CurrencyPotStore.LastCurrencyClaim = SystemTime.Now.AddMinutes(-40);
         while (user.Level < level) user.GrantXp(user.XpRemainingToLevel);
         if (level > Egypt.UnlockLevel) Egypt.Stats.UpdateCorrectlyAnsweredClues(80);
-        var (navBar, home, events, modals) = (new NavBar(), new HomePanel(), new EventsPanel(), new LobbyModals());
+        var navBar = new NavBar();
+var home = new HomePanel();
+var events = new EventsPanel();
+var modals = new LobbyModals();
         var panels = new PanelView(navBar) { Children = [home, events] };
         var screen = World.Add(new Node { Children = [new Backdrop(), panels, navBar, new TopBarPro(), modals] });
 

@@ -42,7 +42,8 @@ sealed class StartPages : IGalleryArea
             () => { }, () => { }, null));
         Box("facebook", host =>
         {
-            var (prompt, stack) = (new FacebookPromptModal(), host.Find<ModalView>()!);
+            var prompt = new FacebookPromptModal();
+var stack = host.Find<ModalView>()!;
             var close = host.CreateCloseAction(stack.Wrap(prompt));
             prompt.Initialize(null, close, close, host.AuthModalActions, _ => { });
             host.Open(stack.Wrap(prompt));

@@ -26,7 +26,9 @@ public sealed class ModalTests : IDisposable
 
         public Question(string name, List<string> seen, bool hides, bool stays)
         {
-            (Name, this.seen, HideWhenOtherModalShowsOnTop) = (name, seen, hides);
+            Name = name;
+this.seen = seen;
+HideWhenOtherModalShowsOnTop = hides;
             Dismissability = stays ? ModalDismissability.NotDismissable : ModalDismissability.Dismissable;
             button = Content.Add(new Pressable { Name = $"close {name}", Place = Centre(200, 80) });
         }
@@ -75,7 +77,9 @@ public sealed class ModalTests : IDisposable
     [Fact]
     public void OneThatHidesWhenCoveredComesBackAndAnotherStaysAsItIs()
     {
-        var (hiding, staying, top) = (Make("a", hides: true), Make("b"), Make("c"));
+        var hiding = Make("a", hides: true);
+var staying = Make("b");
+var top = Make("c");
         view.Open(hiding);
         view.Open(staying);
         view.Open(top);

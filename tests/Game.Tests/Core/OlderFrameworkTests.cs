@@ -26,7 +26,8 @@ public sealed class OlderFrameworkTests
         using var game = new TestGame();
         File.WriteAllText(Path.Combine(game.Folder, "mystery"), Convert.ToBase64String("password"u8));
         Shipped.Folders.Add(game.Folder);
-        var (encrypted, unreadable) = (FileEncryption.Encrypt("text"), FileEncryption.Decrypt("not Base64"));
+        var encrypted = FileEncryption.Encrypt("text");
+var unreadable = FileEncryption.Decrypt("not Base64");
         Shipped.Folders.Remove(game.Folder);
 
         using var cipher = Aes.Create();

@@ -45,7 +45,8 @@ public sealed class WebClientTests : IDisposable, IApiConfig
     {
         var game = new TestGame();
         foreach (var status in answers) statuses.Enqueue(status);
-        (Settings.Endpoint, Settings.AuthToken) = (server.Url, "secret");
+        Settings.Endpoint = server.Url;
+Settings.AuthToken = "secret";
         NetworkManager.Initialize("/events");
         return game;
     }
@@ -76,8 +77,10 @@ public sealed class WebClientTests : IDisposable, IApiConfig
     {
         using var game = Start();
         using var cacher = new VornImageCacher();
-        var (release, transfers) = (new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously), new List<WebTransfer>());
-        (held, game.ServerWait.Enabled) = (release.Task, false);
+        var release = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+var transfers = new List<WebTransfer>();
+        held = release.Task;
+game.ServerWait.Enabled = false;
         WebTransfer.Started += transfers.Add;
         NetworkManager.SendObject("Any", null, _ => heard.Add("channel"));
         NetworkManager.SendObject("Any", null, _ => heard.Add("timed"), onTimeout: () => heard.Add("time-out"));

@@ -98,7 +98,8 @@ public sealed class CommandTests : IDisposable
         PlayerTournamentParticipationStore.Create("daily_leaderboard_tournament", "b", 4, 1, StageStore.FirstNonSpecialStage().Reference);
         Receive((1, name, data));
         Assert.Empty(game.Reports);
-        var (message, before) = (Assert.Single(MailboxMessageStore.All), game.User.HardCurrency);
+        var message = Assert.Single(MailboxMessageStore.All);
+var before = game.User.HardCurrency;
         message.Open();
         Assert.Equal((type, gems), (message.MessageType, game.User.HardCurrency - before));
     }

@@ -28,7 +28,8 @@ public static class KilledEarner
         Vesker.Initialize(TestGame.NoServer);
         Vesker.ForceReload();
 
-        var (user, step) = (Vesker.User, UserDataStore.GetInt(Steps, 0));
+        var user = Vesker.User;
+var step = UserDataStore.GetInt(Steps, 0);
         var found = (user.SoftCurrency, user.HardCurrency, (long)MailboxMessageStore.Count);
         Console.WriteLine(Database.DamagedFile != null ? "damaged" : found != After(step) ? $"{found}, not {After(step)}" : $"{step}");
         while (true)
@@ -71,7 +72,10 @@ public static class KilledEarner
     public static (List<string> Faults, int Steps, int MidWrite) Run(int kills)
     {
         var folder = Directory.CreateTempSubdirectory("brindlex-").FullName;
-        var (faults, flushed, midWrite, random) = (new List<string>(), 0, 0, new Random(1));
+        var faults = new List<string>();
+var flushed = 0;
+var midWrite = 0;
+var random = new Random(1);
         for (var run = 0; run <= kills; run++)
         {
             var start = new ProcessStartInfo("dotnet", [typeof(KilledEarner).Assembly.Location, folder]);

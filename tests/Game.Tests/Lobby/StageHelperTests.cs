@@ -44,7 +44,8 @@ public sealed class StageHelperTests
         var list = World.Add(new EventBannerList());
         list.Initialize(StageHelper.StageMinisForEventsPanel(game.User, null, null), () => { });
         var card = list.Find<StageMini>()!;
-        var (clock, play) = (card.Find<Brindlex.Ui.ClockWithInfoText>()!, card.Find<Brindlex.Ui.ZButton>()!);
+        var clock = card.Find<Brindlex.Ui.ClockWithInfoText>()!;
+var play = card.Find<Brindlex.Ui.ZButton>()!;
         Assert.Equal(("Starts in", false), (clock.Info.Text, play.Active));
 
         SystemTime.Travel(TimeSpan.FromMinutes(90));

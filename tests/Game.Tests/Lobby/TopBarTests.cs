@@ -132,7 +132,8 @@ public sealed class TopBarTests : ScreenTest
     [InlineData(Reward.Model.RewardGenerator, "has no view")]
     public void TheClaimOfAnyRewardCompletesOnce(Reward.Model model, string reference)
     {
-        var (item, reward) = (World.Add(new GenericRewardItemPro()), new Reward("", model, reference, 3));
+        var item = World.Add(new GenericRewardItemPro());
+var reward = new Reward("", model, reference, 3);
         if (model == Reward.Model.RewardGenerator) ExpectedError = "Missing support";
         item.Initialize(null, reward);
         reward.Grant(user: User);

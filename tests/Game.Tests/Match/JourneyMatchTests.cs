@@ -22,7 +22,8 @@ public sealed class JourneyMatchTests : IDisposable
         var user = game.User;
         for (var played = 1; played <= 25; played++)
         {
-            var (ledger, level) = (new Ledger(user), user.Level);
+            var ledger = new Ledger(user);
+var level = user.Level;
             var stage = user.HighestUnlockedStage;
             var matchesOnStage = stage.Stats.GamesPlayed;
             var bet = BetTierFactory.Get(BetScale.StageTypes.JourneyHUS, betTier);
@@ -58,7 +59,8 @@ public sealed class JourneyMatchTests : IDisposable
     {
         var match = new SimulatedPlayer(1).PlayJourney();
         var stats = match.Mode.Stage.Stats;
-        (stats.GamesPlayed, stats.AverageRtp) = (50, 1.25f);
+        stats.GamesPlayed = 50;
+stats.AverageRtp = 1.25f;
 
         new StageStatsUpdater(match.Mode.Stage, new CurrencySpender(game.User), match.Mode.Rewards, new GameCost(0, "soft_currency"))
             .EndGame(match.Model);

@@ -19,7 +19,8 @@ public sealed class QuestTests : RulesTest
     [InlineData(InGameQuestType.TargetScore, 1, "rrw", 200)]
     public void AQuestCountsWhatItAsksFor(InGameQuestType type, int required, string play, int progress)
     {
-        var (match, user) = (StartMatch(), Vesker.User);
+        var match = StartMatch();
+var user = Vesker.User;
         var stage = user.HighestUnlockedStage;
         stage.Stats.AverageScore = 400;
         var rewards = new Rewards(user, stage, new JourneyRewardAmounts(stage, null), null);

@@ -28,7 +28,8 @@ public sealed class BoardScreenTests : ScreenTest
     {
         var match = new Rehearsal();
         var board = match.OpenBoard();
-        var (cell, other) = (board.GetCategoryQuestion(2, 1), board.GetCategoryQuestion(0, 0));
+        var cell = board.GetCategoryQuestion(2, 1);
+var other = board.GetCategoryQuestion(0, 0);
         Host.StepUntil(() => Sounds.Contains("clueBoardIntro"));
         Assert.DoesNotContain(board.FindAll<CategoryQuestion>(), Host.CanTap);
 
@@ -150,7 +151,8 @@ public sealed class BoardScreenTests : ScreenTest
     public void AResultFliesBackIntoTheCounterAndTheScore(Logic.AnswerState state, LampState lamp)
     {
         var match = new Rehearsal();
-        var (board, model) = (match.OpenBoard(), match.Model);
+        var board = match.OpenBoard();
+var model = match.Model;
         Host.TapWhenReady(board.GetCategoryQuestion(0, 0));
         var flight = match.Flight(board);
         flight.PlayCategoryToQuestion((_, _) => board.Disable());

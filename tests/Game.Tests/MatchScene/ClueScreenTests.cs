@@ -48,7 +48,9 @@ public sealed class ClueScreenTests : ScreenTest
     public void TheBarStaysFullDuringTheEntranceThenWarnsAndRunsOut()
     {
         var match = new Rehearsal().PickClue().OpenClue();
-        var (clue, timer, glow) = (match.Model.SelectedQuestion!, match.Clue.View.Timer, match.Find<WarningGlow>()!);
+        var clue = match.Model.SelectedQuestion!;
+var timer = match.Clue.View.Timer;
+var glow = match.Find<WarningGlow>()!;
         Host.Step(clue.TotalTimeAllowed - 10.1);
         Assert.Equal(1, timer.Value);
 

@@ -37,7 +37,8 @@ public sealed class FinalResultsTests : ScreenTest
         var frame = 0;
         Host.StepUntil(() =>
         {
-            (var before, showing) = (showing, Array.FindAll(expected, Host.Shows));
+            var before = showing;
+showing = Array.FindAll(expected, Host.Shows);
             opened.AddRange(showing.Except(before));
             if (Array.Find(["Collect", "No thanks"], Host.CanTap) is { } button) Host.Tap(button);
             else if (framesBetweenTaps > 0 && ++frame % framesBetweenTaps == 0) Host.TapAt((-310, -40));
@@ -109,7 +110,8 @@ public sealed class FinalResultsTests : ScreenTest
     [InlineData("rewarded")]
     public void ThePauseForAnAdvertisementEndsOnce(string how)
     {
-        var (pause, resumed) = (World.Add(new FinalResultsAdPause()), 0);
+        var pause = World.Add(new FinalResultsAdPause());
+var resumed = 0;
         var ad = new CollectionEventRewardedAdAnimator(pause, new NoExplosion(), () => { });
         pause.Begin(() => resumed++);
         Host.Step(1);
@@ -147,9 +149,12 @@ public sealed class FinalResultsTests : ScreenTest
     public void TheJackpotCountsTheWholeScoreAndIsWonOnlyAtTheTop(int tier, int beyond, bool won)
     {
         SettingStore.Set("jackpot.min_bet_tier_to_unlock_jackpot", -1);
-        var (bucket, bet) = (results.Add(new JackpotBucket { Active = true }), new NoMultiplierBetTier());
+        var bucket = results.Add(new JackpotBucket { Active = true });
+var bet = new NoMultiplierBetTier();
         bucket.Initialize(bet);
-        var (score, done, celebrated) = (bucket.TierViewList[tier].ScoreRequirement + beyond, false, false);
+        var score = bucket.TierViewList[tier].ScoreRequirement + beyond;
+var done = false;
+var celebrated = false;
         new JackpotBucketAnimator(bucket, bet).Animate(score, () => done = true);
         Host.StepUntil(() =>
         {
@@ -200,7 +205,10 @@ public sealed class FinalResultsTests : ScreenTest
     [InlineData(true)]
     public void ANewCollectibleTierIsCollectedOnceAndCanBeLeft(bool tutorial)
     {
-        var (stack, modal, submitted, dismissed) = (results.Modals.Find<ModalView>()!, new CollectibleTierUnlockedModal(), 0, 0);
+        var stack = results.Modals.Find<ModalView>()!;
+var modal = new CollectibleTierUnlockedModal();
+var submitted = 0;
+var dismissed = 0;
         modal.Initialize(CollectibleTierStore.Get(1)!, () => submitted++, () => dismissed++, stack.CreateCloseAction(stack.Wrap(modal)));
         if (tutorial) modal.SetupForCollectibleFirstCompleteSetFTUE();
         stack.Open(stack.Wrap(modal));

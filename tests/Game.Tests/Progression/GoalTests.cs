@@ -44,7 +44,8 @@ public sealed class GoalTests : RulesTest
         Flags.Set(Feature.GoalsV4, false);
         Assert.True(Renew());
         Assert.False(Renew());
-        var (daily, weekly) = (References(DailyGoals), References(WeeklyGoals));
+        var daily = References(DailyGoals);
+var weekly = References(WeeklyGoals);
         foreach (var goal in CurrentGoals) goal.RecordRewardClaimed();
 
         SystemTime.Travel(TimeSpan.FromDays(1));
@@ -118,7 +119,8 @@ public sealed class GoalTests : RulesTest
     public void ACompletedGoalMovesTheMetaGoalFirstAndPaysEvenExperience()
     {
         RewardStore.Add(new Reward("prize", Reward.Model.PlayerData, "xp", 7));
-        var (goal, meta) = (Hold(GoalTypes.CollectBank, 1), Hold(GoalTypes.CompleteDailyGoal, 1));
+        var goal = Hold(GoalTypes.CollectBank, 1);
+var meta = Hold(GoalTypes.CompleteDailyGoal, 1);
         var completed = new List<PlayerGoal>();
         RecordBankCollectedIfApplicable(result => completed.Add(result.Goal));
         Assert.Equal([meta, goal], completed);

@@ -46,7 +46,8 @@ public sealed class LevelTests : RulesTest
     {
         Flags.Set(Feature.VIPExpiration, true);
         Set((VipExpiry.NUMBER_OF_DAYS_IN_PERIOD, 30));
-        var (tier, expiry) = (LevelFactory.GetVipTier(), new VipExpiry());
+        var tier = LevelFactory.GetVipTier();
+var expiry = new VipExpiry();
         new VipPoints().GrantXp(VipTierBonusStore.GetTier(2)!.CumulativePoints);
         SystemTime.Travel(TimeSpan.FromDays(31));
         Assert.False(expiry.CheckForEndOfPeriod().PeriodEnded);

@@ -63,7 +63,8 @@ public sealed class AnimationTests : IDisposable
     public void ASwitchChangesOnlyWhenTheLastHolderLetsGo()
     {
         var bar = new GroupSwitch(false);
-        var (first, second) = (bar.ToggleOnAndLock(), bar.ToggleOnAndLock());
+        var first = bar.ToggleOnAndLock();
+var second = bar.ToggleOnAndLock();
         bar.ToggleOffAndLock(() => seen.Add("off"));
         first();
         first();

@@ -91,7 +91,8 @@ public sealed class KitControlTests : IDisposable
     [Fact]
     public void ASwitchReportsEveryChangeButAQuietOne()
     {
-        var (control, changes) = (World.Add(new ZSwitch(isOn: true)), new List<bool>());
+        var control = World.Add(new ZSwitch(isOn: true));
+var changes = new List<bool>();
         control.Initialize(changes.Add);
         host.Tap(control);
         control.SetIsOn(false);
@@ -103,7 +104,8 @@ public sealed class KitControlTests : IDisposable
     [Fact]
     public void ASliderFollowsTheFingerInWholeStepsAndClampsWhatItIsGiven()
     {
-        var (slider, changes) = (World.Add(new ZSlider { Place = Centre(448, 52), WholeNumbers = true, MaxValue = 4 }), new List<float>());
+        var slider = World.Add(new ZSlider { Place = Centre(448, 52), WholeNumbers = true, MaxValue = 4 });
+var changes = new List<float>();
         slider.ValueChanged += changes.Add;
         host.Drag(slider, (300, 0));
         slider.Value = -7;
@@ -133,7 +135,8 @@ public sealed class KitControlTests : IDisposable
     [Fact]
     public void TheEnterThatSendsAFormDoesNotAlsoPressWhatComesUpNext()
     {
-        var (field, pressed) = (World.Add(new TextField()), 0);
+        var field = World.Add(new TextField());
+var pressed = 0;
         World.Add(new ZButton { Components = [new Shortcut(Key.Enter)] }).SetAction(() => pressed++);
         field.Submitted += _ => field.Focused = false;
         field.Focused = true;

@@ -16,13 +16,16 @@ public sealed class WidgetTests : IDisposable
     [Fact]
     public void AClockGoesOnAfterItWasOutOfSightAndStopsOnce()
     {
-        var (left, stops) = (TimeSpan.FromSeconds(90), 0);
+        var left = TimeSpan.FromSeconds(90);
+var stops = 0;
         var clock = World.Add(new SimpleClock());
         clock.Initialize(() => left, () => left <= TimeSpan.Zero, () => stops++);
         clock.StartTicking();
         Assert.Equal("00:01:30", clock.Text);
 
-        (clock.Active, left, clock.Active) = (false, TimeSpan.FromSeconds(5), true);
+        clock.Active = false;
+left = TimeSpan.FromSeconds(5);
+clock.Active = true;
         Assert.Equal("00:00:05", clock.Text);
         left = TimeSpan.Zero;
         World.Step(5);
@@ -33,7 +36,8 @@ public sealed class WidgetTests : IDisposable
     public void OnlyTheLocalPlayersAvatarFollowsANewTitle()
     {
         const string title = "title_stage_mastery_home";
-        var (own, other) = (World.Add(new GenericAvatar(showTitle: true)), World.Add(new GenericAvatar(showTitle: true)));
+        var own = World.Add(new GenericAvatar(showTitle: true));
+var other = World.Add(new GenericAvatar(showTitle: true));
         own.Initialize(game.User, game.User.PlayerIdentifier, "", "", "0");
         other.Initialize(game.User, new PlayerIdentifier(4711, null), "", "", "0");
         PlayerItemStore.Grant(title, 1);

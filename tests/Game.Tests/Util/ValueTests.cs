@@ -47,7 +47,9 @@ public sealed class ValueTests
     [Fact]
     public void TheHeapStaysInOrderThroughRandomUse()
     {
-        var (heap, sorted, random) = (new PriorityQueue<double>(), new List<double>(), new Random(0));
+        var heap = new PriorityQueue<double>();
+var sorted = new List<double>();
+var random = new Random(0);
         for (var i = 0; i < 1000; i++)
         {
             if (random.Next(3) == 0 && heap.Count > 0) Assert.Equal(sorted.PopAt(0), heap.Dequeue());

@@ -75,7 +75,8 @@ public sealed class JourneyTests
     public void ANewStageShowsItsFactAndPaysItsRewardOnce()
     {
         using var game = AtHome(level: 5);
-        var (stage, before) = (StageStore.Get("sweets")!, game.User.SoftCurrency);
+        var stage = StageStore.Get("sweets")!;
+var before = game.User.SoftCurrency;
         game.WaitFor(stage.Fact);
         game.Tap("Continue");
         game.WaitFor("Opening night");

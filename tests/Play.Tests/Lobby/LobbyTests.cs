@@ -27,7 +27,8 @@ public sealed class LobbyTests
         game.Tap("Home");
         game.WaitForScene("Lobby");
 
-        var (opened, before) = (game.User.HighestUnlockedStage, game.User.SoftCurrency);
+        var opened = game.User.HighestUnlockedStage;
+var before = game.User.SoftCurrency;
         game.WaitFor(opened.Fact);
         game.Tap("Continue");
         game.Tap("Claim");

@@ -27,7 +27,8 @@ public sealed class Evening : IDisposable
     public void PlayMatch()
     {
         StartMatch();
-        var (impatient, serverGoes) = (random.Next(2) == 0, random.Next(5) == 0);
+        var impatient = random.Next(2) == 0;
+var serverGoes = random.Next(5) == 0;
         var contestant = new Contestant(random.Next()) { Knowledge = .3 + .7 * random.NextDouble(), Curiosity = random.Next(3) * .15 };
         new MatchPlay(game, contestant, random.Next())
         {

@@ -39,7 +39,8 @@ public sealed class InterruptionTests
         game.Until(() => game.Host.CanTap("Finder") && !game.Host.Shows(nameof(ImpulsePurchaseModal)));
         Assert.Equal(0, game.User.HardCurrency);
 
-        var (pack, coins) = (PurchaseStore.GetAllForItem(Item.SOFT_CURRENCY)[0], game.User.SoftCurrency);
+        var pack = PurchaseStore.GetAllForItem(Item.SOFT_CURRENCY)[0];
+var coins = game.User.SoftCurrency;
         game.User.GrantHardCurrency(pack.Cost);
         Scene.Find<GameModals>()!.BeginImpulsePurchaseFlow(new() { InputItemReference = Item.SOFT_CURRENCY });
         for (var attempt = 0; attempt < 2; attempt++)

@@ -16,7 +16,9 @@ sealed class Ledger(GameController scene) : Node
 
     public void Check(PlayedGame game)
     {
-        var (results, panel, user) = (scene.FinalResultsData!, scene.Find<FinalResultsRewards>()!, game.User);
+        var results = scene.FinalResultsData!;
+var panel = scene.Find<FinalResultsRewards>()!;
+var user = game.User;
         var levels = Enumerable.Range(level + 1, user.Level - level).Select(LevelDataStore.Get).ToList();
         var quest = results.InGameQuestData is { Tracker.Completed: true } won ? won.InGameQuestGrantableOutput : null;
         Reward?[] prizes = [results.WinStreakReward, quest];
@@ -37,6 +39,11 @@ sealed class Ledger(GameController scene) : Node
     protected override void LateUpdate()
     {
         var user = Vesker.User;
-        if (scene.Model is not { GameOver: true }) (coins, gems, xp, level) = (user.SoftCurrency, user.HardCurrency, user.CumulativeXp, user.Level);
+        if (scene.Model is not { GameOver: true }) {
+coins = user.SoftCurrency;
+gems = user.HardCurrency;
+xp = user.CumulativeXp;
+level = user.Level;
+}
     }
 }

@@ -56,7 +56,8 @@ public sealed class MatchPlay(PlayedGame game, Contestant contestant, int seed =
 
     void Play(GameController scene, double seconds)
     {
-        var (began, inputLastOn) = (World.Time, World.Time);
+        var began = World.Time;
+var inputLastOn = World.Time;
         while (!Contestant.AtTheEnd && World.Time - began < seconds)
         {
             if (Input.Enabled) inputLastOn = World.Time;

@@ -45,7 +45,8 @@ public sealed class MatchTests
     {
         using var game = PlayedGame.InLobby(level: 5);
         game.EnterMatch();
-        var (before, fee) = (game.User.SoftCurrency, Vesker.CurrentStage.Cost(5, null).Amount);
+        var before = game.User.SoftCurrency;
+var fee = Vesker.CurrentStage.Cost(5, null).Amount;
         game.Tap("Cancel");
         game.WaitForScene("Lobby");
         Assert.Equal(before, game.User.SoftCurrency);

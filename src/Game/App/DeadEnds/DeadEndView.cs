@@ -19,7 +19,9 @@ public sealed class DeadEndView : Node
 
     public void Initialize(Translateable titleText, Translateable bodyText, Translateable buttonText, Action action)
     {
-        (title.Text, body.Text, button.Text) = (titleText.Translate(), bodyText.Translate(), buttonText.Translate());
+        title.Text = titleText.Translate();
+body.Text = bodyText.Translate();
+button.Text = buttonText.Translate();
         button.SetAction(action);
     }
 }

@@ -107,7 +107,8 @@ public static class AssetBundleManager
             Log.Warning($"The bundle \"{name}\" cannot be read: {error.Message}");
             return false;
         }
-        (pictures[name], states[name]) = (paths, AssetBundleState.Ready);
+        pictures[name] = paths;
+states[name] = AssetBundleState.Ready;
         return true;
     }
 }

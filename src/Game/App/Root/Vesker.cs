@@ -67,7 +67,11 @@ public static partial class Vesker
         UserDataStore.Load();
 
         var environment = BuildSettings.GetActiveEnvironment() ?? throw new InvalidAccessException("No build environment is active.");
-        if (serverUrl != null) (environment.Host, environment.Subdomain, environment.Port) = (serverUrl.TrimEnd('/'), "", 80);
+        if (serverUrl != null) {
+environment.Host = serverUrl.TrimEnd('/');
+environment.Subdomain = "";
+environment.Port = 80;
+}
         Settings.Endpoint = environment.Url;
         WebController.Initialize(environment.PlatformWebHost);
         NetworkManager.Initialize("/api/client_event");

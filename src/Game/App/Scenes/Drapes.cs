@@ -26,7 +26,8 @@ public sealed class Drapes : Node
         set
         {
             var gap = (1 - value) * left.Width;
-            (left.Offset, right.Offset) = ((-gap, 0), (gap, 0));
+            left.Offset = (-gap, 0);
+right.Offset = (gap, 0);
         }
     }
 

@@ -24,7 +24,8 @@ public class FadeScreen : Transitioner
     public sealed override float Begin(int to)
     {
         activeTween?.Cancel();
-        (Cover.Active, Cover.Touchable) = (true, BlocksAll(to));
+        Cover.Active = true;
+Cover.Touchable = BlocksAll(to);
         // A scene that is left while it is still being uncovered is covered from there, without a jump.
         Show(covered = to == 0 ? 1 : covered);
         activeTween = this.Animate(covered, to, FadeTime, part => Show(covered = part)).After(Delay).Then(() => Cover.Active = to != 0);

@@ -16,7 +16,10 @@ public sealed partial class SplashController
         if (firstAuthOnDevice)
         {
             foreach (var channel in new[] { Audio.Sounds, Audio.Music })
-                if (channel is not { Muted: false, Volume: 1 }) (channel.Muted, channel.Volume) = (false, 1);
+                if (channel is not { Muted: false, Volume: 1 }) {
+channel.Muted = false;
+channel.Volume = 1;
+}
             TryGamePlatformLogin(showModalOnError: false);
             BrindlexLogger.ApplicationInstall();
         }

@@ -71,7 +71,8 @@ public sealed partial class SplashView : Node
         if (shown.Active) return;
         foreach (var part in new[] { connectButtons, infoTextContainer, welcomeBlurb, progressHolder }) part.Active = false;
         shown.CancelTweens();
-        (shown.Alpha, shown.Offset) = (1, 0);
+        shown.Alpha = 1;
+shown.Offset = 0;
         shown.RiseIn();
     }
 }

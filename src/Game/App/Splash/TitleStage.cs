@@ -52,7 +52,10 @@ public sealed class TitleStage : Node
     protected override void Activated()
     {
         Resized();
-        (logo.Offset, host.Offset, tagline.Alpha, paws.Alpha) = ((0, 320), (0, -420), 0, 0);
+        logo.Offset = (0, 320);
+host.Offset = (0, -420);
+tagline.Alpha = 0;
+paws.Alpha = 0;
         logo.ShiftTo(0, .45f, Ease.OutBack).After(.25f);
         host.ShiftTo(0, .4f, Ease.OutCubic).After(.45f);
         tagline.FadeTo(1, .26f).After(.6f);
@@ -62,11 +65,13 @@ public sealed class TitleStage : Node
     // In a wide window the drapes, the valance and the desk run on to its edges.
     protected override void Resized()
     {
-        var (side, depth) = (MathF.Ceiling((Width - Viewport.Width) / 2), Height - 336);
+        var side = MathF.Ceiling((Width - Viewport.Width) / 2);
+var depth = Height - 336;
         List<Layer> drapes = [new(tiedDrape, side, 0, DrapeWidth, depth)];
         for (var x = side - DrapeWidth; x > -DrapeWidth; x -= DrapeWidth) drapes.Add(new(straightDrape, x, 0, DrapeWidth + 1, depth));
         drapes.Add(new(tie, side - 6, depth * .7f - 12, 58, 20));
-        (leftDrapes.Place, rightDrapes.Place) = (At(0, 0, side + DrapeWidth, depth), FromRight(0, 0, side + DrapeWidth, depth));
+        leftDrapes.Place = At(0, 0, side + DrapeWidth, depth);
+rightDrapes.Place = FromRight(0, 0, side + DrapeWidth, depth);
         leftDrapes.Skin = new() { Layers = new([.. drapes]) };
         rightDrapes.Skin = leftDrapes.Skin with { Mirror = true };
 

@@ -29,7 +29,9 @@ public sealed class VornDevice(int screenWidth, int screenHeight)
 
     static string BuildUserAgent()
     {
-        var (maker, model, platform) = (Native.Manufacturer, Native.DeviceMachineType, Native.Platform.Capitalize());
+        var maker = Native.Manufacturer;
+var model = Native.DeviceMachineType;
+var platform = Native.Platform.Capitalize();
         var locale = Native.LocaleIdentifier.Replace("_", "");
         return $"{BuildSettings.ProductName}/{GetAppVersion()} (Model: {(maker + model).Replace(" ", "")}; " +
             $"System: {platform} {Native.SystemVersion}; {locale}; {maker} Build/{model}; Locale: {locale}; " +

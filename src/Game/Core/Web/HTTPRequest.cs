@@ -38,7 +38,10 @@ public sealed class HTTPRequest(string method, string url, byte[]? postData = nu
     /// <param name="requestTimeout">Seconds of game time; only used with a time-out callback.</param>
     public void Send(Action<HTTPResponse>? success, Action<HTTPResponse>? failure, Action? timeout = null, float requestTimeout = 0)
     {
-        (onSuccess, onFailure, onTimeout, cancelled) = (success, failure, timeout, false);
+        onSuccess = success;
+onFailure = failure;
+onTimeout = timeout;
+cancelled = false;
         if (Headers.ContainsKey("Authorization") && !Settings.HasToken)
         {
             Log.Info($"Skipping HTTPRequest with URL: {URL} since it is missing its auth token.");

@@ -18,7 +18,9 @@ public sealed class NetworkDataManager(string endpoint)
     public void Store<T>(T record, string key, Action<T> onSuccess, Action<string> onFailure, string collection = Default, string bucket = Default)
         where T : NetworkDataRecord
     {
-        (record.DataKey, record.DataCollection, record.DataBucket) = (key, collection, bucket);
+        record.DataKey = key;
+record.DataCollection = collection;
+record.DataBucket = bucket;
         Store(record, onSuccess, onFailure);
     }
 

@@ -18,8 +18,12 @@ public sealed class ClubLtoReward : MailboxReward
     public ClubLtoReward(string? purchaserName, int purchaserId, string? purchaseReference, string? offerReference, string? clubName,
         string? clubIcon, string? ltoName, string? itemReference, string? rewardType, int quantity) : base(itemReference, rewardType, quantity)
     {
-        (PurchaserName, PurchaserId) = (purchaserName, purchaserId);
-        (PurchaseReference, OfferReference, LtoName) = (purchaseReference, offerReference, ltoName);
-        (ClubName, ClubIcon) = (clubName, clubIcon);
+        PurchaserName = purchaserName;
+PurchaserId = purchaserId;
+        PurchaseReference = purchaseReference;
+OfferReference = offerReference;
+LtoName = ltoName;
+        ClubName = clubName;
+ClubIcon = clubIcon;
     }
 }

@@ -15,5 +15,8 @@ public sealed class ClubPurchase
 
     public ClubPurchase() { }
 
-    public ClubPurchase(string itemReference, int purchases) => (ClubItemReference, Purchases) = (itemReference, purchases);
+    public ClubPurchase(string itemReference, int purchases) {
+ClubItemReference = itemReference;
+Purchases = purchases;
+}
 }

@@ -27,6 +27,11 @@ public sealed class Leaderboard
 
     public Leaderboard() { }
 
-    public Leaderboard(string leaderboardType, DateTime? startDate, DateTime? endDate, bool active, string? stageReference) =>
-        (LeaderboardType, StartDate, EndDate, Active, StageReference) = (leaderboardType, startDate, endDate, active, stageReference);
+    public Leaderboard(string leaderboardType, DateTime? startDate, DateTime? endDate, bool active, string? stageReference) {
+LeaderboardType = leaderboardType;
+StartDate = startDate;
+EndDate = endDate;
+Active = active;
+StageReference = stageReference;
+}
 }

@@ -36,7 +36,13 @@ public sealed class LeaderboardEntry
     public LeaderboardEntry(int entryId, int rank, int level, string? name, string? facebookId, long score, PlayerDecoration? decoration,
         StageLeaderboardReward? reward)
     {
-        (EntryId, Rank, Level, Name, FacebookId) = (entryId, rank, level, name, facebookId);
-        (Score, EquippedDecorations, Reward) = (score, decoration, reward);
+        EntryId = entryId;
+Rank = rank;
+Level = level;
+Name = name;
+FacebookId = facebookId;
+        Score = score;
+EquippedDecorations = decoration;
+Reward = reward;
     }
 }

@@ -13,6 +13,9 @@ public sealed class LeaderboardRankChange
 
     public LeaderboardRankChange() { }
 
-    public LeaderboardRankChange(Leaderboard leaderboard, LeaderboardEntry[]? before, LeaderboardEntry[]? after) =>
-        (Leaderboard, SurroundingBefore, SurroundingAfter) = (leaderboard, before, after);
+    public LeaderboardRankChange(Leaderboard leaderboard, LeaderboardEntry[]? before, LeaderboardEntry[]? after) {
+Leaderboard = leaderboard;
+SurroundingBefore = before;
+SurroundingAfter = after;
+}
 }

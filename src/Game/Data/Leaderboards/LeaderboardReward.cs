@@ -17,7 +17,10 @@ public sealed class LeaderboardReward
 
     public LeaderboardReward(int leaderboardId, string leaderboardType, string? stageReference, int finalRank)
     {
-        (LeaderboardId, LeaderboardType, StageReference, FinalRank) = (leaderboardId, leaderboardType, stageReference, finalRank);
+        LeaderboardId = leaderboardId;
+LeaderboardType = leaderboardType;
+StageReference = stageReference;
+FinalRank = finalRank;
         StartDate = EndDate = SystemTime.Now;
     }
 }

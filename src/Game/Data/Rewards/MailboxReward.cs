@@ -19,8 +19,12 @@ public class MailboxReward
 
     public MailboxReward() { }
 
-    public MailboxReward(string? itemReference, string? rewardType, int quantity, JsonElement? objectModel = null) =>
-        (Reference, RewardType, Quantity, ObjectModel) = (itemReference, rewardType, quantity, objectModel);
+    public MailboxReward(string? itemReference, string? rewardType, int quantity, JsonElement? objectModel = null) {
+Reference = itemReference;
+RewardType = rewardType;
+Quantity = quantity;
+ObjectModel = objectModel;
+}
 
     public static MailboxReward Create(Reward reward) =>
         Create(reward.RewardReference, reward.RewardModel, reward.RewardModel.ToString(), reward.Quantity, COLLECTIBLE_LEVEL);

@@ -15,8 +15,10 @@ public sealed class Challenge
     public Challenge(string senderFbId, PlayerDecoration? senderEquippedDecorations, string receiverFbId,
         PlayerDecoration? receiverEquippedDecorations, ChallengeDatum datum)
     {
-        (SenderFbId, SenderEquippedDecorations) = (senderFbId, senderEquippedDecorations);
-        (ReceiverFbId, ReceiverEquippedDecorations) = (receiverFbId, receiverEquippedDecorations);
+        SenderFbId = senderFbId;
+SenderEquippedDecorations = senderEquippedDecorations;
+        ReceiverFbId = receiverFbId;
+ReceiverEquippedDecorations = receiverEquippedDecorations;
         ChallengeDatum = datum;
     }
 }

@@ -20,7 +20,12 @@ public sealed class ChallengeDatum
     public ChallengeDatum(ChallengeDatumCategory[] content, ChallengeDatumMove[] moves, int finalScore, string stageReference,
         bool hasFinalBrindlex, DateTime expiration, ChallengePack[] requiredPacks)
     {
-        (Content, Moves, FinalScore, StageReference) = (content, moves, finalScore, stageReference);
-        (HasFinalBrindlex, Expiration, RequiredPacks) = (hasFinalBrindlex, expiration, requiredPacks);
+        Content = content;
+Moves = moves;
+FinalScore = finalScore;
+StageReference = stageReference;
+        HasFinalBrindlex = hasFinalBrindlex;
+Expiration = expiration;
+RequiredPacks = requiredPacks;
     }
 }

@@ -18,9 +18,12 @@ public sealed class ChallengeResult : IComparable
 
     public ChallengeResult(string winnerFbId, string loserFbId, int winnerScore, int loserScore, string stageReference, DateTime createdAt)
     {
-        (WinnerFbId, WinnerScore) = (winnerFbId, winnerScore);
-        (LoserFbId, LoserScore) = (loserFbId, loserScore);
-        (StageReference, CreatedAt) = (stageReference, createdAt);
+        WinnerFbId = winnerFbId;
+WinnerScore = winnerScore;
+        LoserFbId = loserFbId;
+LoserScore = loserScore;
+        StageReference = stageReference;
+CreatedAt = createdAt;
     }
 
     public string GetOpponentFbId(string? playerFbId) => WinnerFbId != playerFbId ? WinnerFbId : LoserFbId;

@@ -46,7 +46,10 @@ public sealed class RecommendedFriendsLogic(Dictionary<string, ChallengesFriendA
             var date = !string.IsNullOrEmpty(activity.LastChallengeSent) ? activity.LastChallengeSentDate
                 : !string.IsNullOrEmpty(activity.LastChallengeParticipation) ? activity.LastChallengeParticipationDate
                 : DateTime.MinValue;
-            if (date > latest) (found, latest) = (id, date);
+            if (date > latest) {
+found = id;
+latest = date;
+}
         }
         return found;
     }

@@ -56,7 +56,8 @@ public static partial class Database
         worker.Close();
         worker = null;
         reader = null;
-        (openTransactions, aborted) = (0, false);
+        openTransactions = 0;
+aborted = false;
         connection?.Dispose();
         connection = null;
     }

@@ -57,7 +57,9 @@ public static partial class RemoteDataStore
     public static void Forget()
     {
         underWay.Clear();
-        (awaited, callback, downloadData) = (null, null, null);
+        awaited = null;
+callback = null;
+downloadData = null;
         Conflict = false;
         previousSyncToken = "";
         CommandStore.Forget();
@@ -178,7 +180,8 @@ public static partial class RemoteDataStore
     static void FinishSyncing(RequestResult result)
     {
         var waiting = callback;
-        (awaited, callback) = (null, null);
+        awaited = null;
+callback = null;
         waiting.SafeInvoke(result);
     }
 

@@ -11,7 +11,11 @@ public static partial class LeagueHelper
 
     static bool fetchingCurrent, fetchingPrevious;
 
-    static LeagueHelper() => Vesker.ShutDown += () => (currentLeagueInfo, fetchingCurrent, fetchingPrevious) = (null, false, false);
+    static LeagueHelper() => Vesker.ShutDown += () => {
+currentLeagueInfo = null;
+fetchingCurrent = false;
+fetchingPrevious = false;
+};
 
     /// <summary>Tells whether a load started; when none did, nobody is called back.</summary>
     public static bool LoadCurrentlyActiveLeague(User user, Action? onLoadSuccess = null, Action? onLoadFailure = null,

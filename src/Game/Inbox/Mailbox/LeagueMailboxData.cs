@@ -31,8 +31,13 @@ public sealed class LeagueMailboxData
 
     public LeagueMailboxData(long season, int finalRank, long finalScore, int bucketId, int previousTier, int newTier, LeagueRewards? rewards)
     {
-        (Season, FinalRank, FinalScore, BucketId) = (season, finalRank, finalScore, bucketId);
-        (PreviousTier, NewTier, LeagueRewards) = (previousTier, newTier, rewards);
+        Season = season;
+FinalRank = finalRank;
+FinalScore = finalScore;
+BucketId = bucketId;
+        PreviousTier = previousTier;
+NewTier = newTier;
+LeagueRewards = rewards;
         RewardReference = rewards?.TierReward?.RewardReference;
         RewardQuantity = rewards?.TierReward?.Quantity ?? 0;
     }

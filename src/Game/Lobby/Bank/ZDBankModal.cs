@@ -22,7 +22,8 @@ public sealed partial class ZDBankModal : Modal
 
     public void Initialize(Node? transformToMinimizeTo, Action showTierUnlockModal, IModalCloseAction closeAction)
     {
-        (this.showTierUnlockModal, this.closeAction) = (showTierUnlockModal, closeAction);
+        this.showTierUnlockModal = showTierUnlockModal;
+this.closeAction = closeAction;
         minimizer.Initialize(transformToMinimizeTo);
     }
 

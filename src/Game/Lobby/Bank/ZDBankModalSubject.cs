@@ -9,7 +9,8 @@ public sealed class ZDBankModalSubject : Box
 
     public ZDBankModalSubject(Collectible subject)
     {
-        (SubjectReference, Skin) = (subject.Reference, Kit.Well);
+        SubjectReference = subject.Reference;
+Skin = Kit.Well;
         Children =
         [
             icon = new Token(subject.Icon()) { Place = TopCentre(8, 68, 68) },
@@ -28,5 +29,8 @@ public sealed class ZDBankModalSubject : Box
     }
 
     public void TriggerUpgradeAnimation(float delay) =>
-        icon.Animate(0, 1, .6f, part => (icon.Scale, icon.Rotation) = (1 + .4f * float.SinPi(part), -360 * part), Ease.OutCubic).After(delay);
+        icon.Animate(0, 1, .6f, part => {
+icon.Scale = 1 + .4f * float.SinPi(part);
+icon.Rotation = -360 * part;
+}, Ease.OutCubic).After(delay);
 }

@@ -26,7 +26,8 @@ public sealed class GridJourneyButton : Box
     {
         ResetJourneyButton(action);
         var newest = Vesker.User.HighestUnlockedStage;
-        (art.Scenery, stageName.Text) = (newest.Scenery(), newest.Name);
+        art.Scenery = newest.Scenery();
+stageName.Text = newest.Name;
         InitializeRibbons();
     }
 
@@ -35,7 +36,8 @@ public sealed class GridJourneyButton : Box
     /// <summary>They tell what the newest stage pays at its highest bet.</summary>
     public void InitializeRibbons()
     {
-        var (user, stage) = (Vesker.User, Vesker.User.HighestUnlockedStage);
+        var user = Vesker.User;
+var stage = Vesker.User.HighestUnlockedStage;
         var settings = GameplaySettingsFactory.Get(StageStore.FirstNonSpecialStage(), false);
         var betScale = new BetScaleHelper(user, stage);
         ribbons.Initialize(stage, stage, new(stage, stage, user, settings), betScale.GetBetTier(betScale.MaxBetTier), settings);

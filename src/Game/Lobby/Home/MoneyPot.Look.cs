@@ -37,7 +37,9 @@ public sealed partial class MoneyPot
     void ShowLook(bool waiting)
     {
         (ClaimButton.Style, amountText.Color) = waiting ? (filling, Kit.Amber) : (full, Kit.Ink);
-        (slider.Active, timeRemainingText.Active, readyText.Active) = (waiting, waiting, !waiting);
+        slider.Active = waiting;
+timeRemainingText.Active = waiting;
+readyText.Active = !waiting;
     }
 
     void ShowIcon(IconType type)

@@ -24,7 +24,10 @@ public sealed partial class MoneyPot : Node
     static bool Continuous => Feature.Enabled(Feature.ContinuousBankClaiming);
 
     /// <summary>While the host points at the pot, the bank is out of reach and Enter claims.</summary>
-    public bool OnlyClaims { set => (bankInfoButton.Active, claimKey.Enabled) = (!value, value); }
+    public bool OnlyClaims { set {
+bankInfoButton.Active = !value;
+claimKey.Enabled = value;
+} }
 
     /// <summary>Where an arrow covers neither the amount nor the picture.</summary>
     public Node ArrowSpot => bankInfoButton;
@@ -56,14 +59,17 @@ public sealed partial class MoneyPot : Node
 
     void UpdatePotVisuals()
     {
-        var (continuous, setComplete) = (Continuous, PlayerCollectibleStore.CanCompleteNextTier());
+        var continuous = Continuous;
+var setComplete = PlayerCollectibleStore.CanCompleteNextTier();
         bankNotification.SetNotification(new NotificationStatus(setComplete && continuous));
         if (!Vesker.HasServerTime)
         {
             amountText.Text = GetTranslation("offline");
             return;
         }
-        var (claimable, atCapacity, fill) = (CurrencyPotStore.IsClaimable, CurrencyPotStore.IsAtCapacity, CurrencyPotStore.FillPercentToNextPot);
+        var claimable = CurrencyPotStore.IsClaimable;
+var atCapacity = CurrencyPotStore.IsAtCapacity;
+var fill = CurrencyPotStore.FillPercentToNextPot;
         var state = atCapacity || setComplete ? ClaimableState.AtCapacity : claimable ? ClaimableState.Ready : ClaimableState.Waiting;
         var amount = setComplete && !atCapacity ? CurrencyPotStore.NextLevelFullPotAmount(PlayerCollectibleStore.HighestCompleteTier + 1)
             : claimable ? CurrencyPotStore.ClaimablePotAmount
@@ -74,7 +80,8 @@ public sealed partial class MoneyPot : Node
             : fill < .25f ? IconType.Small
             : fill < .5f ? IconType.Medium
             : IconType.Large);
-        (amountText.Text, slider.Value) = (TextFormatter.Commas(amount), fill);
+        amountText.Text = TextFormatter.Commas(amount);
+slider.Value = fill;
         readyText.Text = setComplete && continuous ? GetTranslation("money_pot.set_complete") : GetTranslation("money_pot.full");
         timeRemainingText.Text = continuous
             ? GetTranslation("money_pot.claim")

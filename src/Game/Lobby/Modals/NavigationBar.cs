@@ -7,7 +7,10 @@ public sealed class NavigationBar : Box
     readonly Row row = new(spacing: 0) { Place = Fill(12, 0, 12, 0) };
     int currentActiveCellId = -1;
 
-    public NavigationBar() => (Skin, Children) = (Kit.TabBar, [row]);
+    public NavigationBar() {
+Skin = Kit.TabBar;
+Children = [row];
+}
 
     /// <summary>The player has tapped a cell other than the current one.</summary>
     public event Action<int>? CellClick;

@@ -11,7 +11,9 @@ public sealed class NavigationBarCell : ZButton
 
     public NavigationBarCell(string name, string icon)
     {
-        (Name, Flex, Place) = (name, 1, Centre(160, 110));
+        Name = name;
+Flex = 1;
+Place = Centre(160, 110);
         Children =
         [
             unselectedIcon = new Picture(icon) { Place = Centre(66, 66) },
@@ -30,7 +32,8 @@ public sealed class NavigationBarCell : ZButton
         set
         {
             if (value == Selected) return;
-            (plate.Active, unselectedIcon.Active) = (value, !value);
+            plate.Active = value;
+unselectedIcon.Active = !value;
             notification.Offset = value ? (28, 36) : Vec2.Zero;
             if (value) plate.Appear();
         }

@@ -11,7 +11,8 @@ public sealed class NavBar : Node, INavBar
 
     public NavBar()
     {
-        (Place, Touchable) = (AcrossBottom(0, 110), true);
+        Place = AcrossBottom(0, 110);
+Touchable = true;
         Children = [new Box { Skin = Kit.TabBar }, row];
         animator = AddComponent(new NavBarAnimator());
     }

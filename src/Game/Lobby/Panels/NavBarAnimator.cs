@@ -24,6 +24,7 @@ public sealed class NavBarAnimator : Component
     {
         if (Visible == visible) return;
         slide?.Cancel();
-        (Visible, slide) = (visible, Node.ShiftTo(visible ? 0 : hidden, Seconds, Ease.OutCubic));
+        Visible = visible;
+slide = Node.ShiftTo(visible ? 0 : hidden, Seconds, Ease.OutCubic);
     }
 }

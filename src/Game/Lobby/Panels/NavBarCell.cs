@@ -10,8 +10,11 @@ public sealed class NavBarCell : ZButton
 
     public NavBarCell(int parentIndex, LobbyPanelName panelName, Action onClick)
     {
-        (ParentIndex, PanelName, Name) = (parentIndex, panelName, $"{panelName}");
-        (Place, Flex) = (Centre(128, 110), 1);
+        ParentIndex = parentIndex;
+PanelName = panelName;
+Name = $"{panelName}";
+        Place = Centre(128, 110);
+Flex = 1;
         Children =
         [
             unselectedIcon = new Picture(IconOf(panelName)) { Place = TopCentre(22, 66, 66) },
@@ -33,20 +36,24 @@ public sealed class NavBarCell : ZButton
 
     public void Select()
     {
-        (plate.Active, unselectedIcon.Active) = (true, false);
+        plate.Active = true;
+unselectedIcon.Active = false;
         notification.Place = Centre(36, 36, x: 52, y: 66);
         plate.SlideFrom((0, -24), .28f, Ease.OutBack).Then(() => plate.Gleam());
     }
 
     public void Deselect()
     {
-        (plate.Active, unselectedIcon.Active) = (false, true);
+        plate.Active = false;
+unselectedIcon.Active = true;
         notification.Place = Centre(36, 36, x: 32, y: 27);
     }
 
     public void Lock(int level)
     {
-        (unselectedIcon.Alpha, unselectedIcon.Place, ButtonSound) = (.6f, TopCentre(12, 66, 66), "buttonDisabled");
+        unselectedIcon.Alpha = .6f;
+unselectedIcon.Place = TopCentre(12, 66, 66);
+ButtonSound = "buttonDisabled";
         Add(new Tag(LockLevel.IsReachable(level) ? $"{level}" : LockLevel.Caption(level), Glyph.Lock)
             { Place = TopCentre(70, 0, 32), Color = Kit.Lilac });
     }

@@ -17,7 +17,10 @@ public sealed class StrangerProfileModal : Modal
         userProfileView = new UserProfileView { Place = Fill(20, 96, 20, 140) },
     ];
 
-    public void Initialize(UserProfileData data, IModalCloseAction closeAction) => (this.data, this.closeAction) = (data, closeAction);
+    public void Initialize(UserProfileData data, IModalCloseAction closeAction) {
+this.data = data;
+this.closeAction = closeAction;
+}
 
     public override void OnOpen()
     {

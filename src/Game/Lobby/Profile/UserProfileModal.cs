@@ -15,7 +15,10 @@ public sealed partial class UserProfileModal : Modal
     User user = null!;
     IModalCloseAction closeAction = null!;
 
-    public void Initialize(User user, IModalCloseAction closeAction) => (this.user, this.closeAction) = (user, closeAction);
+    public void Initialize(User user, IModalCloseAction closeAction) {
+this.user = user;
+this.closeAction = closeAction;
+}
 
     public override void OnOpen()
     {

@@ -18,7 +18,8 @@ public sealed partial class UserProfileView : Node
         longestWinStreak.Text = $"{data.LongestWinStreak}";
 
         subjectStats.DestroyChildren();
-        var (index, rows) = (0, (data.CorrectRate.Count + 1) / 2);
+        var index = 0;
+var rows = (data.CorrectRate.Count + 1) / 2;
         foreach (var (subject, rate) in data.CorrectRate) subjectStats.Add(SubjectWinRate(index++, rows, subject, rate));
 
         Fetch(data.NumberOfCrownsFetcher, challengeCrownsText, crowns => TextFormatter.Commas(crowns));

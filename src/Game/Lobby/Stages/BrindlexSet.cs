@@ -23,14 +23,20 @@ public sealed partial class BrindlexSet : Node
         SetImagesEnabled(true);
     }
 
-    public void LoadScenery(Stage stage) => (scenery.Scenery, scenery.Active) = (stage.Scenery(), true);
+    public void LoadScenery(Stage stage) {
+scenery.Scenery = stage.Scenery();
+scenery.Active = true;
+}
 
     public void PrepareScenery(Painter painter) => scenery.Prepare(painter);
 
     public void SetImagesEnabled(bool enabled)
     {
         popping.Cancel();
-        foreach (var piece in pieces) (piece.Active, piece.Scale) = (enabled, 1);
+        foreach (var piece in pieces) {
+piece.Active = enabled;
+piece.Scale = 1;
+}
     }
 
     /// <summary>Shows the studio piece by piece; gives the seconds that this takes.</summary>
@@ -45,5 +51,8 @@ public sealed partial class BrindlexSet : Node
         return popping[^1].Duration;
     }
 
-    public void ShowWinStreakLabel(int winStreak) => (winStreakCount.Text, winStreakCount.Active) = ($"{Math.Max(0, winStreak)}", true);
+    public void ShowWinStreakLabel(int winStreak) {
+winStreakCount.Text = $"{Math.Max(0, winStreak)}";
+winStreakCount.Active = true;
+}
 }

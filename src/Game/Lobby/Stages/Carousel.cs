@@ -32,8 +32,11 @@ public sealed class Carousel : Node, IWheelTarget
     public void Initialize(List<Stage> stageModels, StageCardActions actions, bool unlockingStage, Action? afterTransition,
         Func<string> getInitialStageToFocusOn, bool comingSoon)
     {
-        (this.actions, this.unlockingStage, this.afterTransition) = (actions, unlockingStage, afterTransition);
-        (this.getInitialStageToFocusOn, showComingSoon) = (getInitialStageToFocusOn, comingSoon);
+        this.actions = actions;
+this.unlockingStage = unlockingStage;
+this.afterTransition = afterTransition;
+        this.getInitialStageToFocusOn = getInitialStageToFocusOn;
+showComingSoon = comingSoon;
         PopulateCarouselCards(stageModels);
         if (unlockingStage) FocusOnStage(StageHelper.StageToFocusAfterUnlockingNewStage(Vesker.User), animate: false);
     }
@@ -67,7 +70,8 @@ public sealed class Carousel : Node, IWheelTarget
     {
         var target = IndexOf(stageReference);
         if (target < 0) return;
-        (unlockingStage, stageForUnlock) = (true, stageViews[target]);
+        unlockingStage = true;
+stageForUnlock = stageViews[target];
         InputManager.Disable(UnlockBlockReason);
         var pause = Math.Min(TransitionTime, LongestScroll / Math.Max(1, Math.Abs(target - middleIndex)));
         Action release = () => InputManager.Enable(UnlockBlockReason);
@@ -109,7 +113,8 @@ public sealed class Carousel : Node, IWheelTarget
     {
         if (World.RealTime - lastWheelMove < WheelPause || Math.Abs(wheeled += notches) < 1) return;
         Move(Math.Sign(wheeled));
-        (wheeled, lastWheelMove) = (0, World.RealTime);
+        wheeled = 0;
+lastWheelMove = World.RealTime;
     }
 
     protected override void Draw(Painter painter)

@@ -5,7 +5,10 @@ public abstract class CarouselCard : Box
 {
     int index;
 
-    protected CarouselCard() => (Pivot, Active) = ((.5f, 1), false);
+    protected CarouselCard() {
+Pivot = (.5f, 1);
+Active = false;
+}
 
     public CardState CurrentState { get; private set; }
 
@@ -73,8 +76,10 @@ public abstract class CarouselCard : Box
     void Settle()
     {
         Cancellable.Cancel();
-        (Offset, Scale) = (Slot.Offset, Slot.Scale);
-        (Active, Alpha) = (!Offscreen, CurrentState == CardState.OffscreenAbove ? 0 : 1);
+        Offset = Slot.Offset;
+Scale = Slot.Scale;
+        Active = !Offscreen;
+Alpha = CurrentState == CardState.OffscreenAbove ? 0 : 1;
         Settled();
     }
 }

@@ -32,7 +32,10 @@ public sealed partial class StageListSubView : Node
         this.RiseIn();
     }
 
-    public void Hide() => (Active, showing) = (false, false);
+    public void Hide() {
+Active = false;
+showing = false;
+}
 
     /// <summary>A list given while it is hidden waits until it shows.</summary>
     public void RepopulateCarouselStages(List<Stage> stages)
@@ -49,7 +52,10 @@ public sealed partial class StageListSubView : Node
     public void ShowRecentlyUnlockedStage(string stageReference, Action? onUnlockComplete) =>
         carousel.ShowRecentlyUnlockedStage(stageReference, onUnlockComplete);
 
-    void SetArrows() => (upArrow.Active, downArrow.Active) = (!carousel.AtTop, !carousel.AtBottom);
+    void SetArrows() {
+upArrow.Active = !carousel.AtTop;
+downArrow.Active = !carousel.AtBottom;
+}
 
     void OnStageFocused()
     {

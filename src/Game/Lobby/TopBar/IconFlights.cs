@@ -14,7 +14,8 @@ sealed class IconFlights : Node
             onComplete();
             return;
         }
-        var (from, count) = (source.CanvasCentre, Math.Min(amount, MAX_NUM_OF_TWEENABLE_ICONS));
+        var from = source.CanvasCentre;
+var count = Math.Min(amount, MAX_NUM_OF_TWEENABLE_ICONS);
         var scale = Math.Clamp(source.Height / IconSize, .6f, 1.3f) * TWEENABLE_ICON_SCALE;
         for (var i = 0; i < count; i++)
         {
@@ -22,7 +23,8 @@ sealed class IconFlights : Node
             var swing = new Vec2(120 * MathF.Sin(i * 2.4f + 1), -50);
             var flight = this.Animate(0, 1, Seconds, part =>
             {
-                var (bend, to) = (from + swing, target.CanvasCentre);
+                var bend = from + swing;
+var to = target.CanvasCentre;
                 icon.Active = true;
                 icon.CanvasPosition = Vec2.Mix(Vec2.Mix(from, bend, part), Vec2.Mix(bend, to, part * part), part);
                 icon.Scale = float.Lerp(scale, .8f, part);

@@ -21,5 +21,9 @@ sealed class TopBarAnimator
 
     public void Jump(bool visible) => Show(visible ? 1 : 0);
 
-    void Show(float part) => (shown, content.Offset, content.Alpha) = (part, (0, Travel * (1 - part)), part > 0 ? 1 : 0);
+    void Show(float part) {
+shown = part;
+content.Offset = (0, Travel * (1 - part));
+content.Alpha = part > 0 ? 1 : 0;
+}
 }

@@ -30,7 +30,8 @@ public sealed partial class TopBarPro
     void CommitCurrency(Staged staged, TopBarAnimProperties settings)
     {
         skipTweenWhenEnd &= settings.SkipAnimation;
-        var (delta, updatesBefore) = (staged.Take(), contentUpdates);
+        var delta = staged.Take();
+var updatesBefore = contentUpdates;
         if (delta == 0) RunAtOnce(settings);
         else if (staged == hard) Change(hardCurrencyBar, settings);
         else

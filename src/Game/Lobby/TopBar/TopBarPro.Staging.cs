@@ -10,7 +10,8 @@ public sealed partial class TopBarPro
 
         public long Take()
         {
-            (var taken, Delta) = (Delta, 0);
+            var taken = Delta;
+Delta = 0;
             return taken;
         }
 

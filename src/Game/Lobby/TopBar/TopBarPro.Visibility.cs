@@ -50,7 +50,8 @@ public sealed partial class TopBarPro
             waiting.SlideDue |= isRevealed != visible;
             return;
         }
-        (isRevealed, waiting.SlideDue) = (visible, false);
+        isRevealed = visible;
+waiting.SlideDue = false;
         if (settings.SkipAnimation)
         {
             animator.Jump(visible);
@@ -88,7 +89,10 @@ public sealed partial class TopBarPro
             Slide(false, settings with { RevertTopBarStateAfter = true, OnComplete = SwapPills + settings.OnComplete });
         });
 
-        void SwapPills() => (challengeEnergyBar.Active, softCurrencyBar.Active) = (challenge, !challenge);
+        void SwapPills() {
+challengeEnergyBar.Active = challenge;
+softCurrencyBar.Active = !challenge;
+}
     }
 
     static void RunAtOnce(TopBarAnimProperties settings)

@@ -78,7 +78,8 @@ public sealed partial class TopBarPro : Node
     protected override void Created()
     {
         instance = this;
-        (softCurrencyBar.Counterpart, hardCurrencyBar.Counterpart) = (hardCurrencyBar, softCurrencyBar);
+        softCurrencyBar.Counterpart = hardCurrencyBar;
+hardCurrencyBar.Counterpart = softCurrencyBar;
         ShowQuantities();
         inAnimation.AddPermanentLockListener(HidePurchaseButtons);
         inAnimation.AddPermanentUnlockListener(ReleasePurchaseButtons);

@@ -10,7 +10,10 @@ public sealed class MegaBrindlexClue(string subject, int difficulty, int wagerAm
     public int UserId { get; private set; } = userId;
     public bool Answered => FacebookId != null || UserId > 0;
 
-    public void SetResponder(string? facebookId, int userId) => (FacebookId, UserId) = (facebookId, userId);
+    public void SetResponder(string? facebookId, int userId) {
+FacebookId = facebookId;
+UserId = userId;
+}
 
     /// <summary>One that the player has not seen if possible; null when the subject has none of this difficulty.</summary>
     public Question? GetQuestion()

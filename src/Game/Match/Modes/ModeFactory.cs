@@ -8,7 +8,9 @@ public sealed class ModeFactory(User user, Stage lastUnlockedStage, Parameters p
 
     public IMode Get()
     {
-        var (stage, bet, location) = (parameters.Stage, parameters.BetTier, parameters.LaunchLocation);
+        var stage = parameters.Stage;
+var bet = parameters.BetTier;
+var location = parameters.LaunchLocation;
         return parameters switch
         {
             { Stage: { IsJackpotStage: true, IsLimitedTimeStage: true } } => new JackpotMode(user, lastUnlockedStage, location, bet),

@@ -58,7 +58,8 @@ public sealed class WageringController(IWageringView view, Logic model, IMode mo
             return;
         }
         CrashManager.RecordHardCurrencySpent(price);
-        var (name, subject) = (Category.Name, model.OpenQuestion.Subject);
+        var name = Category.Name;
+var subject = model.OpenQuestion.Subject;
         view.ShuffleCategories(() =>
         {
             UpdateShuffleInfo();

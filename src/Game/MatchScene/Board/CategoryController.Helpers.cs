@@ -51,7 +51,8 @@ public sealed partial class CategoryController
 
     void PremiumShuffle(string subjectReference)
     {
-        var (amount, freeReason) = (premiumCategoryShuffleLogic.Cost.FinalCost, premiumCategoryShuffleLogic.FreeShuffleReason);
+        var amount = premiumCategoryShuffleLogic.Cost.FinalCost;
+var freeReason = premiumCategoryShuffleLogic.FreeShuffleReason;
         if (!premiumCategoryShuffleLogic.ShuffleAndPossiblyIncreaseCost(subjectReference))
         {
             Log.Exception("PremiumShuffleModalException", "somehow allowed to attempt shuffle without directing to show impulse purchase modal");

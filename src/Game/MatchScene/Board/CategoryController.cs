@@ -16,7 +16,10 @@ public sealed partial class CategoryController : BaseController
     Func<int, int, Logic.QuestionSelectionState> selectCategoryAndQuestionAction = null!;
     Action<List<Node>, Action<string>, Action> showPremiumShuffleModalAction = null!;
 
-    public CategoryController(GameModals modals) => (this.modals, View) = (modals, Add(new CategoryView(modals)));
+    public CategoryController(GameModals modals) {
+this.modals = modals;
+View = Add(new CategoryView(modals));
+}
 
     public CategoryView View { get; }
 
@@ -35,11 +38,16 @@ public sealed partial class CategoryController : BaseController
         Action quitAction, Action showPrivacyPolicyAndTOSModal, Action<List<Node>, Action<string>, Action> showPremiumShuffleModal,
         bool inTutorial, Action<ImpulsePurchaseModalData> showImpulsePurchaseModal, IGameTheme theme)
     {
-        (this.mode, this.model, this.wagerTransformer, this.logger) = (mode, model, wagerTransformer, logger);
+        this.mode = mode;
+this.model = model;
+this.wagerTransformer = wagerTransformer;
+this.logger = logger;
         shuffleLogic = new(model.CurrencySpender, Vesker.CurrentStage, model, new NormalRoundShuffleParameters());
         premiumCategoryShuffleLogic = new(model.CurrencySpender, Vesker.CurrentStage, model, new PremiumShuffleParameters());
-        (this.forfeitAction, showImpulsePurchaseModalAction) = (forfeitAction, showImpulsePurchaseModal);
-        (selectCategoryAndQuestionAction, showPremiumShuffleModalAction) = (selectAction, showPremiumShuffleModal);
+        this.forfeitAction = forfeitAction;
+showImpulsePurchaseModalAction = showImpulsePurchaseModal;
+        selectCategoryAndQuestionAction = selectAction;
+showPremiumShuffleModalAction = showPremiumShuffleModal;
 
         View.InitializeQuestionCount(model.TotalQuestionsInRound);
         View.InitializeTheme(theme);

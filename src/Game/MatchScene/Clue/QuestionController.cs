@@ -21,7 +21,10 @@ public sealed class QuestionController : BaseController
     IModal? ftueVesker;
     bool questionAnswered, powerUpPurchaseAllowed;
 
-    public QuestionController(GameModals modals) => (this.modals, View) = (modals, Add(new QuestionView { Active = false }));
+    public QuestionController(GameModals modals) {
+this.modals = modals;
+View = Add(new QuestionView { Active = false });
+}
 
     public QuestionView View { get; }
 
@@ -31,11 +34,18 @@ public sealed class QuestionController : BaseController
         Func<Answer, AnswerQuestionResult> answerAction, Action timeoutAction, Func<GamePowerUp, int, bool> powerUpAction, Action passAction,
         Action<QuestionRetryModalData> retryPromptAction, Action<Answer> retryAction)
     {
-        (this.model, this.wagerTransformer, this.stage, this.theme) = (model, wagerTransformer, stage, theme);
-        (answerQuestionAction, this.timeoutAction, this.powerUpAction, this.passAction) =
-            (answerAction, timeoutAction, powerUpAction, passAction);
-        (this.retryPromptAction, this.retryAction) = (retryPromptAction, retryAction);
-        (powerUpPurchaseAllowed, logger) = (mode.PowerupPurchaseActive, mode.Logger);
+        this.model = model;
+this.wagerTransformer = wagerTransformer;
+this.stage = stage;
+this.theme = theme;
+        answerQuestionAction = answerAction;
+this.timeoutAction = timeoutAction;
+this.powerUpAction = powerUpAction;
+this.passAction = passAction;
+        this.retryPromptAction = retryPromptAction;
+this.retryAction = retryAction;
+        powerUpPurchaseAllowed = mode.PowerupPurchaseActive;
+logger = mode.Logger;
     }
 
     /// <summary>Opens the selected clue. The delays are those of the transition that leads here.</summary>

@@ -52,7 +52,8 @@ public sealed class MatchmakingController : BaseController
 
     IEnumerator RandomlyLoadPlayers(List<GamePlayer> opponents)
     {
-        var (least, most) = (SettingStore.GetFloat("matchmaking_min_time"), SettingStore.GetFloat("matchmaking_max_time"));
+        var least = SettingStore.GetFloat("matchmaking_min_time");
+var most = SettingStore.GetFloat("matchmaking_max_time");
         yield return Wait.Seconds(least);
         Reveal(opponents[0], Tollver.Rand.Next(uninitializedPlayers.Count));
         yield return Wait.Seconds(float.Lerp(least, most, Tollver.Rand.NextSingle()));

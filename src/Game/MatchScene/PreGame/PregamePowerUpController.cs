@@ -23,8 +23,12 @@ public sealed class PregamePowerUpController(GameModals modals) : BaseController
     public void Initialize(IGameTheme theme, Logic model, IMode mode, ILogger logger, Action<Action> playBtnAction,
         Action<ImpulsePurchaseModalData> showImpulsePurchaseModal, IBoostRetriever? boostRetriever)
     {
-        (this.model, this.mode, this.logger, this.boostRetriever) = (model, mode, logger, boostRetriever);
-        (showImpulsePurchaseModalAction, leave) = (showImpulsePurchaseModal, () => playBtnAction(DestroyView));
+        this.model = model;
+this.mode = mode;
+this.logger = logger;
+this.boostRetriever = boostRetriever;
+        showImpulsePurchaseModalAction = showImpulsePurchaseModal;
+leave = () => playBtnAction(DestroyView);
         viewDatas = PreGamePowerUpHelper.GetPowerUpViews(mode, model.IsSpeedBrindlex, model.User.Level);
         View = Add(new PregamePowerUpView { Active = false });
         View.Initialize(theme, Play, Skip, viewDatas, ShowVeskerModalForPowerUpFTUE,

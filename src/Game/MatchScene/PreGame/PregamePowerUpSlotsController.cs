@@ -23,8 +23,11 @@ public sealed class PregamePowerUpSlotsController(GameModals modals) : BaseContr
         Action<Action> playBtnAction, Action<List<PowerUpType>> showInfoModalAction, Action<PowerUpType, Action> showUnseenPowerUpModalAction,
         Action showSlotsInfoModalAction, Action<ImpulsePurchaseModalData> showImpulsePurchaseModal, bool powerupRespinEnabled)
     {
-        (this.logger, this.slotsLogic, infoModalAction) = (logger, slotsLogic, showInfoModalAction);
-        (this.showUnseenPowerUpModalAction, showImpulsePurchaseModalAction) = (showUnseenPowerUpModalAction, showImpulsePurchaseModal);
+        this.logger = logger;
+this.slotsLogic = slotsLogic;
+infoModalAction = showInfoModalAction;
+        this.showUnseenPowerUpModalAction = showUnseenPowerUpModalAction;
+showImpulsePurchaseModalAction = showImpulsePurchaseModal;
         View = Add(new PregamePowerUpSlotsView { Active = false });
         View.Initialize(theme, modals, stage, mode.QuestData, slotsLogic, powerupRespinEnabled, ShuffleSlot, () => playBtnAction(DestroyView),
             MarkPowerUpSeenAndShowFTUEIfApplicable, ShowPowerUpInfoModal, showSlotsInfoModalAction,
@@ -48,8 +51,10 @@ public sealed class PregamePowerUpSlotsController(GameModals modals) : BaseContr
     bool ShuffleSlot(int index)
     {
         if (View is not { } view) return false;
-        var (freeSpin, method) = (slotsLogic.IsSlotFree(index), slotsLogic.IsSlotLocked(index) ? "unlock" : "respin");
-        var (cost, old) = (slotsLogic.PowerUpSlotCost(index).FinalCost, slotsLogic.PowerUpInSlot(index));
+        var freeSpin = slotsLogic.IsSlotFree(index);
+var method = slotsLogic.IsSlotLocked(index) ? "unlock" : "respin";
+        var cost = slotsLogic.PowerUpSlotCost(index).FinalCost;
+var old = slotsLogic.PowerUpInSlot(index);
         if (!slotsLogic.RespinOrUnlock(index))
         {
             showImpulsePurchaseModalAction(new() { InputItemReference = Item.HARD_CURRENCY, Context = StorePurchaseContext.PowerupRespin });

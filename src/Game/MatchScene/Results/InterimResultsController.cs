@@ -15,7 +15,9 @@ public sealed class InterimResultsController : BaseController
     public void Initialize(Logic model, ILogger logger, IResultsMessageMaker messageMaker, IGameTheme theme,
         IGameWagerTransformer wagerTransformer, Action continueAction)
     {
-        (this.model, this.logger, this.continueAction) = (model, logger, continueAction);
+        this.model = model;
+this.logger = logger;
+this.continueAction = continueAction;
         resultsView.Initialize(model, messageMaker, theme, wagerTransformer);
     }
 

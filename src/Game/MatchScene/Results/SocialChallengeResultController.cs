@@ -12,7 +12,8 @@ public sealed class SocialChallengeResultController(GameModals modals) : BaseCon
     /// <param name="bypassSuccessModal">The first result, if it is a plain success, needs no message.</param>
     public void Initialize(Action<bool> onResult, bool bypassSuccessModal)
     {
-        (this.onResult, this.bypassSuccessModal) = (onResult, bypassSuccessModal);
+        this.onResult = onResult;
+this.bypassSuccessModal = bypassSuccessModal;
         ChallengeStore.ChallengeCreateRequestSentEvent += RegisterTimeoutAction;
         ChallengeStore.ChallengeCreateSuccessEvent += OnSent;
         ChallengeStore.ChallengeCreateSuccessSomeChallengesExistEvent += OnSomeExisted;
@@ -71,6 +72,8 @@ public sealed class SocialChallengeResultController(GameModals modals) : BaseCon
     void OnCloseResultModal(bool success)
     {
         onResult?.Invoke(success);
-        (resultAction, waitingForPayload, bypassSuccessModal) = (null, false, false);
+        resultAction = null;
+waitingForPayload = false;
+bypassSuccessModal = false;
     }
 }

@@ -24,6 +24,7 @@ public sealed partial class HouseAdPanel
             continueButton = new ZButton(Kit.Primary, TranslationStore.GetTranslation("continue"))
                 { Place = Centre(400, 96, y: -390), Components = [new Shortcut(Key.Enter)] },
         ];
-        (this.modalView, wrapped) = (modalView, modalView.Wrap(this));
+        this.modalView = modalView;
+wrapped = modalView.Wrap(this);
     }
 }

@@ -25,19 +25,23 @@ public sealed partial class HouseAdPanel : Modal, IAdPanel
 
     public void Show(bool rewarded, Action<bool> onClosed)
     {
-        (this.onClosed, watched) = (onClosed, false);
+        this.onClosed = onClosed;
+watched = false;
         var name = sponsors[++sponsor % sponsors.Length];
         product.Path = name;
         brand.Text = TranslationStore.GetTranslation($"house_ad.{name}.brand");
         slogan.Text = TranslationStore.GetTranslation($"house_ad.{name}.slogan");
         hint.Text = TranslationStore.GetTranslation(rewarded ? "house_ad.watch_to_the_end" : "house_ad.back_shortly");
-        (timeLeft.Active, hint.Active, continueButton.Active) = (true, true, false);
+        timeLeft.Active = true;
+hint.Active = true;
+continueButton.Active = false;
         modalView.Open(wrapped);
         product.Appear(.5f);
         running = this.Animate(1, 0, rewarded ? RewardedSeconds : InterstitialSeconds, part => timeLeft.Value = part, Ease.Linear).Then(() =>
         {
             watched = true;
-            (timeLeft.Active, hint.Active) = (false, false);
+            timeLeft.Active = false;
+hint.Active = false;
             if (rewarded) continueButton.RiseIn();
             else modalView.ForceClose(wrapped);
         });

@@ -13,7 +13,8 @@ public sealed class InterstitialAdView : Node
 
     public InterstitialAdView()
     {
-        (Active, Touchable) = (false, true);
+        Active = false;
+Touchable = true;
         Children =
         [
             new Backdrop { Glow = (640, 440) },
@@ -37,7 +38,10 @@ public sealed class InterstitialAdView : Node
     public void Show()
     {
         message.Text = TranslationStore.GetTranslation("interstitial_ad.message");
-        (Active, logo.Active, continueButton.Active, content.Alpha) = (true, true, false, 0);
+        Active = true;
+logo.Active = true;
+continueButton.Active = false;
+content.Alpha = 0;
     }
 
     public void PlayAd(string location, Action beforeAdOpen, Action afterAdOpen, Action onAdFinish)
@@ -63,7 +67,8 @@ public sealed class InterstitialAdView : Node
     {
         BrindlexLogger.EndGameAdFailsafeScreenShow(location);
         animator.Trigger("FadeIn");
-        (logo.Active, continueButton.Active) = (false, true);
+        logo.Active = false;
+continueButton.Active = true;
         continueButton.SetAction(onAdFinish + (() => BrindlexLogger.EndGameAdContinueButtonClick(location)));
         message.Text = TranslationStore.GetTranslation("vesker.welcome_back.0");
     }

@@ -7,5 +7,8 @@ public sealed class SimpleRewardedAdButtonView(RewardedAdButton button) : IRewar
     public void InitializeAsNotLoaded() => Offer(false);
     public void SetOnClick(Action tryWatchAd) => button.SetOnClick(tryWatchAd);
 
-    void Offer(bool on) => (button.Button.Usable, button.Alpha) = (on, on ? 1 : .5f);
+    void Offer(bool on) {
+button.Button.Usable = on;
+button.Alpha = on ? 1 : .5f;
+}
 }

@@ -27,7 +27,8 @@ public sealed class BoardGrid : Node
     public List<Question> Initialize(IGameTheme theme, IGameWagerTransformer transformer, int[] amounts, List<Category> categories,
         List<string> revealedSubjects, Func<int, int, Logic.QuestionSelectionState> select)
     {
-        (wagerTransformer, selectAction) = (transformer, select);
+        wagerTransformer = transformer;
+selectAction = select;
         List<Question> placed = [];
         for (var i = 0; i < categories.Count; i++) placed.AddRange(SetCell(theme, i, categories[i], amounts, revealedSubjects, reactivate: true));
         for (var i = 0; i < Columns; i++) Cells[i].Active = i < categories.Count;
@@ -39,7 +40,9 @@ public sealed class BoardGrid : Node
         Cells[index].SetCategory(category, theme);
         for (var i = 0; i < amounts.Length; i++)
         {
-            var (row, cell, subject) = (i, Cells[index].Questions[i], category.Questions[i].Subject);
+            var row = i;
+var cell = Cells[index].Questions[i];
+var subject = category.Questions[i].Subject;
             var reveal = revealedSubjects.Contains(subject) ? theme.SubjectRevealProperties(subject, category) : null;
             cell.Initialize(category, theme, Select, wagerTransformer.GetForAdditionalScore(amounts[i]), reveal, reactivate);
 

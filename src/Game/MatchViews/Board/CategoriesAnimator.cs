@@ -22,7 +22,8 @@ public sealed class CategoriesAnimator(BoardGrid grid) : Component
             var piece = Pieces[i];
             Schedule(CategoryShowTime * i, () =>
             {
-                (piece.Active, piece.Scale) = (true, .4f);
+                piece.Active = true;
+piece.Scale = .4f;
                 TweenHelper.PopIn(piece, 1.1f, CategoryPopinTime);
             });
         }

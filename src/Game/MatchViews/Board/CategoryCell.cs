@@ -27,7 +27,8 @@ public sealed class CategoryCell : Node
 
     public void SetCategory(Category category, IGameTheme theme)
     {
-        (Model, Head.Text) = (category, category.Name);
+        Model = category;
+Head.Text = category.Name;
         theme.SetCategoryCellBackground(category, headBackground);
     }
 

@@ -30,14 +30,20 @@ public sealed class CategoryQuestion : ClueCell
         theme.SetQuestionCellBackground(category, background);
         if (reactivate)
         {
-            (Stamp, Double, Selected, selectAction) = (null, false, false, select);
+            Stamp = null;
+Double = false;
+Selected = false;
+selectAction = select;
             SetAmount(amount);
             SetAction(Choose);
         }
-        (Taken, wager.Active) = (Selected, !Double);
+        Taken = Selected;
+wager.Active = !Double;
         StopRevealAnimation();
         if (Selected || reveal == null) return;
-        (Subject, SubjectToken.Active, revealAnimation) = (reveal, false, true);
+        Subject = reveal;
+SubjectToken.Active = false;
+revealAnimation = true;
     }
 
     public void SetAmount(GameWager amount) => wager.Initialize(amount);
@@ -45,14 +51,17 @@ public sealed class CategoryQuestion : ClueCell
     public void SetInactive()
     {
         StopRevealAnimation();
-        (Taken, Double, Picked) = (true, false, false);
+        Taken = true;
+Double = false;
+Picked = false;
     }
 
     public void StartRevealAnimation()
     {
         if (!revealAnimation) return;
         revealTween?.Cancel();
-        (SubjectToken.Active, SubjectToken.Alpha) = (true, 0);
+        SubjectToken.Active = true;
+SubjectToken.Alpha = 0;
         revealTween = SubjectToken.FadeTo(REVEAL_IMAGE_PULSE_ALPHA, REVEAL_ANIMATION_TIME)
             .Then(() => revealTween = SubjectToken.FadeTo(1, 1).PingPong().Idle());
     }
@@ -60,13 +69,15 @@ public sealed class CategoryQuestion : ClueCell
     public void StopRevealAnimation()
     {
         revealTween?.Cancel();
-        (revealAnimation, Subject) = (false, null);
+        revealAnimation = false;
+Subject = null;
     }
 
     public void TryToShowStamp(AnswerQuestionResult result)
     {
         if (!result.Correct || ItemStore.Get(PlayerDecorationHelper.GetActiveStamp()) is not { } stamp) return;
-        (Stamp, StampPicture.Alpha) = (DecorationLook.Of(stamp).Emblem, 0);
+        Stamp = DecorationLook.Of(stamp).Emblem;
+StampPicture.Alpha = 0;
         TweenHelper.PopAndFadeInImage(StampPicture, 1.1f, .5f);
     }
 
@@ -77,7 +88,9 @@ public sealed class CategoryQuestion : ClueCell
             Audio.Play("powerupPopIn");
             this.Pulse(1.2f, .4f);
         }
-        (Double, wager.Active, background.Path) = (true, false, null);
+        Double = true;
+wager.Active = false;
+background.Path = null;
     }
 
     void Choose()

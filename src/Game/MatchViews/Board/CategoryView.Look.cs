@@ -11,7 +11,8 @@ public sealed partial class CategoryView
 
     public CategoryView(ICommonModalOwner modalOwner)
     {
-        (this.modalOwner, Active) = (modalOwner, false);
+        this.modalOwner = modalOwner;
+Active = false;
         Node shuffleFade;
         var counterAnimator = new QuestionCounterAnimator();
         Children =
@@ -66,7 +67,8 @@ public sealed partial class CategoryView
         var floorTop = MathF.Round(654 + CellGrowth + (SpareHeight - CellGrowth) * (hasHelpers ? .4f : .6f));
         board.Place = TopCentre(146, 628, 502 + CellGrowth);
         floor.Place = Across(floorTop, 248);
-        (backdrop.Floor, backdrop.Glow) = (floorTop + 84 - ExtraHeight, ((floorTop + 60) * Viewport.LeastHeight / Height, 380));
+        backdrop.Floor = floorTop + 84 - ExtraHeight;
+backdrop.Glow = ((floorTop + 60) * Viewport.LeastHeight / Height, 380);
         RefreshHelpers();
     }
 

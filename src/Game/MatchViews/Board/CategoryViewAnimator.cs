@@ -32,7 +32,9 @@ public sealed class CategoryViewAnimator : Component
         Players.Hide();
         QuestionCounterAnimator.ActivateAnimatorForNewRound();
         Audio.Play("roundStart");
-        (RoundTitle.Alpha, Scenery.Alpha, Scenery.Active) = (1, 1, true);
+        RoundTitle.Alpha = 1;
+Scenery.Alpha = 1;
+Scenery.Active = true;
         RoundTitle.Appear(.36f);
         RoundHeader.ShowRoundBanner(() =>
         {

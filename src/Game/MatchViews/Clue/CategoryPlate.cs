@@ -10,7 +10,9 @@ public sealed class CategoryPlate : Box
 
     public CategoryPlate(float widest)
     {
-        (this.widest, Skin, Pivot) = (widest, Kit.RosePlate, (0, .5f));
+        this.widest = widest;
+Skin = Kit.RosePlate;
+Pivot = (0, .5f);
         Add(label);
     }
 

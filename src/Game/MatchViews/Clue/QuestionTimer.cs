@@ -36,8 +36,11 @@ public sealed class QuestionTimer : Node
 
     public void Initialize(Question clue, Action onEnd, Action? onHalfDone)
     {
-        (question, doOnEnd, doOnHalfDone) = (clue, onEnd, onHalfDone);
-        (bar.Value, bar.Paint) = (1, Bar.Amber);
+        question = clue;
+doOnEnd = onEnd;
+doOnHalfDone = onHalfDone;
+        bar.Value = 1;
+bar.Paint = Bar.Amber;
         started = done = passedHalfway = Held = false;
         EndFreeze(instant: true);
     }
@@ -46,8 +49,11 @@ public sealed class QuestionTimer : Node
     public void StartUp(float buffer)
     {
         if (question == null) return;
-        (started, lastRemaining, window) = (true, question.TimeRemaining, question.TotalTimeAllowed - buffer);
-        (bar.Value, bar.Paint) = (1, Bar.Amber);
+        started = true;
+lastRemaining = question.TimeRemaining;
+window = question.TotalTimeAllowed - buffer;
+        bar.Value = 1;
+bar.Paint = Bar.Amber;
     }
 
     public void Disable() => done = true;

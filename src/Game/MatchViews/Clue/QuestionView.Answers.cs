@@ -15,7 +15,9 @@ public sealed partial class QuestionView
     {
         var models = logic.OpenQuestion.Answers;
         for (var i = 0; i < Math.Min(models.Count, answers.Count); i++) answers[i].SetContent(models[i], softReset);
-        (passButton.Usable, answeredQuestion, Timer.Held) = (true, false, false);
+        passButton.Usable = true;
+answeredQuestion = false;
+Timer.Held = false;
     }
 
     /// <summary>For a time-out and a pass: every answer shows its mark.</summary>

@@ -38,7 +38,8 @@ public sealed partial class QuestionView
     static Place AnswerPlace(int index, int count)
     {
         var rows = Math.Max(4, count);
-        var (along, height) = (index / (rows - 1f), Math.Min(AnswerHeight, (AnswerHeight + AnswerGap) * 4 / rows - AnswerGap));
+        var along = index / (rows - 1f);
+var height = Math.Min(AnswerHeight, (AnswerHeight + AnswerGap) * 4 / rows - AnswerGap);
         return new((0, 1 - along), (1, 1 - along), (0, height * (along - 1)), (0, height * along));
     }
 

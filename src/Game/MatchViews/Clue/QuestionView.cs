@@ -46,9 +46,16 @@ public sealed partial class QuestionView : Node
         Func<Answer, AnswerQuestionResult> answerAction, Action<AnswerView>? retryPrompt)
     {
         ResetQuestionView();
-        (powerUpPool, selectedQuestion, dailyDouble, isRetryAvailable) = (pool, question, isDailyDouble, retryAvailable);
-        (answerQuestion, answeredQuestion, hasPowerUpSlots) = (answerAction, false, false);
-        (questionText.Text, leadInText.Text, category.Text) = (question.Clue, question.LeadIn, selectedCategory.Name);
+        powerUpPool = pool;
+selectedQuestion = question;
+dailyDouble = isDailyDouble;
+isRetryAvailable = retryAvailable;
+        answerQuestion = answerAction;
+answeredQuestion = false;
+hasPowerUpSlots = false;
+        questionText.Text = question.Clue;
+leadInText.Text = question.LeadIn;
+category.Text = selectedCategory.Name;
         if (theme != dressedBy) (dressedBy = theme).Dress(backdrop);
         collectible.Initialize(theme.CollectibleForQuestion());
         wager.Set(currentWager, theme);

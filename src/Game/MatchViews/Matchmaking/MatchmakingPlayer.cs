@@ -44,10 +44,14 @@ public sealed class MatchmakingPlayer : Node
 
     public void Initialize(string name, string? clubName, string? clubIcon, string? avatar, bool isOpponent, PlayerDecoration decoration)
     {
-        (unknownDisplay.Active, found.Active) = (false, true);
+        unknownDisplay.Active = false;
+found.Active = true;
         Name = playerName.Text = name;
         club.Active = !string.IsNullOrEmpty(clubName) && !string.IsNullOrEmpty(clubIcon);
-        if (club.Active) (club.Text, club.Icon) = (clubName!, clubIcon);
+        if (club.Active) {
+club.Text = clubName!;
+club.Icon = clubIcon;
+}
         var leagueBadge = LeagueHelper.GetBadgeForTier(decoration.LeagueBadge);
         photo.Initialize(AvatarData.GetCompletelyCustom(default, !isOpponent, null, decoration.EquippedFrame, leagueBadge, avatar));
         var boardLook = DecorationLook.Of(decoration.EquippedBoard);

@@ -27,7 +27,8 @@ public sealed partial class MatchmakingView
 
     static string BurstOutline() => "M" + string.Join('L', Array.ConvertAll(Make(24, point => point), point =>
     {
-        var (radius, (sin, cos)) = (point % 2 == 0 ? 50 : 40, float.SinCosPi(point / 12f));
+        var radius = point % 2 == 0 ? 50 : 40;
+var (sin, cos) = float.SinCosPi(point / 12f);
         return FormattableString.Invariant($"{50 + radius * sin:0.#} {50 - radius * cos:0.#}");
     })) + "Z";
 

@@ -24,8 +24,10 @@ public sealed partial class MatchmakingView : Node
 
     public void InitializeTheme(IGameTheme theme) => theme.Dress(themedBg);
 
-    public void InitializeWinStreakHeader(int winStreak) =>
-        (winStreakLabel.Active, winStreakLabel.Text) = (true, TranslationStore.GetTranslation("matchmaking.win_streak", winStreak));
+    public void InitializeWinStreakHeader(int winStreak) {
+winStreakLabel.Active = true;
+winStreakLabel.Text = TranslationStore.GetTranslation("matchmaking.win_streak", winStreak);
+}
 
     public void InitializeInGameQuest(InGameQuestData? questData)
     {
@@ -53,7 +55,9 @@ public sealed partial class MatchmakingView : Node
     public void SetActionsAndTransitioner(Action backButtonAction, Action continueAction, Action hideAction, Transitioner transitioner,
         bool cancellable)
     {
-        (this.continueAction, this.hideAction, this.transitioner) = (continueAction, hideAction, transitioner);
+        this.continueAction = continueAction;
+this.hideAction = hideAction;
+this.transitioner = transitioner;
         cancelButton.SetAction(backButtonAction);
         if (cancellable) cancelButton.RiseIn();
     }

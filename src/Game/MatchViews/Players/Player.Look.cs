@@ -33,7 +33,8 @@ public sealed partial class Player
     void Fit(float width)
     {
         var scale = width / CardWidth;
-        (Size, card.Scale) = ((width, CardHeight * scale), scale);
+        Size = (width, CardHeight * scale);
+card.Scale = scale;
         if (animator is ResultsGamePlayerAnimator) scoreChange.Place = At(336 - scoreChange.Width / 2, 38, scoreChange.Width, 36);
     }
 }

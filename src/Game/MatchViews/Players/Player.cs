@@ -26,11 +26,16 @@ public sealed partial class Player : Node
 
     public void Initialize(PlayerMode mode, GamePlayer model, IGameWagerTransformer wagerTransformer, float width, bool showRank)
     {
-        (this.mode, this.showRank, this.wagerTransformer, PlayerModel, AI) = (mode, showRank, wagerTransformer, model, model.AI);
+        this.mode = mode;
+this.showRank = showRank;
+this.wagerTransformer = wagerTransformer;
+PlayerModel = model;
+AI = model.AI;
         currencyWinnings.Active = false;
         Decorate();
         starburst.Active = bestScore.Active = model.BeatBestScore;
-        (card.ClubPicture.Path, card.ClubPicture.Active) = (ClubPictureOf(model), !model.BeatBestScore);
+        card.ClubPicture.Path = ClubPictureOf(model);
+card.ClubPicture.Active = !model.BeatBestScore;
         animator = mode switch
         {
             PlayerMode.InterimResults or PlayerMode.FinalResults =>
@@ -51,12 +56,18 @@ public sealed partial class Player : Node
 
     public void SetScore(GameWager score) => card.SetScore(score);
 
-    public void SetRank(int rank) => (CurrentlyDisplayedRank, card.Rank) = (rank, showRank ? rank : 0);
+    public void SetRank(int rank) {
+CurrentlyDisplayedRank = rank;
+card.Rank = showRank ? rank : 0;
+}
 
     public void UpdateRank() => SetRank(PlayerModel.Rank);
 
-    public void SetCurrencyWinnings(CurrencyAmount amount) => (currencyWinnings.Active, currencyWinnings.Icon, currencyWinnings.Text) =
-        (true, ItemIcons.For(amount.ItemReference), TextFormatter.Cash(amount.Amount));
+    public void SetCurrencyWinnings(CurrencyAmount amount) {
+currencyWinnings.Active = true;
+currencyWinnings.Icon = ItemIcons.For(amount.ItemReference);
+currencyWinnings.Text = TextFormatter.Cash(amount.Amount);
+}
 
     public Tween? AnimateRank(bool scaleIn) =>
         showRank && !currencyWinnings.Active ? Record(card.RankDisc.ScaleTo(scaleIn ? 1 : 0, TIME_TO_ANIMATE_RANK)) : null;
@@ -84,7 +95,8 @@ public sealed partial class Player : Node
 
     public void AnimateScore(GameWager oldScore, GameWager newScore, float animationTime)
     {
-        var (score, quarter) = (card.ScoreRectTransform, animationTime / 4);
+        var score = card.ScoreRectTransform;
+var quarter = animationTime / 4;
         Record(card.AnimateScoreChange(oldScore, newScore, animationTime));
         Record(score.ScaleTo(1.4f, quarter));
         Record(score.ScaleTo(1, quarter).After(3 * quarter));
@@ -117,7 +129,10 @@ public sealed partial class Player : Node
     public void MakeTranslucent(float alpha) => Alpha = alpha;
     public void MakeSolid() => Alpha = 1;
     public void Hide() => Alpha = 0;
-    public void MakeInvisibleAndPrepareToPopIn() => (Alpha, hidden) = (0, true);
+    public void MakeInvisibleAndPrepareToPopIn() {
+Alpha = 0;
+hidden = true;
+}
 
     public void Reset()
     {
@@ -149,7 +164,8 @@ public sealed partial class Player : Node
 
     void Decorate()
     {
-        var (model, worn) = (PlayerModel, PlayerModel.Decoration);
+        var model = PlayerModel;
+var worn = PlayerModel.Decoration;
         var identity = AI ? new PlayerIdentifier(model.FacebookID) : new PlayerIdentifier(Vesker.User.Id, model.FacebookID);
         card.Initialize(AvatarWithScoreboardData.GetCompletelyCustom(model.Moniker, identity, !AI, wagerTransformer.GetForTotalScore(model.Winnings),
             worn.EquippedBoard, worn.EquippedTitle, worn.EquippedFrame, model.AvatarTexture, LeagueHelper.GetBadgeForTier(worn.LeagueBadge)));
@@ -160,7 +176,10 @@ public sealed partial class Player : Node
     void AnimateIcon(string picture, float introTime)
     {
         var quarter = introTime / 4;
-        (icon.Path, icon.Active, icon.Alpha, icon.Scale) = (picture, true, 0, 0);
+        icon.Path = picture;
+icon.Active = true;
+icon.Alpha = 0;
+icon.Scale = 0;
         Record(iconBackdrop.FadeIn(quarter));
         Record(icon.FadeTo(1, quarter).After(quarter));
         Record(icon.ScaleTo(1.3f, 2 * quarter).After(quarter));

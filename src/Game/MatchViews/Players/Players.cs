@@ -47,7 +47,10 @@ public sealed class Players : Node
     public void Initialize(PlayerMode mode, List<GamePlayer> modelPlayers, bool useCrowns, IGameWagerTransformer wagerTransformer,
         IReadOnlyDictionary<int, CurrencyAmount>? winningsByRank = null)
     {
-        (this.mode, this.modelPlayers, this.useCrowns, this.wagerTransformer) = (mode, modelPlayers, useCrowns, wagerTransformer);
+        this.mode = mode;
+this.modelPlayers = modelPlayers;
+this.useCrowns = useCrowns;
+this.wagerTransformer = wagerTransformer;
         playerDictionary.Clear();
         if (PlayersList.Count != modelPlayers.Count)
         {
@@ -57,7 +60,8 @@ public sealed class Players : Node
         }
         for (var i = 0; i < modelPlayers.Count; i++)
         {
-            var (model, view) = (modelPlayers[i], PlayersList[i]);
+            var model = modelPlayers[i];
+var view = PlayersList[i];
             view.Initialize(mode, model, wagerTransformer, PlayerWidth, showRank: modelPlayers.Count > 1);
             if (winningsByRank != null && winningsByRank.TryGetValue(model.Rank, out var winnings)) view.SetCurrencyWinnings(winnings);
             playerDictionary[model.PlayerNumber] = view;
@@ -154,7 +158,8 @@ public sealed class Players : Node
     {
         for (var i = 0; i < views.Count; i++)
         {
-            var (view, done) = (views[i], i == views.Count - 1 ? onComplete : null);
+            var view = views[i];
+var done = i == views.Count - 1 ? onComplete : null;
             Schedule(i * secondsApart, () =>
             {
                 var seconds = view.PlayEntryAnimation();
@@ -228,7 +233,10 @@ public sealed class Players : Node
             if (view.AI) view.MakeTranslucent(alpha);
     }
 
-    void PlaceCrown() => (crownContainer.Position, crownContainer.Scale) = (Layout[1] + CrownOffset, 1);
+    void PlaceCrown() {
+crownContainer.Position = Layout[1] + CrownOffset;
+crownContainer.Scale = 1;
+}
 
     GameWager Shown(int score) => wagerTransformer.GetForTotalScore(score);
 }

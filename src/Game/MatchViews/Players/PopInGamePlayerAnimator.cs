@@ -5,7 +5,10 @@ public sealed class PopInGamePlayerAnimator(Node body) : IGamePlayerAnimator
 {
     const float PopInSeconds = .26f;
 
-    public void Initialize(GamePlayer player) => (body.Alpha, body.Offset) = (1, 0);
+    public void Initialize(GamePlayer player) {
+body.Alpha = 1;
+body.Offset = 0;
+}
 
     public float TriggerEntryAnimation(bool playSFX)
     {

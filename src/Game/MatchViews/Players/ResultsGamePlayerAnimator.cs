@@ -37,6 +37,7 @@ public sealed class ResultsGamePlayerAnimator(Node body, Action shine) : Compone
     protected override void Activated()
     {
         body.CancelTweens();
-        (body.Alpha, body.Scale) = (0, 1);
+        body.Alpha = 0;
+body.Scale = 1;
     }
 }

@@ -26,7 +26,8 @@ public sealed class InGameQuestMiniView : InfoBubbleButton
     {
         data = questData;
         Initialize(modalOwner);
-        (InfoBubbleHeader, InfoBubbleBody) = (TranslationStore.GetTranslation("mini_challenge.name"), data.Tracker.Description);
+        InfoBubbleHeader = TranslationStore.GetTranslation("mini_challenge.name");
+InfoBubbleBody = data.Tracker.Description;
         progressBar.Initialize(data);
         questIcon.Initialize(data.Tracker.Quest);
         rewardItemView.Active = data.InGameQuestViewOutput != null;

@@ -8,7 +8,8 @@ public sealed class FinalResultsAdPause : Node
 
     public FinalResultsAdPause()
     {
-        (Place, Active) = (AcrossBottom(48, 92, 20), false);
+        Place = AcrossBottom(48, 92, 20);
+Active = false;
         Children =
         [
             AdButton = new RewardedAdButton(TranslationStore.GetTranslation("results.more_points"), Kit.Premium)

@@ -27,7 +27,9 @@ public sealed class FinalResultsHeader : Node
     public void ShowVerdict(bool won)
     {
         if (!won) return;
-        (title.Text, title.TextSize, title.Color) = (TranslationStore.GetTranslation("results.you_win"), 80, Kit.Gold);
+        title.Text = TranslationStore.GetTranslation("results.you_win");
+title.TextSize = 80;
+title.Color = Kit.Gold;
         title.Slam();
         rays.Appear(.5f);
         confetti.Throw();

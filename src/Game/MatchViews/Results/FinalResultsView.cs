@@ -23,7 +23,9 @@ public sealed partial class FinalResultsView : Node
     public void Initialize(FinalResultsData resultData, FinalResultsActions actions, ICommonModalOwner modalOwner, EventPoints? eventPoints,
         bool showReplay, bool useChallengeReplayButtons)
     {
-        (data, this.actions, Active) = (resultData, actions, true);
+        data = resultData;
+this.actions = actions;
+Active = true;
         var jackpot = data.Stage.IsJackpotStage ? AddJackpotBucket() : null;
         if (jackpot == null) AddPlayers();
         PopulateRewards();

@@ -25,7 +25,8 @@ public sealed partial class InterimResultsView : Node
         Action? onAnimationComplete, bool bailOutUser)
     {
         veskerMessage.SetRoundBannerImage(nextRoundType);
-        var (rank, score) = (model.PlayerRank, model.CurrentPlayer.TotalWinnings);
+        var rank = model.PlayerRank;
+var score = model.CurrentPlayer.TotalWinnings;
         var (title, message) = currentRoundType switch
         {
             Logic.RoundType.Brindlex =>

@@ -40,9 +40,15 @@ public sealed partial class ResultsVeskerMessage : Node
 
     public void SetRoundBannerImage(Logic.RoundType roundType) => roundTitle.Text = HangingBanner.RoundTitle(RoundHeader.NameOf(roundType));
 
-    public void SetCongratulationsText(string text) => (congratulationsText.Text, verdictHost.Mood) = (text, HostMood.Happy);
+    public void SetCongratulationsText(string text) {
+congratulationsText.Text = text;
+verdictHost.Mood = HostMood.Happy;
+}
 
-    public void SetSocialCollectionBlurb(string? sprite) => (socialCollectionIcon.Path, socialCollectionIcon.Active) = (sprite, sprite != null);
+    public void SetSocialCollectionBlurb(string? sprite) {
+socialCollectionIcon.Path = sprite;
+socialCollectionIcon.Active = sprite != null;
+}
 
     public void SetNextChallengesQueued(int count) => nextChallengesQueued.Text = $"{count}";
 
@@ -53,7 +59,8 @@ public sealed partial class ResultsVeskerMessage : Node
     {
         ZButton[] buttons = [ReturnToLobbyButton, ReplayButton, NextChallengeButton, CreateChallengeButton];
         if (Array.FindAll(buttons, button => button.Active) is not [var lone]) return;
-        (lone.Place, lone.Style) = (Across(52, 108, 24), Kit.Primary);
+        lone.Place = Across(52, 108, 24);
+lone.Style = Kit.Primary;
         if (lone == ReturnToLobbyButton) lone.AddComponent(new Shortcut(Key.Enter));
     }
 

@@ -10,8 +10,11 @@ public sealed class BasicGameTheme(Stage stage, Rewards? rewards, CollectionEven
     public override bool SelectedCategoryShouldGrantEventPoints() => updater is { NextClueGrantsPoints: true };
 
     public override void SetupHeaderForWagering(Node dailyDoubleHeader, Node finalBrindlexHeaderBg, Node finalBrindlexTitleFrame,
-        bool finalBrindlex) =>
-        (dailyDoubleHeader.Active, finalBrindlexHeaderBg.Active, finalBrindlexTitleFrame.Active) = (!finalBrindlex, finalBrindlex, finalBrindlex);
+        bool finalBrindlex) {
+dailyDoubleHeader.Active = !finalBrindlex;
+finalBrindlexHeaderBg.Active = finalBrindlex;
+finalBrindlexTitleFrame.Active = finalBrindlex;
+}
 
     public override void SetupQuestionEventPoints(Chip eventPoints)
     {

@@ -13,9 +13,11 @@ public static class GameThemeHelper
         theme.SetBackgroundAdditions(backdrop);
     }
 
-    public static void SetupEventIcon(string? eventIcon, int numPoints, Chip eventPoints) =>
-        (eventPoints.Active, eventPoints.Icon, eventPoints.Text) =
-            (true, eventIcon ?? PlainEventIcon, TextFormatter.LeadingCount(numPoints, space: false));
+    public static void SetupEventIcon(string? eventIcon, int numPoints, Chip eventPoints) {
+eventPoints.Active = true;
+eventPoints.Icon = eventIcon ?? PlainEventIcon;
+eventPoints.Text = TextFormatter.LeadingCount(numPoints, space: false);
+}
 
     public static string FoundCollectionPointText(Event evt)
     {

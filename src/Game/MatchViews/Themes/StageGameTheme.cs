@@ -32,7 +32,8 @@ public abstract class StageGameTheme(Stage stage, Rewards? rewards) : IGameTheme
     public Node SetupBorder(Node borderContainer)
     {
         borderContainer.Active = true;
-        var ((top, bottom), (left, right)) = (stage.Look.BorderColors, stage.Look.CornerPictures);
+        var (top, bottom) = stage.Look.BorderColors;
+var (left, right) = stage.Look.CornerPictures;
         return borderContainer.Add(new BoardBorder(top, bottom, left, right));
     }
 

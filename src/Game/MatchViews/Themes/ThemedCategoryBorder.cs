@@ -18,7 +18,10 @@ public sealed class ThemedCategoryBorder(StageLook look) : Box
     // Hollow, because painting what the panel covers would cost a frame.
     protected override void Resized()
     {
-        var (right, bottom, r, t) = (Width, Height, Radius, Thickness);
+        var right = Width;
+var bottom = Height;
+var r = Radius;
+var t = Thickness;
         var rim = FormattableString.Invariant($"M{r} 0H{right - r}A{r} {r} 0 0 1 {right} {r}V{bottom - r}A{r} {r} 0 0 1 {right - r} {bottom}")
             + FormattableString.Invariant($"H{r}A{r} {r} 0 0 1 0 {bottom - r}V{r}A{r} {r} 0 0 1 {r} 0ZM{t} {t}V{bottom - t}H{right - t}V{t}Z");
         Skin = new() { Fill = new(top, look.BorderColors.Bottom), Outline = rim };

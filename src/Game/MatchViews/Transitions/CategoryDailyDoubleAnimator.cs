@@ -24,7 +24,9 @@ public sealed class CategoryDailyDoubleAnimator : Node
 
     public void Show()
     {
-        (Active, Alpha, rays.Active) = (true, 1, false);
+        Active = true;
+Alpha = 1;
+rays.Active = false;
         title.Appear(.36f);
     }
 

@@ -40,10 +40,14 @@ public sealed class CategoryQuestionTransitioner : Node
     public void Initialize(CategoryQuestionTransitionerData data)
     {
         blackOverlay.CancelTweens();
-        (Active, blackOverlay.Alpha) = (true, 0);
+        Active = true;
+blackOverlay.Alpha = 0;
         questionCell.Initialize(data);
-        (questionNumber, players, questionCounterAnimator) = (data.QuestionNumber, data.Players, data.QuestionCounterAnimator);
-        (answerCheckbox.Scale, answerCheckbox.Position) = (1, originalCheckboxPosition);
+        questionNumber = data.QuestionNumber;
+players = data.Players;
+questionCounterAnimator = data.QuestionCounterAnimator;
+        answerCheckbox.Scale = 1;
+answerCheckbox.Position = originalCheckboxPosition;
         checkboxAnimator.Initialize();
     }
 

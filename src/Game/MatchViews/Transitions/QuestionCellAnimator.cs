@@ -23,7 +23,8 @@ public sealed class QuestionCellAnimator : Node
     /// <param name="targetLocation">Where the clue screen shows what the clue is worth.</param>
     public QuestionCellAnimator(Node targetLocation)
     {
-        (this.targetLocation, IgnoresTouches) = (targetLocation, true);
+        this.targetLocation = targetLocation;
+IgnoresTouches = true;
         Children =
         [
             glow = new Box { Skin = Kit.Glow(Kit.Amber, .6f), Place = Centre(640, 640) },
@@ -47,14 +48,20 @@ public sealed class QuestionCellAnimator : Node
         StopRoutines();
         foreach (var part in (Node[])[cell, prizes, glow, dailyDouble, collectible, eventPoints]) part.CancelTweens();
         var original = data.QuestionTransform;
-        (originalCellTransform, cell.Place) = (original, Centre(original.Width, original.Height));
-        (cell.Row, cell.Double, cell.Scale, cell.Alpha, cell.LabelIcon.Alpha) = (original.Row, data.DailyDouble, 1, 1, 1);
+        originalCellTransform = original;
+cell.Place = Centre(original.Width, original.Height);
+        cell.Row = original.Row;
+cell.Double = data.DailyDouble;
+cell.Scale = 1;
+cell.Alpha = 1;
+cell.LabelIcon.Alpha = 1;
         cell.LocalPosition = cell.LocalPositionOf(original);
         themedBackground.Path = data.DailyDouble ? null : (original as CategoryQuestion)?.BackgroundSprite;
 
         questionHasEvent = data.Theme.SelectedCategoryShouldGrantEventPoints();
         if (questionHasEvent) eventPoints.Initialize(data.Theme);
-        (questionHasCollectible, collectible.Path) = (data.CollectibleSprite != null, data.CollectibleSprite);
+        questionHasCollectible = data.CollectibleSprite != null;
+collectible.Path = data.CollectibleSprite;
         ArrangePrizes(shown: false);
         prizes.Alpha = data.DailyDouble ? 0 : 1;
 
@@ -63,9 +70,10 @@ public sealed class QuestionCellAnimator : Node
 
         if (data.DailyDouble) dailyDouble.ShowWithRays();
         else dailyDouble.Hide();
-        (collectionPointFoundText.Text, collectionPointFoundText.Active) =
-            (data.FoundCollectionPointText ?? "", data.FoundCollectionPointText != null);
-        (glow.Active, glow.Alpha) = (collectionPointFoundText.Active, 1);
+        collectionPointFoundText.Text = data.FoundCollectionPointText ?? "";
+collectionPointFoundText.Active = data.FoundCollectionPointText != null;
+        glow.Active = collectionPointFoundText.Active;
+glow.Alpha = 1;
     }
 
     public void UpdateAmount(GameWager amount) => wager.Initialize(amount);
@@ -159,8 +167,13 @@ public sealed class QuestionCellAnimator : Node
     void ArrangePrizes(bool shown)
     {
         var apart = questionHasEvent && questionHasCollectible ? PrizeSpacing / 2 : 0;
-        (collectible.Place, eventPoints.Position) = (Centre(104, 104, -apart, PrizesBelowCentre), (apart, PrizesBelowCentre));
-        (collectible.Active, eventPoints.Active) = (shown && questionHasCollectible, shown && questionHasEvent);
-        (collectible.Scale, collectible.Alpha, eventPoints.Scale, eventPoints.Alpha) = (1, 1, 1, 1);
+        collectible.Place = Centre(104, 104, -apart, PrizesBelowCentre);
+eventPoints.Position = (apart, PrizesBelowCentre);
+        collectible.Active = shown && questionHasCollectible;
+eventPoints.Active = shown && questionHasEvent;
+        collectible.Scale = 1;
+collectible.Alpha = 1;
+eventPoints.Scale = 1;
+eventPoints.Alpha = 1;
     }
 }

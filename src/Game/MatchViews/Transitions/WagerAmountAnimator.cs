@@ -12,7 +12,8 @@ public sealed class WagerAmountAnimator : Node
 
     public WagerAmountAnimator(Node targetLocation)
     {
-        (this.targetLocation, Place) = (targetLocation, Centre(560, 104));
+        this.targetLocation = targetLocation;
+Place = Centre(560, 104);
         Children =
         [
             questionWager = new QuestionWager(pill: false),

@@ -17,7 +17,9 @@ public sealed class WageringQuestionTransitioner : Node
 
     public void Initialize(GameWager wager, IGameTheme theme)
     {
-        (Active, blackOverlay.Alpha, blackOverlay.Touchable) = (true, 0, true);
+        Active = true;
+blackOverlay.Alpha = 0;
+blackOverlay.Touchable = true;
         wagerAmountAnimator.Initialize(wager, theme);
     }
 

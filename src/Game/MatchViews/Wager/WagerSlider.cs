@@ -22,13 +22,16 @@ public sealed partial class WagerSlider : Node
 
     public void Initialize(Logic.RoundType round, Logic match, WageringViewData wagerData)
     {
-        (model, data, listening) = (match, wagerData, false);
+        model = match;
+data = wagerData;
+listening = false;
         myScore = match.CurrentPlayer.Winnings;
         highestAiScore = 0;
         foreach (var opponent in data.SortedPlayers.FindAll(player => player.AI)) highestAiScore = Math.Max(highestAiScore, opponent.Winnings);
         maxPremiumWager =
             data.PremiumWagerEnabled(round == Logic.RoundType.FinalBrindlex) ? data.CalculateMaxPremiumBet(round, highestAiScore) : 0;
-        (Premium, premiumObjects.Active) = (maxPremiumWager >= 1, false);
+        Premium = maxPremiumWager >= 1;
+premiumObjects.Active = false;
         premiumFill.Active = Premium;
 
         var steps = (data.MaxWager + data.WagerIncrement - 1) / data.WagerIncrement;
@@ -54,7 +57,8 @@ public sealed partial class WagerSlider : Node
     {
         var bet = data.CalculatePremiumBet(value, slider.MaxValue, maxPremiumWager);
         var price = data.CalculatePremiumGbCost(bet, myScore, highestAiScore);
-        (premiumCost.Text, premiumCost.TooDear) = (TextFormatter.Cash(price, 1), !model.User.CanAffordHardCurrency(price));
+        premiumCost.Text = TextFormatter.Cash(price, 1);
+premiumCost.TooDear = !model.User.CanAffordHardCurrency(price);
         return data.ChangePremiumBetAction(bet, price);
     }
 
@@ -68,7 +72,9 @@ public sealed partial class WagerSlider : Node
 
     void ArrowWagerChange(bool up)
     {
-        var (current, direction, before) = (model.CurrentWager, up ? 1 : -1, slider.Value);
+        var current = model.CurrentWager;
+var direction = up ? 1 : -1;
+var before = slider.Value;
         var scale = new WageringLogic(data.MinWager, data.MaxWager, data.WagerIncrement, slider.MaxValue);
         var inNormalRange = up ? current < data.MaxWager : current > data.MinWager && current <= data.MaxWager;
         if (Premium && scale.ScaledBetZone() && inNormalRange) slider.Value = scale.BetToScaledIndex(current + direction * data.WagerIncrement);

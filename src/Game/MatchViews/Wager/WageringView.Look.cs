@@ -9,7 +9,8 @@ public sealed partial class WageringView
 
     public WageringView(ICommonModalOwner modalOwner)
     {
-        (this.modalOwner, Active) = (modalOwner, false);
+        this.modalOwner = modalOwner;
+Active = false;
         var rays = Spread(-320, -400, 1280, 1280, .3f);
         Children =
         [
@@ -68,7 +69,10 @@ public sealed partial class WageringView
 
     void Arrange(string title)
     {
-        (dailyDoubleTitle.Text, finalTitle.Text, dailyDoubleTitle.Active, everybodyWagers.Active) = (title, title, !final, final);
+        dailyDoubleTitle.Text = title;
+finalTitle.Text = title;
+dailyDoubleTitle.Active = !final;
+everybodyWagers.Active = final;
         host.Mood = final ? HostMood.Happy : HostMood.Surprised;
         finds.Place = FromRight(22, shuffleButton.Active ? 56 : -28, 220, 64);
         outcome.Place = slider.Premium ? TopCentre(366, 424, 84) : TopCentre(336, 424, 92);

@@ -14,8 +14,11 @@ public sealed partial class WageringView
 
     void PrepareEntrance()
     {
-        (wager.Active, submitButton.Active, content.Active) = (false, false, !final);
-        (finalTitle.Active, finalTitle.Offset) = (false, roundHeader.OffsetVector);
+        wager.Active = false;
+submitButton.Active = false;
+content.Active = !final;
+        finalTitle.Active = false;
+finalTitle.Offset = roundHeader.OffsetVector;
         if (final) Players.Hide();
     }
 
@@ -30,7 +33,8 @@ public sealed partial class WageringView
 
     IEnumerator EnterFinalRound()
     {
-        var (popped, moved) = (false, false);
+        var popped = false;
+var moved = false;
         roundHeader.PopInRoundHeader(() => popped = true);
         yield return Wait.Until(() => popped);
         yield return Wait.Seconds(.4);

@@ -42,7 +42,8 @@ public sealed partial class WageringView : Node, IWageringView, IRewardedAdRewar
     public void Initialize(Logic.RoundType round, Logic model, IGameWagerTransformer transformer, WageringViewData data,
         CategoryShuffleLogic shuffleLogic)
     {
-        (final, explainsDailyDouble) = (round == Logic.RoundType.FinalBrindlex, false);
+        final = round == Logic.RoundType.FinalBrindlex;
+explainsDailyDouble = false;
         Theme.SetupHeaderForWagering(dailyDoubleHeader, finalBrindlexHeader, finalBrindlexTitleFrame, final);
         collectible.Initialize(Theme.CollectibleForQuestion());
         category.Text = data.Category.Name;

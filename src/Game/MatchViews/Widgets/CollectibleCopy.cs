@@ -7,7 +7,9 @@ public sealed class CollectibleCopy : Picture
 
     public void Initialize(string? sprite, Node spawnPoint)
     {
-        (Path, Alpha, Offset) = (sprite, 0, LocalPositionOf(spawnPoint));
+        Path = sprite;
+Alpha = 0;
+Offset = LocalPositionOf(spawnPoint);
         TweenHelper.PopAndFadeInImage(this, MaxScale, FadeTime);
     }
 

@@ -26,8 +26,11 @@ public sealed class PhotoClue : Node
     public void SetContent(string? image, Action? onZoomInStart, Action? onZoomOutStart)
     {
         if (image != null) clueImage.Path = image;
-        (this.onZoomInStart, this.onZoomOutStart) = (onZoomInStart, onZoomOutStart);
-        (minimized, frame.Alpha, resizePhotoClueButton.Usable) = (false, 0, false);
+        this.onZoomInStart = onZoomInStart;
+this.onZoomOutStart = onZoomOutStart;
+        minimized = false;
+frame.Alpha = 0;
+resizePhotoClueButton.Usable = false;
         resizePhotoClueButton.SetAction(Resize);
         frame.CancelTweens();
         frame.FadeTo(1, .2f).After(InitializeDelay).OnStart(() => SetZoom(1));
@@ -60,13 +63,18 @@ public sealed class PhotoClue : Node
     }
 
     Tween ZoomTo(float from, float to) => frame.Animate(from, to, ZoomSeconds, SetZoom, Ease.InOutCubic).Then(() =>
-        (minimized, resizePhotoClueButton.Usable, resizePhotoClueButton.Icon) = (to == 0, true, to == 0 ? Glyph.Zoom : Glyph.Minus));
+        {
+minimized = to == 0;
+resizePhotoClueButton.Usable = true;
+resizePhotoClueButton.Icon = to == 0 ? Glyph.Zoom : Glyph.Minus;
+});
 
     void SetZoom(float part)
     {
         zoom = part;
         var scale = float.Lerp(1, ZoomedWidth / Width, part);
-        (frame.Scale, frame.Offset) = (scale, FromCanvas((0, ZoomedAboveCentre)) * part);
+        frame.Scale = scale;
+frame.Offset = FromCanvas((0, ZoomedAboveCentre)) * part;
         resizePhotoClueButton.Scale = 1 / scale;
     }
 }

@@ -16,15 +16,23 @@ public sealed class QuestionCollectible : Chip
 
     public void Initialize(string? sprite)
     {
-        (multiplier, Text, Active) = (0, "", sprite != null);
-        if (sprite != null) (Scale, Offset, Alpha, Icon) = (1, 0, 1, sprite);
+        multiplier = 0;
+Text = "";
+Active = sprite != null;
+        if (sprite != null) {
+Scale = 1;
+Offset = 0;
+Alpha = 1;
+Icon = sprite;
+}
     }
 
     public void AddToMultiplier(int amount)
     {
         if (amount <= 1) return;
         multiplier += amount;
-        (Text, Color) = (TextFormatter.TrailingMult($"{multiplier}"), multiplierTextColors[multiplier % multiplierTextColors.Length]);
+        Text = TextFormatter.TrailingMult($"{multiplier}");
+Color = multiplierTextColors[multiplier % multiplierTextColors.Length];
         this.Pulse();
     }
 

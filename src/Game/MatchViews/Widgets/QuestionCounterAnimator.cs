@@ -10,7 +10,11 @@ public sealed class QuestionCounterAnimator : Component
 
     public Counter Counter => (Counter)Node;
 
-    public void ActivateAnimatorForNewRound() => (Node.Alpha, Node.Scale, Node.Offset) = (0, EnlargedScale, newRoundOffsetVector);
+    public void ActivateAnimatorForNewRound() {
+Node.Alpha = 0;
+Node.Scale = EnlargedScale;
+Node.Offset = newRoundOffsetVector;
+}
 
     public void PopIn(Action? onComplete)
     {

@@ -41,7 +41,9 @@ public sealed class QuestionWager : Box
     public void DisplayShield()
     {
         shield.CancelTweens();
-        (shield.Alpha, shield.Rotation, shield.Offset) = (1, 0, 0);
+        shield.Alpha = 1;
+shield.Rotation = 0;
+shield.Offset = 0;
         shield.Appear();
     }
 

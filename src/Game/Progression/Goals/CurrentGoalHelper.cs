@@ -187,7 +187,9 @@ public static class CurrentGoalHelper
     public static void LogAppliedProgress(ApplyProgressResult result)
     {
         if (result.Goal.Goal is not { } goal) return;
-        var (reference, start, requirement) = (goal.LoggingReference(), goal.StartDateString(), result.Goal.ProgressRequirement);
+        var reference = goal.LoggingReference();
+var start = goal.StartDateString();
+var requirement = result.Goal.ProgressRequirement;
         BrindlexLogger.GoalProgress(reference, start, requirement, result.ProgressApplied, (int)goal.Difficulty, Daily.StageReference);
         if (result.JustCompletedGoal)
             BrindlexLogger.GoalComplete(reference, start, requirement, (int)goal.Difficulty, Daily.GamesPlayed, Daily.StageReference);

@@ -95,7 +95,9 @@ public abstract partial class GoalGroup
             var games = MathF.Min(gamesToNext, remaining);
             sum += games / plays * perGameMultiplier(stage);
             remaining -= games;
-            (stage, xp, level) = (next, xpForNext, next.UnlockLevel);
+            stage = next;
+xp = xpForNext;
+level = next.UnlockLevel;
         }
         return sum;
     }

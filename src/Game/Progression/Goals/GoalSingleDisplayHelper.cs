@@ -15,7 +15,10 @@ public static class GoalSingleDisplayHelper
         foreach (var goal in goals)
         {
             var unseen = (float)(goal.Progress - goal.ProgressLastSeen) / goal.ProgressRequirement;
-            if (unseen > largest) (best, largest) = (goal, unseen);
+            if (unseen > largest) {
+best = goal;
+largest = unseen;
+}
         }
         return best;
     }

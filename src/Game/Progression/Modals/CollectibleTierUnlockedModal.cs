@@ -19,14 +19,21 @@ public sealed partial class CollectibleTierUnlockedModal : Modal
 
     public void Initialize(CollectibleTier collectibleTier, Action? submitAction, Action? onDismiss, IModalCloseAction closeAction)
     {
-        (this.collectibleTier, this.submitAction, this.onDismiss, this.closeAction) = (collectibleTier, submitAction, onDismiss, closeAction);
-        (isTutorial, tutorialContent.Active, actionButton.Active) = (false, false, true);
-        (bankCollectionContent.Active, bankCollectionContent.Alpha) = (true, 1);
+        this.collectibleTier = collectibleTier;
+this.submitAction = submitAction;
+this.onDismiss = onDismiss;
+this.closeAction = closeAction;
+        isTutorial = false;
+tutorialContent.Active = false;
+actionButton.Active = true;
+        bankCollectionContent.Active = true;
+bankCollectionContent.Alpha = 1;
         actionButton.RemoveActions();
 
         var before = CurrencyPotStore.NextLevelFullPotAmount(collectibleTier.SetLevel - 1);
         var after = CurrencyPotStore.NextLevelFullPotAmount(collectibleTier.SetLevel);
-        (oldBankAmount.Text, newBankAmount.Text) = (TextFormatter.Cash(before), TextFormatter.Cash(after));
+        oldBankAmount.Text = TextFormatter.Cash(before);
+newBankAmount.Text = TextFormatter.Cash(after);
         bonus.Text = TextFormatter.LeadingPlus(TextFormatter.Cash(after - before));
         bonusDescription.Text = TranslationStore.GetTranslation("zd_bank_increase", bonus.Text);
     }

@@ -26,8 +26,11 @@ public sealed class DecorationReceivedModal : Modal
 
     public override bool HideWhenOtherModalShowsOnTop => true;
 
-    public void Initialize(Item decoration, Action? onClose, IModalCloseAction closeAction) =>
-        (decorationReceived, this.onClose, this.closeAction) = (decoration, onClose, closeAction);
+    public void Initialize(Item decoration, Action? onClose, IModalCloseAction closeAction) {
+decorationReceived = decoration;
+this.onClose = onClose;
+this.closeAction = closeAction;
+}
 
     public override void OnOpen()
     {

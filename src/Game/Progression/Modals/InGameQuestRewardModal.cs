@@ -35,7 +35,10 @@ public sealed class InGameQuestRewardModal : Modal
 
     public void Initialize(InGameQuestData questData, IModalCloseAction closeAction, Action onClose)
     {
-        (this.questData, this.closeAction, this.onClose, settled) = (questData, closeAction, onClose, false);
+        this.questData = questData;
+this.closeAction = closeAction;
+this.onClose = onClose;
+settled = false;
         var completed = questData.Tracker.Completed;
         questIcon.Initialize(questData.Tracker.Quest);
         if (questData.InGameQuestGrantableOutput is { } reward) rewardItem.Initialize(null, reward);

@@ -13,13 +13,18 @@ public sealed partial class LevelUpModal : Modal
 
     public override ModalDismissability Dismissability => ModalDismissability.NotDismissable;
 
-    public void Initialize(LevelUpData data, IModalCloseAction submitAction) => (this.data, action) = (data, submitAction);
+    public void Initialize(LevelUpData data, IModalCloseAction submitAction) {
+this.data = data;
+action = submitAction;
+}
 
     public override void OnOpen()
     {
         level.Level = data.LevelData.Level;
-        (winnings.Icon, winnings.Text) = (ItemIcons.For(data.ItemReference), TextFormatter.Cash(data.Winnings));
-        (furtherCoins.Active, furtherCoins.Text) = (data.FurtherSoftCurrency >= 1, TextFormatter.Cash(data.FurtherSoftCurrency));
+        winnings.Icon = ItemIcons.For(data.ItemReference);
+winnings.Text = TextFormatter.Cash(data.Winnings);
+        furtherCoins.Active = data.FurtherSoftCurrency >= 1;
+furtherCoins.Text = TextFormatter.Cash(data.FurtherSoftCurrency);
         nextLevelText.Text = data.Message;
         Bind(actionButton, action);
         List<LevelUpModalAnimator.Payment> payments =

@@ -31,7 +31,10 @@ public sealed class LevelUpModalAnimator(Node title, LevelBadge badge, Confetti 
 
     IEnumerator PopIn()
     {
-        (confetti.Active, rewards.Scale, badge.Number.Scale, badge.Rotation) = (false, 0, 0, 360);
+        confetti.Active = false;
+rewards.Scale = 0;
+badge.Number.Scale = 0;
+badge.Rotation = 360;
         box.HideHost();
         Audio.Play("roundEndPlayerWinning");
         title.Slam();

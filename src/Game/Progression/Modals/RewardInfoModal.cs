@@ -28,9 +28,11 @@ public sealed class RewardInfoModal : Modal
 
     public void Initialize(RewardInfoModalData data, IModalCloseAction closeAction)
     {
-        (this.data, this.closeAction) = (data, closeAction);
+        this.data = data;
+this.closeAction = closeAction;
         var title = data.TitleData;
-        (header.Text, infoBubble.Text) = (title.TitleName, title.Tooltip);
+        header.Text = title.TitleName;
+infoBubble.Text = title.Tooltip;
 
         clock.DestroyObject();
         progressBar.Active = false;

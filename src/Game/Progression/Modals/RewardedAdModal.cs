@@ -17,7 +17,8 @@ public sealed partial class RewardedAdModal : Modal
 
     public void Initialize(IAdExplosionAnimationHooks explosionAnimationHooks, IModalCloseAction afterAnimate)
     {
-        (hooks, this.afterAnimate) = (explosionAnimationHooks, afterAnimate);
+        hooks = explosionAnimationHooks;
+this.afterAnimate = afterAnimate;
         amount.Icon = hooks.GetSprite();
         foreach (var icon in rewardIcons)
         {
@@ -41,7 +42,9 @@ public sealed partial class RewardedAdModal : Modal
 
     public override void OnClose()
     {
-        (television.Scale, fadeableContent.Alpha, actionButton.Usable) = (1, 1, true);
+        television.Scale = 1;
+fadeableContent.Alpha = 1;
+actionButton.Usable = true;
         TopBarPro.UpdateContents();
         TopBarPro.Resume();
     }

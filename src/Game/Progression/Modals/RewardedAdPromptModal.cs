@@ -25,8 +25,10 @@ public sealed class RewardedAdPromptModal : Modal
 
     public override bool HideWhenOtherModalShowsOnTop => true;
 
-    public void Initialize(ICommonModalOwner modalOwner, IModalCloseAction closeAction) =>
-        (this.modalOwner, this.closeAction) = (modalOwner, closeAction);
+    public void Initialize(ICommonModalOwner modalOwner, IModalCloseAction closeAction) {
+this.modalOwner = modalOwner;
+this.closeAction = closeAction;
+}
 
     public override void OnOpen()
     {

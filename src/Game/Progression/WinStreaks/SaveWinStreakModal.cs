@@ -35,7 +35,11 @@ public sealed class SaveWinStreakModal : Modal
 
     public void Initialize(int winStreak, ICost cost, Action onSubmit, Action onClose, IModalCloseAction closeAction)
     {
-        (this.winStreak, this.onSubmit, this.onClose, this.closeAction, paid) = (winStreak, onSubmit, onClose, closeAction, false);
+        this.winStreak = winStreak;
+this.onSubmit = onSubmit;
+this.onClose = onClose;
+this.closeAction = closeAction;
+paid = false;
         submitButton.Cost = ("gem", TextFormatter.Cash(cost.FinalCost));
         previousCost.Initialize(cost);
         discount.Initialize(cost.BaseCost > 0 ? (float)cost.FinalCost / cost.BaseCost : 1);

@@ -22,21 +22,30 @@ public sealed class WinStreakHeader : Node
     public void Initialize(int amount)
     {
         this.CancelTweens();
-        (amountText.Text, amountText.Offset, newAmountText.Active) = ($"{amount}", 0, false);
+        amountText.Text = $"{amount}";
+amountText.Offset = 0;
+newAmountText.Active = false;
         Burn(amount > 0 ? 1 : 0);
     }
 
     public Tween AnimateAmountChange(int newAmount, float time)
     {
-        var (wasBurning, direction) = (1 - Flame.Grey, newAmount > 0 ? 1 : -1);
-        (newAmountText.Text, newAmountText.Offset, newAmountText.Active) = ($"{newAmount}", (0, -Roll * direction), true);
+        var wasBurning = 1 - Flame.Grey;
+var direction = newAmount > 0 ? 1 : -1;
+        newAmountText.Text = $"{newAmount}";
+newAmountText.Offset = (0, -Roll * direction);
+newAmountText.Active = true;
         if (newAmount > 0) Flame.Pulse(1.25f, time);
         return this.Animate(0, 1, time, part =>
         {
-            (amountText.Offset, newAmountText.Offset) = ((0, Roll * direction * part), (0, Roll * direction * (part - 1)));
+            amountText.Offset = (0, Roll * direction * part);
+newAmountText.Offset = (0, Roll * direction * (part - 1));
             Burn(float.Lerp(wasBurning, newAmount > 0 ? 1 : 0, part));
         }, Ease.InOutCubic).Then(() => Initialize(newAmount));
     }
 
-    void Burn(float strength) => (Flame.Grey, Flame.Alpha) = (1 - strength, float.Lerp(.55f, 1, strength));
+    void Burn(float strength) {
+Flame.Grey = 1 - strength;
+Flame.Alpha = float.Lerp(.55f, 1, strength);
+}
 }

@@ -24,7 +24,8 @@ public sealed partial class WinStreakModal : Modal
     /// <param name="closeAction">After a win it must close by force.</param>
     public void Initialize(WinStreakModalData data, IModalCloseAction closeAction, Node? transformToMinimizeTo)
     {
-        (this.data, this.closeAction) = (data, closeAction);
+        this.data = data;
+this.closeAction = closeAction;
         minimizer.Initialize(transformToMinimizeTo);
     }
 
@@ -35,7 +36,8 @@ public sealed partial class WinStreakModal : Modal
         BuildTiers(initialWinStreak);
         timer.Active = bottomInfo.Active = data.HighestClaimedReward >= 1;
         if (timer.Active) StartTimer();
-        (sparkles.Active, closeButton.Active) = (data.Animate, !data.Animate);
+        sparkles.Active = data.Animate;
+closeButton.Active = !data.Animate;
         Bind(closeButton, closeAction);
         if (data.Animate) Run(Climb());
         else Bind(Overlay, closeAction);
@@ -50,7 +52,8 @@ public sealed partial class WinStreakModal : Modal
     void BuildTiers(int winStreak)
     {
         ladder.DestroyChildren();
-        (highlight, newTier) = (null, null);
+        highlight = null;
+newTier = null;
         List<int> lengths = [.. data.TierRewards.Keys];
         lengths.Sort();
         for (var position = lengths.Count - 1; position >= 0; position--)

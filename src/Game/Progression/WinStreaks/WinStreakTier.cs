@@ -30,9 +30,12 @@ public sealed class WinStreakTier : Box
 
     public void Initialize(int wins, int rewardAmount, bool lightBackground, bool claimed)
     {
-        (this.rewardAmount, Skin) = (rewardAmount, lightBackground ? light : dark);
+        this.rewardAmount = rewardAmount;
+Skin = lightBackground ? light : dark;
         winsText.Text = Wins(wins);
-        (reward.Text, reward.Active, collectedText.Active) = ($"{rewardAmount}", rewardAmount >= 1 && !claimed, rewardAmount >= 1 && claimed);
+        reward.Text = $"{rewardAmount}";
+reward.Active = rewardAmount >= 1 && !claimed;
+collectedText.Active = rewardAmount >= 1 && claimed;
         checkmark.Active = strike.Active = claimed;
         winsText.Alpha = collectedText.Alpha = claimed ? .5f : 1;
     }
@@ -52,7 +55,10 @@ public sealed class WinStreakTier : Box
 
     public IEnumerator AnimateStrike()
     {
-        (strike.Active, strike.Scale, reward.Active, collectedText.Active) = (true, (0, 1), false, rewardAmount >= 1);
+        strike.Active = true;
+strike.Scale = (0, 1);
+reward.Active = false;
+collectedText.Active = rewardAmount >= 1;
         strike.ScaleTo(1, StrikeDrawTime);
         if (collectedText.Active) yield return TweenHelper.PopIn(collectedText, PopInMaxScale, PopInTime);
     }

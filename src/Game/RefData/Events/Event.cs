@@ -80,13 +80,18 @@ public sealed class Event : ReferenceRecord, ITimedFeature
 
     public void AdjustStartAndEndTimes(DateTime newStart, DateTime newEnd)
     {
-        (OriginalStart, OriginalFinish) = (Start, Finish);
-        (Start, Finish) = (newStart, newEnd);
+        OriginalStart = Start;
+OriginalFinish = Finish;
+        Start = newStart;
+Finish = newEnd;
         ReferenceDataStore.FittedToPlayer = true;
     }
 
     /// <summary>Undoes the last adjustment only.</summary>
-    public void RevertStartAndEndTimes() => (Start, Finish) = (OriginalStart ?? Start, OriginalFinish ?? Finish);
+    public void RevertStartAndEndTimes() {
+Start = OriginalStart ?? Start;
+Finish = OriginalFinish ?? Finish;
+}
 
     public List<EventReward> GetRewards() => EventRewardStore.ForEvent(Reference);
 

@@ -29,7 +29,9 @@ public sealed class ImpulsePurchaseModal : Modal
 
     public void Initialize(ImpulsePurchaseModalData data, Action<Purchase> buyProduct, IModalCloseAction closeAction)
     {
-        (this.data, this.buyProduct, this.closeAction) = (data, buyProduct, closeAction);
+        this.data = data;
+this.buyProduct = buyProduct;
+this.closeAction = closeAction;
         title.Text = TranslationStore.GetTranslation($"impulse_store.{data.InputItemReference}.title");
         advice.Text = TranslationStore.GetTranslation($"impulse_store.{data.InputItemReference}.advice");
         packs.DestroyChildren();

@@ -43,7 +43,9 @@ public sealed class AuthState
     /// <summary>Old versions kept one credential on the device.</summary>
     void MigrateFromPreferences()
     {
-        var (type, id, name) = (Preferences.GetText(OLD_TYPE_PREF), Preferences.GetText(OLD_ID_PREF), Preferences.GetText(OLD_NAME_PREF));
+        var type = Preferences.GetText(OLD_TYPE_PREF);
+var id = Preferences.GetText(OLD_ID_PREF);
+var name = Preferences.GetText(OLD_NAME_PREF);
         if (type.IsEmpty() || id.IsEmpty()) return;
         AddNewCredential(type, id, name);
         Preferences.Delete(OLD_TYPE_PREF);
@@ -97,9 +99,13 @@ public sealed class AuthState
     /// <summary>The type that was added last; empty when there is none.</summary>
     public string GetMostRecentCredential()
     {
-        var (newest, time) = ("", Tollver.Epoch);
+        var newest = "";
+var time = Tollver.Epoch;
         foreach (var (type, credential) in Credentials)
-            if (credential.TimeAdded > time) (newest, time) = (type, credential.TimeAdded);
+            if (credential.TimeAdded > time) {
+newest = type;
+time = credential.TimeAdded;
+}
         return newest;
     }
 

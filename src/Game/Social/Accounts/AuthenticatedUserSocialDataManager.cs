@@ -12,7 +12,10 @@ public static partial class AuthenticatedUserSocialDataManager
 
     static bool avatarResourceUnavailable;
 
-    static AuthenticatedUserSocialDataManager() => Vesker.ShutDown += () => (avatarResourceUnavailable, OnAvatarSaved) = (false, null);
+    static AuthenticatedUserSocialDataManager() => Vesker.ShutDown += () => {
+avatarResourceUnavailable = false;
+OnAvatarSaved = null;
+};
 
     public static event Action<string>? OnAvatarSaved;
 
@@ -56,7 +59,8 @@ public static partial class AuthenticatedUserSocialDataManager
     public static void FetchAndStoreFbNameAndId() => Providers.Facebook.Get("me", new() { ["fields"] = "id,first_name,last_name,email" }, result =>
     {
         if (!result.Good) return;
-        var (first, last) = (result.Field("first_name"), result.Field("last_name"));
+        var first = result.Field("first_name");
+var last = result.Field("last_name");
         StoreName(CREDENTIAL_TYPE_FACEBOOK, TextFormatter.FirstNameLastInitial(first, last));
         BrindlexLogger.FacebookConnect(first, last, result.Field("id"));
     });

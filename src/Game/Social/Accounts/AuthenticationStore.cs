@@ -34,7 +34,8 @@ public static partial class AuthenticationStore
     /// <summary>Signs in with the stored token. Without one nobody is called until an account request succeeds.</summary>
     public static void Load(Action? success = null, Action? failure = null)
     {
-        (successCallback, failureCallback) = (success, failure);
+        successCallback = success;
+failureCallback = failure;
         if (Providers.Facebook.IsInitialized) AuthenticateWithProviders();
         else Providers.Facebook.Init(AuthenticateWithProviders);
     }

@@ -45,7 +45,8 @@ public static class ChallengeEnergyStore
     /// <summary>Does nothing when there is too little.</summary>
     public static void Spend(int amount)
     {
-        var (energy, capacity) = (CurrentChallengeEnergy, ChallengeEnergyCapacity);
+        var energy = CurrentChallengeEnergy;
+var capacity = ChallengeEnergyCapacity;
         if (energy < amount) return;
         if (energy >= capacity && energy - amount < capacity) LastFreeChallengeEnergyGranted = SystemTime.Now;
         Grant(-amount);

@@ -16,7 +16,8 @@ public sealed class PlayerDecorationsLoader(string facebookId)
 
     public void Fetch(Action<PlayerDecoration> onSuccess, Action onFailure)
     {
-        (this.onSuccess, this.onFailure) = (onSuccess, onFailure);
+        this.onSuccess = onSuccess;
+this.onFailure = onFailure;
         NetworkManager.AddListener(Reply, HandleDecorations);
         // The server's refusal names nobody, so it is known by this request ending without the decorations.
         if (Settings.HasToken) NetworkManager.SendObject("PlayerDecorations", new { facebook_id = facebookId }, _ => Fail(), _ => Fail(),
@@ -27,7 +28,8 @@ public sealed class PlayerDecorationsLoader(string facebookId)
     public void Cleanup()
     {
         NetworkManager.RemoveListener(Reply, HandleDecorations);
-        (onSuccess, onFailure) = (null, null);
+        onSuccess = null;
+onFailure = null;
     }
 
     void HandleDecorations(NetworkDataEvent data)

@@ -9,7 +9,8 @@ public sealed class PlayerNumberOfCrownsFetcher(string? facebookId) : IDataFetch
     public void Fetch(Action<int> onSuccess, Action onFailure)
     {
         CleanUp();
-        (this.onSuccess, this.onFailure) = (onSuccess, onFailure);
+        this.onSuccess = onSuccess;
+this.onFailure = onFailure;
         if (ChallengeStore.PreviousLoadPayload is { } loaded)
         {
             Succeed(loaded);
@@ -24,7 +25,8 @@ public sealed class PlayerNumberOfCrownsFetcher(string? facebookId) : IDataFetch
     {
         ChallengeStore.ChallengeLoadSuccess -= Succeed;
         ChallengeStore.ChallengeLoadFailure -= Fail;
-        (onSuccess, onFailure) = (null, null);
+        onSuccess = null;
+onFailure = null;
     }
 
     void Succeed(ChallengeLoadPayload challenges)

@@ -5,7 +5,10 @@ public static class PlayerProfileManager
 {
     static bool listening;
 
-    static PlayerProfileManager() => Vesker.ShutDown += () => (listening, PreviousLoadPayload) = (false, null);
+    static PlayerProfileManager() => Vesker.ShutDown += () => {
+listening = false;
+PreviousLoadPayload = null;
+};
 
     public static event Action<PlayerIdentifier>? OnAvatarClicked;
     public static event Action<PlayerProfilePayload>? ProfileLoadSuccessEvent;

@@ -37,7 +37,8 @@ public class AvatarView : AvatarDisc
         var look = DecorationLook.Of(data.FrameData.FrameReference);
         frameReference = look == null ? "" : data.FrameData.FrameReference!;
         Ring = data.FrameData.IsLocalUser ? AvatarRing.You : AvatarRing.Other;
-        (frame.Skin, emblem.Path) = (look?.Frame, look?.Emblem);
+        frame.Skin = look?.Frame;
+emblem.Path = look?.Emblem;
     }
 
     /// <summary>A click asks for the player's profile.</summary>

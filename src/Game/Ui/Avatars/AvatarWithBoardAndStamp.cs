@@ -16,7 +16,10 @@ public sealed class AvatarWithBoardAndStamp : AvatarWithScoreboard
         Initialize(data.AvatarAndScoreboardData);
     }
 
-    public void SetStamp(AvatarWithBoardAndStampData data) => (stampReference, stampIcon.Path) = (data.StampReference ?? "", GetStampSprite(data));
+    public void SetStamp(AvatarWithBoardAndStampData data) {
+stampReference = data.StampReference ?? "";
+stampIcon.Path = GetStampSprite(data);
+}
 
     public void ToggleStampLocked(bool locked) => stampIcon.Alpha = AvatarAnimationHelper.GetAlphaForLockedState(locked);
 

@@ -30,7 +30,8 @@ public class AvatarWithScoreboard : PlayerCard
         var look = DecorationLook.Of(boardReference);
         Color? textColor = look == null ? null : PlayerDecorationHelper.GetBoardTextColor(boardReference);
         Plate.Skin = look?.Board ?? (data.BoardData.IsLocalUser ? Kit.YourPlate : Kit.Plate);
-        (PlayerName.Text, PlayerName.Color) = (NameOf(data), textColor ?? Kit.Cream);
+        PlayerName.Text = NameOf(data);
+PlayerName.Color = textColor ?? Kit.Cream;
         Score.SetColor(textColor ?? Kit.Amber);
         SetScore(data.Score);
     }

@@ -7,7 +7,10 @@ public class TitleHolder : Node
 
     readonly ZText words = new("", 15, Kit.Ink) { Place = Fill(left: 6, right: 6), Wrap = false, Ellipsis = true };
 
-    public TitleHolder() => (Place, Plaque) = (Centre(180, 30), Add(new Box { Children = [words] }));
+    public TitleHolder() {
+Place = Centre(180, 30);
+Plaque = Add(new Box { Children = [words] });
+}
 
     public Box Plaque { get; }
 
@@ -20,7 +23,9 @@ public class TitleHolder : Node
     public void Initialize(TitleData titleData, bool disabled = false)
     {
         var ofStage = TitleHelper.IsMasteryTitle(titleData.TitleReference) ? DecorationLook.Of(titleData.TitleReference) : null;
-        (Active, words.Text, Plaque.Skin) = (true, titleData.TitleName, ofStage?.Plaque ?? Ui.Tag.Plaque.Skin);
+        Active = true;
+words.Text = titleData.TitleName;
+Plaque.Skin = ofStage?.Plaque ?? Ui.Tag.Plaque.Skin;
         SetDisabled(disabled);
         Resized();
     }

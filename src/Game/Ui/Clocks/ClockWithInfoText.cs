@@ -17,5 +17,8 @@ public class ClockWithInfoText : SimpleClock
 
     public void SetInfoTextVisible(bool visible) => Info.Active = visible;
 
-    public void SetInfoText(string translationKey) => (Info.Active, Info.Text) = (true, TranslationStore.GetTranslation(translationKey));
+    public void SetInfoText(string translationKey) {
+Info.Active = true;
+Info.Text = TranslationStore.GetTranslation(translationKey);
+}
 }

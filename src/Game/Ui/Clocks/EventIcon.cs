@@ -8,14 +8,16 @@ public sealed class EventIcon : ZButton
 
     public EventIcon() : base(Kit.Accent)
     {
-        (Place, Active) = (Centre(84, 84), false);
+        Place = Centre(84, 84);
+Active = false;
         Add(clock);
         AddComponent(new GenericShineAnimator(this) { AutoStart = true });
     }
 
     public void Initialize(Stage stage, Event activeEvent, Action onClick)
     {
-        (eventStage, Icon) = (stage, activeEvent.Icon() ?? "trophy");
+        eventStage = stage;
+Icon = activeEvent.Icon() ?? "trophy";
         SetAction(onClick);
         clock.Initialize(() => activeEvent.Finish - SystemTime.Now, () => !activeEvent.Active, Hide);
         Show();

@@ -14,7 +14,10 @@ public sealed class FormattedCountdownText(float size = 20, Color? color = null)
     /// <param name="end">With none it hides.</param>
     public void Initialize(DateTime? end, string before = "")
     {
-        (endTime, preamble, lastSecondsRemaining, Active) = (end, before, 0, end != null);
+        endTime = end;
+preamble = before;
+lastSecondsRemaining = 0;
+Active = end != null;
         Update();
     }
 

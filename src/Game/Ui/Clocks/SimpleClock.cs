@@ -16,8 +16,12 @@ public class SimpleClock : Chip
     public virtual void Initialize(Func<TimeSpan>? getTimeRemaining, Func<bool>? shouldStopTicking = null, Action? onStopTicking = null,
         Func<bool>? shouldShowSubscriptionFlag = null, bool handleOffline = false, bool isUnlimited = false)
     {
-        (this.getTimeRemaining, this.shouldStopTicking, this.onStopTicking) = (getTimeRemaining, shouldStopTicking, onStopTicking);
-        (this.shouldShowSubscriptionFlag, this.handleOffline, this.isUnlimited) = (shouldShowSubscriptionFlag, handleOffline, isUnlimited);
+        this.getTimeRemaining = getTimeRemaining;
+this.shouldStopTicking = shouldStopTicking;
+this.onStopTicking = onStopTicking;
+        this.shouldShowSubscriptionFlag = shouldShowSubscriptionFlag;
+this.handleOffline = handleOffline;
+this.isUnlimited = isUnlimited;
         ShowSubscriptionFlag(false);
     }
 

@@ -16,12 +16,17 @@ public sealed class SubjectButton : ZButton
     public bool IsSelected
     {
         get => selectedDecoration.Active;
-        set => (selectedDecoration.Active, Style) = (value, value ? selected : Kit.Secondary);
+        set {
+selectedDecoration.Active = value;
+Style = value ? selected : Kit.Secondary;
+}
     }
 
     public void Initialize(Collectible collectible, Action<Collectible> onButtonPress)
     {
-        (subjectImage.Path, categoryLabel.Text, IsSelected) = (collectible.Icon(), collectible.Name, false);
+        subjectImage.Path = collectible.Icon();
+categoryLabel.Text = collectible.Name;
+IsSelected = false;
         SetAction(onButtonPress, collectible);
     }
 }

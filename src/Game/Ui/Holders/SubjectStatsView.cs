@@ -11,7 +11,9 @@ public sealed class SubjectStatsView : Node
     public Dictionary<Collectible, T> Initialize<T>(Func<T> template, Dictionary<Collectible, float> correctRate) where T : Node
     {
         DestroyChildren();
-        var (made, directions, reaches) = (new Dictionary<Collectible, T>(), new List<Vec2>(), new List<float>());
+        var made = new Dictionary<Collectible, T>();
+var directions = new List<Vec2>();
+var reaches = new List<float>();
         foreach (var (subject, rate) in correctRate)
         {
             var spot = AlongEdge((float)made.Count / correctRate.Count);

@@ -9,7 +9,10 @@ public sealed class ExpandableText : ZButton
 
     public ExpandableText(ZText text)
     {
-        (TextComponent, Animates, ButtonSound, Touchable) = (Add(text), false, "showInfoBubble", false);
+        TextComponent = Add(text);
+Animates = false;
+ButtonSound = "showInfoBubble";
+Touchable = false;
         SetAction(Expand);
     }
 
@@ -18,8 +21,11 @@ public sealed class ExpandableText : ZButton
     public bool HasExpandedAmount => ExpandedAmount != null;
 
     /// <param name="expandedAmount">With none, taps go through it.</param>
-    public void SetText(string displayAmount, string? expandedAmount) =>
-        (TextComponent.Text, ExpandedAmount, Touchable) = (displayAmount, expandedAmount, expandedAmount != null);
+    public void SetText(string displayAmount, string? expandedAmount) {
+TextComponent.Text = displayAmount;
+ExpandedAmount = expandedAmount;
+Touchable = expandedAmount != null;
+}
 
     /// <summary>The bubble closes when this moves.</summary>
     public void SetParentScrollRect(ScrollArea scrollArea) => scrollArea.Changed += () => bubble?.Hide();

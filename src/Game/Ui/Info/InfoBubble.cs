@@ -13,7 +13,9 @@ public class InfoBubble : SpeechBubble
 
     public InfoBubble(float width = 274) : base(textSize: 18)
     {
-        (Active, Place, Label.Color) = (false, Centre(width, 100), Kit.SoftInk);
+        Active = false;
+Place = Centre(width, 100);
+Label.Color = Kit.SoftInk;
         Children = [header, footer];
         header.Align = Label.Align = footer.Align = TextAlign.Left;
     }
@@ -25,12 +27,18 @@ public class InfoBubble : SpeechBubble
     /// <summary>Lies under the words, such as a clock.</summary>
     public Node? Attachment { get; init => field = value == null ? null : Add(value); }
 
-    public void SetTexts(string headerText, string bodyText, string footerText = "") => (Header, Text, Footer) = (headerText, bodyText, footerText);
+    public void SetTexts(string headerText, string bodyText, string footerText = "") {
+Header = headerText;
+Text = bodyText;
+Footer = footerText;
+}
 
     public void Show()
     {
         this.CancelTweens();
-        (Visible, Alpha, Scale) = (true, 1, 1);
+        Visible = true;
+Alpha = 1;
+Scale = 1;
         PointAtParent(Stack());
         Open();
     }
@@ -47,7 +55,8 @@ public class InfoBubble : SpeechBubble
     protected override void Deactivated()
     {
         lift?.End();
-        (Visible, Active) = (false, false);
+        Visible = false;
+Active = false;
     }
 
     float Stack()
@@ -70,7 +79,8 @@ public class InfoBubble : SpeechBubble
 
     void PointAtParent(float height)
     {
-        var (anchor, width) = (Parent!.CanvasCentre, Width);
+        var anchor = Parent!.CanvasCentre;
+var width = Width;
         var reach = (World.CanvasSize.X - width) / 2 - ScreenEdge;
         var shift = Math.Clamp(anchor.X, -reach, reach) - anchor.X;
         var below = anchor.Y > 0;

@@ -6,10 +6,18 @@ public class InfoBubbleButton : ZButton
     Action? showClickAnywhereModal, hideClickAnywhereModal;
 
     /// <summary>The round "i".</summary>
-    public InfoBubbleButton(Place place) : this() => (Style, Icon, IconSize, Place) = (IconButton.InfoStyle, Glyph.Info, 27, place);
+    public InfoBubbleButton(Place place) : this() {
+Style = IconButton.InfoStyle;
+Icon = Glyph.Info;
+IconSize = 27;
+Place = place;
+}
 
     /// <summary>No body of its own: it lies over what it explains.</summary>
-    protected InfoBubbleButton() => (Bubble, ButtonSound) = (Add(new InfoBubble()), "");
+    protected InfoBubbleButton() {
+Bubble = Add(new InfoBubble());
+ButtonSound = "";
+}
 
     public InfoBubble Bubble { get; }
     public float SecondsToHideInfoBubbleAfter { get; init; } = 6;
@@ -22,7 +30,8 @@ public class InfoBubbleButton : ZButton
 
     public void Initialize(Action? show, Action? hide)
     {
-        (showClickAnywhereModal, hideClickAnywhereModal) = (show, hide);
+        showClickAnywhereModal = show;
+hideClickAnywhereModal = hide;
         SetAction(ShowInfoBubble);
     }
 

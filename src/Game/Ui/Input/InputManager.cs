@@ -10,7 +10,10 @@ public static class InputManager
     public static bool IsEnabled => BlockReasons.Count == 0;
 
     /// <param name="testMode">Reasons are kept, but input is never touched.</param>
-    public static void Initialize(bool testMode = false) => (InputManager.testMode, blockReasons) = (testMode, []);
+    public static void Initialize(bool testMode = false) {
+InputManager.testMode = testMode;
+blockReasons = [];
+}
 
     public static void Cleanup()
     {

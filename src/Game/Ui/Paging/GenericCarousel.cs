@@ -62,7 +62,9 @@ public sealed class GenericCarousel : Node
 
         void Arrive()
         {
-            (strip.Offset, CurrentCarouselIndex, listeningToInput) = (target, index, true);
+            strip.Offset = target;
+CurrentCarouselIndex = index;
+listeningToInput = true;
             UpdatePaginator();
             onShow?.Invoke();
         }

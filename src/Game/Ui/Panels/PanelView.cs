@@ -17,7 +17,8 @@ public sealed class PanelView(INavBar? navBar = null) : Node
         foreach (var child in Children) panels.Add((Panel)child);
         for (var i = 0; i < panels.Count; i++)
         {
-            var (index, panel) = (i, panels[i]);
+            var index = i;
+var panel = panels[i];
             navBar?.AddCell(index, panels.Count, panel, () =>
             {
                 if (panel.PanelName is { } name) BrindlexLogger.LobbyNavBarCellClicked(name);
@@ -42,7 +43,8 @@ public sealed class PanelView(INavBar? navBar = null) : Node
             (onPreFocus + onPostFocus + onComplete)?.Invoke();
             return;
         }
-        var (old, next) = (CurrentPanel, panels[index]);
+        var old = CurrentPanel;
+var next = panels[index];
         navBar?.SelectCell(index);
         foreach (var panel in panels) panel.IsFocused = false;
         old?.PreFocusOut();

@@ -6,10 +6,16 @@ public sealed class CurrencyButton(ButtonStyle? style = null) : ZButton(style ??
     public void Initialize(Action onClick, Translateable label, string currency, long amount)
     {
         SetAction(onClick);
-        (Text, Cost, Usable) = (label.Translate().ToUpperInvariant(), (ItemIcons.For(currency) ?? "", TextFormatter.Cash(amount)), true);
+        Text = label.Translate().ToUpperInvariant();
+Cost = (ItemIcons.For(currency) ?? "", TextFormatter.Cash(amount));
+Usable = true;
     }
 
-    public void InitializeNonInteractable(Translateable label) => (Text, Cost, Usable) = (label.Translate(), null, false);
+    public void InitializeNonInteractable(Translateable label) {
+Text = label.Translate();
+Cost = null;
+Usable = false;
+}
 
     public void SetUninteractable() => Usable = false;
 }

@@ -3,5 +3,8 @@ namespace Brindlex.Ui;
 /// <summary>The name of a currency after its picture.</summary>
 public sealed class CurrencyLabel() : Amount(null, "")
 {
-    public void Initialize(string itemReference) => (Icon, Text) = (ItemIcons.For(itemReference), TranslationStore.GetTranslation(itemReference));
+    public void Initialize(string itemReference) {
+Icon = ItemIcons.For(itemReference);
+Text = TranslationStore.GetTranslation(itemReference);
+}
 }

@@ -5,7 +5,10 @@ public sealed class DiscountHolder : Badge
 {
     const float PopTime = .3f;
 
-    public DiscountHolder() => (Active, Scale) = (false, 0);
+    public DiscountHolder() {
+Active = false;
+Scale = 0;
+}
 
     /// <param name="percent">The part of the price that is still paid.</param>
     public void Initialize(float percent)
@@ -31,7 +34,10 @@ public sealed class DiscountHolder : Badge
     public void Hide(bool force)
     {
         this.CancelTweens();
-        if (force) (Active, Scale) = (false, 0);
+        if (force) {
+Active = false;
+Scale = 0;
+}
         else this.ScaleTo(0, PopTime, Ease.OutCubic).Then(() => Active = false);
     }
 }

@@ -9,5 +9,9 @@ public sealed class LimitedDealPurchase() : Amount(null, "")
 
     public void InitializeVip(int quantity, Color? color = null) => Show(VipIcon, quantity, color);
 
-    void Show(string? picture, int quantity, Color? color) => (Icon, Text, Color) = (picture, TextFormatter.Cash(quantity), color ?? Color);
+    void Show(string? picture, int quantity, Color? color) {
+Icon = picture;
+Text = TextFormatter.Cash(quantity);
+Color = color ?? Color;
+}
 }

@@ -7,7 +7,8 @@ public sealed class PreviousCost : ZText
 
     public PreviousCost(float size = 20, Color? color = null) : base("", size, color ?? Kit.Lilac, Face.Display)
     {
-        (Wrap, Active) = (false, false);
+        Wrap = false;
+Active = false;
         Add(stroke);
     }
 
@@ -15,7 +16,8 @@ public sealed class PreviousCost : ZText
     public void Initialize(ICost cost)
     {
         if (cost.BaseCost == cost.FinalCost || cost.FinalCost == 0) return;
-        (Text, Active) = (TextFormatter.Cash(cost.BaseCost), true);
+        Text = TextFormatter.Cash(cost.BaseCost);
+Active = true;
         stroke.Place = Centre(Measure().X + 4, 2);
     }
 }

@@ -13,12 +13,17 @@ public sealed class PurchaseIcon : Picture
     {
         hasOwnPicture = dynamicSprite != null;
         Path = dynamicSprite ?? ItemIcons.For(PurchaseStore.Get(purchaseReference)?.RewardReference?.RewardReference) ?? "gift";
-        (Grey, sparkles.Active, sparkles.Emitting) = (0, true, true);
+        Grey = 0;
+sparkles.Active = true;
+sparkles.Emitting = true;
     }
 
     /// <summary>Only for a pack that was given a picture of its own.</summary>
     public void ToggleDesaturate(bool desaturated)
     {
-        if (hasOwnPicture) (Grey, sparkles.Active) = (desaturated ? 1 : 0, !desaturated);
+        if (hasOwnPicture) {
+Grey = desaturated ? 1 : 0;
+sparkles.Active = !desaturated;
+}
     }
 }

@@ -20,7 +20,8 @@ public sealed partial class GenericRewardItemPro : Node
     {
         ResetAll();
         var timed = string.IsNullOrEmpty(eventReference) ? null : EventStore.Get(eventReference);
-        var (cash, count) = (TextFormatter.Cash(reward.Quantity), TextFormatter.Count(reward.Quantity));
+        var cash = TextFormatter.Cash(reward.Quantity);
+var count = TextFormatter.Count(reward.Quantity);
         var counted = ItemIcons.For(reward.RewardReference);
         (string? Picture, string Amount)? shown = reward switch
         {
@@ -48,7 +49,11 @@ public sealed partial class GenericRewardItemPro : Node
 
     public void ResetAll()
     {
-        (Reward, Image.Path, eventIcon.Path, decoration.Item, Amount.Text) = (null, null, null, null, "");
+        Reward = null;
+Image.Path = null;
+eventIcon.Path = null;
+decoration.Item = null;
+Amount.Text = "";
         SetClaimed(false);
     }
 

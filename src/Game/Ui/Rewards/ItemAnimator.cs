@@ -20,10 +20,12 @@ public sealed class ItemAnimator : Node
     public void Initialize(ItemAnimatorData? settings = null)
     {
         data = settings ?? new();
-        (TweenableIcon.Alpha, TweenableIcon.Path) = (0, data.AnimatedSprite ?? TweenableIcon.Path);
+        TweenableIcon.Alpha = 0;
+TweenableIcon.Path = data.AnimatedSprite ?? TweenableIcon.Path;
         if (data.AnimatedSpriteSize is { } size) TweenableIcon.Size = size;
         TweenableIcon.Active = data.ShowAnimatedSprite ?? TweenableIcon.Active;
-        (StaticIcon.Path, StaticIcon.Active) = (data.StaticSprite ?? StaticIcon.Path, data.ShowStaticSprite ?? StaticIcon.Active);
+        StaticIcon.Path = data.StaticSprite ?? StaticIcon.Path;
+StaticIcon.Active = data.ShowStaticSprite ?? StaticIcon.Active;
     }
 
     public void OverrideShouldTween(bool value) => data = data with { ShouldTween = value };
@@ -39,7 +41,8 @@ public sealed class ItemAnimator : Node
             onComplete?.Invoke();
             return;
         }
-        (Active, TweenableIcon.Alpha) = (true, 1);
+        Active = true;
+TweenableIcon.Alpha = 1;
         originalPosition ??= TweenableIcon.Position;
         flying ??= TweenableIcon.Lift(SortingLayer.Modals, 2, touchable: false);
         StaticIcon.ScaleTo(PopScale, FastPopTime / 2, Ease.InOutQuad).PingPong(1);

@@ -13,7 +13,8 @@ public sealed class MasteryRewardPanel : Box
 
     public MasteryRewardPanel()
     {
-        (Skin, Place) = (Kit.Panel with { Radius = 28 }, Centre(520, 150));
+        Skin = Kit.Panel with { Radius = 28 };
+Place = Centre(520, 150);
         Children =
         [
             tierRewardView = new DecorationIcon { Place = LeftMiddle(28, 104, 104) },
@@ -27,7 +28,10 @@ public sealed class MasteryRewardPanel : Box
         stageText.Align = tierText.Align = infoText.Align = completeText.Align = TextAlign.Left;
     }
 
-    public void Initialize(Stage masteredStage) => (stage, stageText.Text) = (masteredStage, masteredStage.Name);
+    public void Initialize(Stage masteredStage) {
+stage = masteredStage;
+stageText.Text = masteredStage.Name;
+}
 
     public void ShowTier(int tier)
     {

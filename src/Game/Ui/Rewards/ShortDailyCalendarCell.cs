@@ -9,7 +9,10 @@ public sealed class ShortDailyCalendarCell : ZButton
     readonly ZText title = new("", 20) { Place = Across(10, 28, 8), Wrap = false };
     readonly Particles glitter = new(Sparks.Glitter);
 
-    public ShortDailyCalendarCell() : base(Kit.Secondary) => (Place, Content) = (Centre(140, 180), [title, rewardItem, glitter]);
+    public ShortDailyCalendarCell() : base(Kit.Secondary) {
+Place = Centre(140, 180);
+Content = [title, rewardItem, glitter];
+}
 
     public int Day { get; private set; }
 
@@ -24,7 +27,8 @@ public sealed class ShortDailyCalendarCell : ZButton
 
     public void Refresh(RewardStates rewardState)
     {
-        var (ready, claimed) = (rewardState == RewardStates.ReadyForClaim, rewardState == RewardStates.Claimed);
+        var ready = rewardState == RewardStates.ReadyForClaim;
+var claimed = rewardState == RewardStates.Claimed;
         var lastDay = AchievementStore.Get(AchievementType.ShortDailyCalendarFinished)?.ProgressRequired;
         title.Text = ready
             ? TranslationStore.GetTranslation("short_daily_calendar.claim")

@@ -67,7 +67,8 @@ public sealed record TweenAnimationItem(
                 node.Scale = 1;
                 return [Timed(node.ScaleTo(1.25f, length / 2)), Timed(node.ScaleTo(1, length / 2)).After(DelayTime + length / 2)];
             case AnimationTypes.ScaleIn:
-                (node.Alpha, node.Scale) = (0, ScaleVector);
+                node.Alpha = 0;
+node.Scale = ScaleVector;
                 return [node.FadeTo(1, length / 4, Ease.OutExpo).After(DelayTime), Timed(node.ScaleTo(1, length))];
             default:
                 return [];
@@ -96,7 +97,8 @@ public sealed record TweenAnimationItem(
         node.Alpha = 1;
         var dim = node.FadeTo(.5f, length / 5, Ease.OutExpo).After(DelayTime + length * 4 / 5);
         var shrink = Timed(node.ScaleTo(node.Height > 0 ? target.Height / node.Height : 1, length));
-        var (from, to) = (node.WorldPosition, target.WorldPosition);
+        var from = node.WorldPosition;
+var to = target.WorldPosition;
         if (AnimationType == AnimationTypes.MoveToObject) return [dim, shrink, Timed(node.MoveWorldTo(to, length))];
 
         var along = to - from;

@@ -110,6 +110,8 @@ public sealed class TweenAnimator : Component
     {
         if (item.TransitionObject is not { } node || !node.Exists()) return;
         if (originals.Remove(node, out var original)) (node.Position, node.Rotation) = original;
-        (node.Offset, node.Scale, node.Alpha) = (0, 1, 1);
+        node.Offset = 0;
+node.Scale = 1;
+node.Alpha = 1;
     }
 }

@@ -42,7 +42,8 @@ public sealed class TweenCollection(params Tween[] first) : IAwaited
     {
         foreach (var tween in tweens.ToArray()) tween.Cancel(callOnComplete);
         tweens.Clear();
-        (completedTweenCount, listening) = (0, false);
+        completedTweenCount = 0;
+listening = false;
     }
 
     TweenCollection ForAll(Action<Tween> change)

@@ -33,7 +33,8 @@ public static partial class TweenHelper
 
     public static TweenCollection CurvyMoveToPositionWhileScaling(Node finish, Node start, float time, Vec2 scale, Action? onComplete = null)
     {
-        var (from, to) = (start.LocalPosition, start.LocalPositionOf(finish));
+        var from = start.LocalPosition;
+var to = start.LocalPositionOf(finish);
         var x = Math.Abs(to.X - from.X) > 10 ? .1f * to.X + .9f * from.X : from.X + (to.Y >= from.Y ? 50 : -50);
         Vec2[] path = [from, from, (x, (from.Y + to.Y) / 2), to, to];
         return new(start.ScaleTo(scale, time), start.MoveAlongSpline(path, time, Ease.InOutCubic).Then(onComplete ?? Return(start)));
@@ -69,7 +70,10 @@ public static partial class TweenHelper
     public static void PopAndIncreaseCount(Node text, Func<Tween> tweenCount, float maxScale, float scaleTime, Action? onComplete = null) =>
         text.ScaleTo(maxScale, scaleTime).Then(() => tweenCount().Then(() => text.ScaleTo(1, scaleTime).Then(onComplete)));
 
-    public static void SetUnFlipped(Node node) => (node.Turn, node.Rotation) = (0, 0);
+    public static void SetUnFlipped(Node node) {
+node.Turn = 0;
+node.Rotation = 0;
+}
 
     /// <summary>Half of a card's flip: quickest where it is seen edge on.</summary>
     public static Tween FlipOver(FlipOverType flipType, Node node, float time, Action? onComplete = null) =>
@@ -90,7 +94,8 @@ public static partial class TweenHelper
     {
         var sixth = time / 6;
         var all = new TweenCollection();
-        (node.Alpha, node.Scale) = (1, 1);
+        node.Alpha = 1;
+node.Scale = 1;
         if (justBeforeReachPosition != null) node.Schedule(3 * sixth, justBeforeReachPosition);
         all.Add(node.MoveWorldTo(destination, 4 * sixth, movementEase).Then(onReachPosition).Then(() =>
         {
@@ -109,6 +114,9 @@ public static partial class TweenHelper
     static Action Return(Node node)
     {
         var before = node.LocalPosition;
-        return () => (node.LocalPosition, node.Scale) = (before, 1);
+        return () => {
+node.LocalPosition = before;
+node.Scale = 1;
+};
     }
 }

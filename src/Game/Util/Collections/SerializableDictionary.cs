@@ -18,7 +18,10 @@ public sealed class SerializableDictionary<TKey, TValue> : IJsonOnSerializing, I
     public void Remove(TKey key) => Data.Remove(key);
     public bool ContainsKey(TKey key) => Data.ContainsKey(key);
 
-    void IJsonOnSerializing.OnSerializing() => (keys, values) = ([.. Data.Keys], [.. Data.Values]);
+    void IJsonOnSerializing.OnSerializing() {
+keys = [.. Data.Keys];
+values = [.. Data.Values];
+}
 
     void IJsonOnDeserialized.OnDeserialized()
     {

@@ -7,7 +7,8 @@ public static class ActionExtensions
     /// <summary>Forgets the action before calling it, so that it runs once even if it leads back here.</summary>
     public static void InvokeOnce(ref Action? action)
     {
-        (var due, action) = (action, null);
+        var due = action;
+action = null;
         due?.Invoke();
     }
 

@@ -35,9 +35,13 @@ public sealed class AuthRequiredOverlay : Node
     public void Initialize(SocialPlatform requiredAuthType, Translateable titleText, Translateable descriptionText,
         AuthenticationModalActions authModalActions, Action<string> transitionToScene, Action? onSuccessfulAuth, bool showFadeOverlay)
     {
-        (this.requiredAuthType, this.authModalActions) = (requiredAuthType, authModalActions);
-        (this.transitionToScene, this.onSuccessfulAuth, fadeOverlay.Active) = (transitionToScene, onSuccessfulAuth, showFadeOverlay);
-        (title.Text, description.Text) = (titleText.Translate(), descriptionText.Translate(requiredAuthType.Name() ?? ""));
+        this.requiredAuthType = requiredAuthType;
+this.authModalActions = authModalActions;
+        this.transitionToScene = transitionToScene;
+this.onSuccessfulAuth = onSuccessfulAuth;
+fadeOverlay.Active = showFadeOverlay;
+        title.Text = titleText.Translate();
+description.Text = descriptionText.Translate(requiredAuthType.Name() ?? "");
     }
 
     /// <summary>For a player who is signed in to Facebook already it reports success at once.</summary>

@@ -30,10 +30,12 @@ sealed class ConflictSideView : Node
     public void Show(GenericConflictData.Side side)
     {
         var stage = StageStore.LastUnlockedStage(side.Level);
-        (set.Scenery, stageName.Text) = (stage.Scenery(), stage.Name);
+        set.Scenery = stage.Scenery();
+stageName.Text = stage.Name;
         userName.Text = TextFormatter.Truncate(side.Name, NumCharactersAllowedInName);
         level.Text = TranslationStore.GetTranslation("level_interpolate", side.Level);
-        (softCurrency.Text, hardCurrency.Text) = (TextFormatter.Cash(side.SoftCurrency), TextFormatter.Cash(side.HardCurrency));
+        softCurrency.Text = TextFormatter.Cash(side.SoftCurrency);
+hardCurrency.Text = TextFormatter.Cash(side.HardCurrency);
         avatar.Path = side.Avatar;
         if (side.FacebookId != null)
             AuthenticatedUserSocialDataManager.FetchFbProfilePictureUsingBestAuthToken(side.FacebookId, picture => avatar.Photo = picture);

@@ -26,7 +26,8 @@ public sealed class FacebookPromptModal : Modal
     public void Initialize(Action? onClose, IModalCloseAction yesAction, IModalCloseAction laterAction, AuthenticationModalActions authModalActions,
         Action<string> transitionToScene)
     {
-        (this.onClose, this.laterAction) = (onClose, laterAction);
+        this.onClose = onClose;
+this.laterAction = laterAction;
         signIn = () => StandaloneAuthenticationHelper.SignInToAccount(
             AuthState.CREDENTIAL_TYPE_FACEBOOK, authModalActions, transitionToScene, yesAction.Invoke);
         box.Text = FacebookHelper.FbConnectedInLifetime

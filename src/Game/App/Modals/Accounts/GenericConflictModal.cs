@@ -26,8 +26,12 @@ public sealed class GenericConflictModal : Modal
 
     public void Initialize(string titleText, string desc, GenericConflictData data, bool dismissable, Action keepCurrent, Action signInToOther)
     {
-        (title.Text, description.Text) = (titleText, desc);
-        (this.data, this.dismissable, this.keepCurrent, this.signInToOther) = (data, dismissable, keepCurrent, signInToOther);
+        title.Text = titleText;
+description.Text = desc;
+        this.data = data;
+this.dismissable = dismissable;
+this.keepCurrent = keepCurrent;
+this.signInToOther = signInToOther;
     }
 
     public override void OnDismiss() => Dismissed?.Invoke();

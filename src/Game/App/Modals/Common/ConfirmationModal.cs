@@ -18,7 +18,11 @@ public sealed class ConfirmationModal : Modal
 
     ConfirmationModal(string name, HostMood mood, ZButton action, ZButton? cancel, string titleKey = "")
     {
-        (Name, this.mood, actionButton, cancelButton, hasOwnTitle) = (name, mood, action, cancel, titleKey != "");
+        Name = name;
+this.mood = mood;
+actionButton = action;
+cancelButton = cancel;
+hasOwnTitle = titleKey != "";
         box = Content.Add(new NoticeBox(mood, titleKey) { Pictures = [actionImage = new() { Place = Centre(440, 108) }] });
         box.Add(action);
         if (cancel != null) box.Add(cancel);
@@ -37,17 +41,26 @@ public sealed class ConfirmationModal : Modal
     /// <summary>The back key can bring it up over a tip, whose lifted objects would otherwise cover it.</summary>
     bool InFrontOfAll { get; init; }
 
-    public void Initialize(ModalData data, IModalCloseAction okAction, IModalCloseAction cancelAction) =>
-        (this.data, this.okAction, this.cancelAction, onDismiss) = (data, okAction, cancelAction, null);
+    public void Initialize(ModalData data, IModalCloseAction okAction, IModalCloseAction cancelAction) {
+this.data = data;
+this.okAction = okAction;
+this.cancelAction = cancelAction;
+onDismiss = null;
+}
 
-    public void Initialize(ModalData data, IModalCloseAction closeAction, Action? onDismiss) =>
-        (this.data, okAction, cancelAction, this.onDismiss) = (data, null, closeAction, onDismiss);
+    public void Initialize(ModalData data, IModalCloseAction closeAction, Action? onDismiss) {
+this.data = data;
+okAction = null;
+cancelAction = closeAction;
+this.onDismiss = onDismiss;
+}
 
     public override void OnOpen()
     {
         if (!hasOwnTitle) box.Title.Text = data.Title.Translate();
         box.Mood = data.Emotion == VeskerEmotion.OhWell ? HostMood.Sorry : mood;
-        (actionImage.Path, box.Treat.Active) = (data.Image, data.Image != null);
+        actionImage.Path = data.Image;
+box.Treat.Active = data.Image != null;
         box.Text = data.Description.Translate();
         actionButton.Text = data.ActionButtonText.Translate();
         Bind(actionButton, okAction ?? cancelAction);

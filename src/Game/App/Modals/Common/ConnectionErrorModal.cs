@@ -19,8 +19,11 @@ public sealed class ConnectionErrorModal : Modal
     public override bool HideWhenOtherModalShowsOnTop => true;
 
     /// <param name="data">Only its title is shown.</param>
-    public void Initialize(ModalData data, IModalCloseAction supportAction, IModalCloseAction closeAction) =>
-        (this.data, this.supportAction, this.closeAction) = (data, supportAction, closeAction);
+    public void Initialize(ModalData data, IModalCloseAction supportAction, IModalCloseAction closeAction) {
+this.data = data;
+this.supportAction = supportAction;
+this.closeAction = closeAction;
+}
 
     public override void OnOpen()
     {

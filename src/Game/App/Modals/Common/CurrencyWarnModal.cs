@@ -34,8 +34,11 @@ public sealed class CurrencyWarnModal : Modal
     public override bool HideWhenOtherModalShowsOnTop => true;
 
     /// <param name="storeAction">None where there is no store to go to.</param>
-    public void Initialize(CurrencyWarnModalData data, IModalCloseAction? storeAction, IModalCloseAction closeAction) =>
-        (this.data, this.storeAction, this.closeAction) = (data, storeAction, closeAction);
+    public void Initialize(CurrencyWarnModalData data, IModalCloseAction? storeAction, IModalCloseAction closeAction) {
+this.data = data;
+this.storeAction = storeAction;
+this.closeAction = closeAction;
+}
 
     public override void OnOpen()
     {
@@ -47,7 +50,8 @@ public sealed class CurrencyWarnModal : Modal
             _ => TranslationStore.GetTranslation("currency_warn_modal.title"),
         };
         box.Text = data.Description.Translate();
-        (storeButton.Active, okButton.Active) = (storeAction != null, storeAction == null);
+        storeButton.Active = storeAction != null;
+okButton.Active = storeAction == null;
         if (storeAction != null) Bind(storeButton, storeAction);
         Bind(okButton, closeAction);
         Bind(closeButton, closeAction);

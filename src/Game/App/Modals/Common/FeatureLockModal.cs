@@ -31,11 +31,16 @@ public sealed class FeatureLockModal : Modal
         },
     ];
 
-    public void Initialize(IModalCloseAction closeAction, FeatureLockModalData modalData) => (this.closeAction, data) = (closeAction, modalData);
+    public void Initialize(IModalCloseAction closeAction, FeatureLockModalData modalData) {
+this.closeAction = closeAction;
+data = modalData;
+}
 
     public override void OnOpen()
     {
-        (picture.Path, level.Level, box.Title.Text) = (PictureOf(data.LockType), data.Level, data.Title.Translate());
+        picture.Path = PictureOf(data.LockType);
+level.Level = data.Level;
+box.Title.Text = data.Title.Translate();
         level.Active = LockLevel.IsReachable(data.Level);
         soon.Active = !level.Active;
         box.Text = $"{data.DescriptionFirst.Translate()}\n{data.DescriptionSecond.Translate()}".Trim();

@@ -20,8 +20,11 @@ public sealed class FeaturePromptModal : Modal
     public override bool HideWhenOtherModalShowsOnTop => true;
 
     /// <param name="onCloseAction">Also runs when the prompt is only covered.</param>
-    public void Initialize(IModalCloseAction submitAction, IModalCloseAction closeAction, Action? onCloseAction) =>
-        (this.submitAction, this.closeAction, this.onCloseAction) = (submitAction, closeAction, onCloseAction);
+    public void Initialize(IModalCloseAction submitAction, IModalCloseAction closeAction, Action? onCloseAction) {
+this.submitAction = submitAction;
+this.closeAction = closeAction;
+this.onCloseAction = onCloseAction;
+}
 
     public override void OnOpen()
     {

@@ -13,7 +13,10 @@ public class InfoOverlayModal : Node, IModal
     public ModalDismissability Dismissability => ModalDismissability.Dismissable;
     public bool HideWhenOtherModalShowsOnTop => false;
 
-    public void Initialize(IModalCloseAction closeAction, Action? onDismiss) => (this.closeAction, this.onDismiss) = (closeAction, onDismiss);
+    public void Initialize(IModalCloseAction closeAction, Action? onDismiss) {
+this.closeAction = closeAction;
+this.onDismiss = onDismiss;
+}
 
     public virtual void OnOpen() => closeButton.SetAction(closeAction.Invoke);
 

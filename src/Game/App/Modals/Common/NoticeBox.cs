@@ -24,7 +24,8 @@ public sealed class NoticeBox : HostBox
     {
         init
         {
-            (Treat.Children, Treat.Active) = (value, true);
+            Treat.Children = value;
+Treat.Active = true;
             Arrange();
         }
     }

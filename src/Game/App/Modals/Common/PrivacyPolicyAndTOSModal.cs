@@ -19,8 +19,11 @@ public sealed class PrivacyPolicyAndTOSModal : Modal
 
     public override bool HideWhenOtherModalShowsOnTop => true;
 
-    public void Initialize(IModalCloseAction closeAction, Action openPrivacyPolicy, Action openTermsOfService) =>
-        (this.closeAction, this.openPrivacyPolicy, this.openTermsOfService) = (closeAction, openPrivacyPolicy, openTermsOfService);
+    public void Initialize(IModalCloseAction closeAction, Action openPrivacyPolicy, Action openTermsOfService) {
+this.closeAction = closeAction;
+this.openPrivacyPolicy = openPrivacyPolicy;
+this.openTermsOfService = openTermsOfService;
+}
 
     public override void OnOpen()
     {

@@ -29,8 +29,12 @@ public sealed class ReviewPromptModal : Modal
 
     string LogValueForTrigger => $"t_{(int)trigger}";
 
-    public void Initialize(Trigger trigger, Action? onClose, IModalCloseAction yesAction, IModalCloseAction laterAction) =>
-        (this.trigger, this.onClose, this.yesAction, this.laterAction) = (trigger, onClose, yesAction, laterAction);
+    public void Initialize(Trigger trigger, Action? onClose, IModalCloseAction yesAction, IModalCloseAction laterAction) {
+this.trigger = trigger;
+this.onClose = onClose;
+this.yesAction = yesAction;
+this.laterAction = laterAction;
+}
 
     public override void OnOpen()
     {

@@ -10,18 +10,25 @@ public sealed class MinimizableModalContentAnimator : StateMachineModalContentAn
     Node? minimizeTo;
     bool initialized;
 
-    public MinimizableModalContentAnimator(Node overlay, Node content) : base(overlay, content) => (this.overlay, this.content) = (overlay, content);
+    public MinimizableModalContentAnimator(Node overlay, Node content) : base(overlay, content) {
+this.overlay = overlay;
+this.content = content;
+}
 
     Vec2 Minimized => minimizeTo.Exists() ? content.LocalPositionOf(minimizeTo) - (content.LocalPosition - content.Offset) : Vec2.Zero;
 
     /// <param name="transformToMinimizeTo">With none, the content scales where it is.</param>
-    public void Initialize(Node? transformToMinimizeTo) => (minimizeTo, initialized) = (transformToMinimizeTo, true);
+    public void Initialize(Node? transformToMinimizeTo) {
+minimizeTo = transformToMinimizeTo;
+initialized = true;
+}
 
     /// <summary>Back to the entrance of a plain box.</summary>
     public void Reset()
     {
         running?.Cancel();
-        (initialized, content.Scale) = (false, 1);
+        initialized = false;
+content.Scale = 1;
     }
 
     public override void Show(Action? whenShown = null)
@@ -31,7 +38,10 @@ public sealed class MinimizableModalContentAnimator : StateMachineModalContentAn
             base.Show(whenShown);
             return;
         }
-        (content.Scale, content.Offset, content.Alpha, overlay.Alpha) = (0, Minimized, 0, 0);
+        content.Scale = 0;
+content.Offset = Minimized;
+content.Alpha = 0;
+overlay.Alpha = 0;
         Animate(1, Vec2.Zero, Ease.OutSine, whenShown);
     }
 

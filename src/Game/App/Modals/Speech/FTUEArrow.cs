@@ -15,14 +15,18 @@ public sealed class FTUEArrow : Node
     public void PointAt(Node thing, float rotation)
     {
         Reset();
-        (target, arrow.Rotation, arrow.Alpha, arrow.Active) = (thing, rotation, 0, true);
+        target = thing;
+arrow.Rotation = rotation;
+arrow.Alpha = 0;
+arrow.Active = true;
         coming = arrow.FadeTo(1, FadeTime).After(Delay);
     }
 
     public void Reset()
     {
         coming?.Cancel();
-        (target, arrow.Active) = (null, false);
+        target = null;
+arrow.Active = false;
     }
 
     // The target may still be sliding in, and the window may be resized.

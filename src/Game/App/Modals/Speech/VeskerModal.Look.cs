@@ -51,7 +51,8 @@ public sealed partial class VeskerModal
         };
         var peeks = positionName is PositionFTUEPreGamePowerUpsBottom or PositionFTUEMoneyPot or PositionFTUEFirstTutorialCompleted
             or PositionFTUEFirstPowerUp or PositionFTUEPreGamePowerUpsTop or PositionFTUEMiniChallengeMatchmaking;
-        var (textTop, textHeight) = (peeks ? 38 : 14, Math.Max(LeastTextHeight, MathF.Ceiling(messageText.Measure(TextWidth).Y) + 14));
+        var textTop = peeks ? 38 : 14;
+var textHeight = Math.Max(LeastTextHeight, MathF.Ceiling(messageText.Measure(TextWidth).Y) + 14);
         var hasTapLine = tapAnywhereText.Text + tapAnIconTextLeft.Text + tapAnIconTextRight.Text != "";
         var height = textTop + textHeight + (hasTapLine ? 66 : 24);
         var bottom = Viewport.LeastHeight - top - height;

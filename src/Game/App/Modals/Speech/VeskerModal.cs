@@ -27,7 +27,10 @@ public sealed partial class VeskerModal : Node, IModal
     public ModalDismissability Dismissability { get; private set; }
     public bool HideWhenOtherModalShowsOnTop => false;
 
-    public void Initialize(VeskerModalData data, IModalCloseAction action) => (this.data, this.action) = (data, action);
+    public void Initialize(VeskerModalData data, IModalCloseAction action) {
+this.data = data;
+this.action = action;
+}
 
     public void OnOpen()
     {

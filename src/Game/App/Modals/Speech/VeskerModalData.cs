@@ -8,8 +8,11 @@ public sealed record VeskerModalData
     {
         public TapMessageData(Translateable tapAnywhereText) => TapAnywhereText = tapAnywhereText;
 
-        public TapMessageData(Translateable tapAnIconTextLeft, Translateable tapAnIconTextRight, string? tapAnIconImage) =>
-            (TapAnIconTextLeft, TapAnIconTextRight, TapAnIconImage) = (tapAnIconTextLeft, tapAnIconTextRight, tapAnIconImage);
+        public TapMessageData(Translateable tapAnIconTextLeft, Translateable tapAnIconTextRight, string? tapAnIconImage) {
+TapAnIconTextLeft = tapAnIconTextLeft;
+TapAnIconTextRight = tapAnIconTextRight;
+TapAnIconImage = tapAnIconImage;
+}
 
         public Translateable? TapAnywhereText { get; }
         public Translateable? TapAnIconTextLeft { get; }

@@ -24,8 +24,11 @@ public sealed class CustomerSupportModal : Modal
 
     public override bool HideWhenOtherModalShowsOnTop => true;
 
-    public void Initialize(IModalCloseAction contactAction, Action clearDataAction, IModalCloseAction closeAction) =>
-        (this.contactAction, this.clearDataAction, this.closeAction) = (contactAction, clearDataAction, closeAction);
+    public void Initialize(IModalCloseAction contactAction, Action clearDataAction, IModalCloseAction closeAction) {
+this.contactAction = contactAction;
+this.clearDataAction = clearDataAction;
+this.closeAction = closeAction;
+}
 
     public override void OnOpen()
     {

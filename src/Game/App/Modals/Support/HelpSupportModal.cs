@@ -13,7 +13,10 @@ public sealed partial class HelpSupportModal : Modal
     ICommonModalOwner owner = null!;
     IModalCloseAction closeAction = null!;
 
-    public void Initialize(ICommonModalOwner owner, IModalCloseAction closeAction) => (this.owner, this.closeAction) = (owner, closeAction);
+    public void Initialize(ICommonModalOwner owner, IModalCloseAction closeAction) {
+this.owner = owner;
+this.closeAction = closeAction;
+}
 
     public override void OnOpen()
     {
@@ -37,7 +40,8 @@ public sealed partial class HelpSupportModal : Modal
 
     void SendForm()
     {
-        (submitButton.Usable, Input.Focus) = (false, null);
+        submitButton.Usable = false;
+Input.Focus = null;
         // First, so that a failure that comes at once finds it there to close.
         owner.ShowProcessingModal(TranslationBase + "sending");
         AidManager.SubmitAidPackage(CompiledForm(), (success, _) => FormSent(success));
@@ -51,7 +55,11 @@ public sealed partial class HelpSupportModal : Modal
         owner.ShowInformationModal(
             new() { Title = new(outcome + "_title"), Description = new(outcome + "_message"), Emotion = success ? default : VeskerEmotion.OhWell },
             success ? closeAction.Invoke : null);
-        if (success) (emailInput.Text, messageInput.Text, categoryDropdown.Value) = ("", "", 0);
+        if (success) {
+emailInput.Text = "";
+messageInput.Text = "";
+categoryDropdown.Value = 0;
+}
         CheckFormValidity();
     }
 

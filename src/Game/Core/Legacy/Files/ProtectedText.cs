@@ -12,7 +12,9 @@ static class ProtectedText
     public static string Protect(string text)
     {
         var plain = Encoding.UTF8.GetBytes(text);
-        var (nonce, tag, sealedText) = (RandomNumberGenerator.GetBytes(NonceSize), new byte[TagSize], new byte[plain.Length]);
+        var nonce = RandomNumberGenerator.GetBytes(NonceSize);
+var tag = new byte[TagSize];
+var sealedText = new byte[plain.Length];
         using var cipher = new AesGcm(Key(), TagSize);
         cipher.Encrypt(nonce, plain, sealedText, tag);
         return Mark + Convert.ToBase64String([.. nonce, .. tag, .. sealedText]);

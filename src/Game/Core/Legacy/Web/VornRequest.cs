@@ -39,7 +39,9 @@ public sealed class VornRequest
     public VornRequest(string baseHost, string path, VornRequestType requestType, Dictionary<string, object?>? parameters, string? key,
         string? userIdentifier, DateTime? timeStamp, Dictionary<string, string>? headers, Action<bool, VornRequest?>? onComplete)
     {
-        (Path, RequestType, this.onComplete) = (path, requestType, onComplete);
+        Path = path;
+RequestType = requestType;
+this.onComplete = onComplete;
         var address = IsFullUrl(path) ? new Uri(path) : new Uri(new Uri(NormalizeBaseHost(baseHost)), EnsureRelative(path));
         SignaturePath = Uri.UnescapeDataString(address.AbsolutePath).TrimEnd('/');
         Url = address.AbsoluteUri.TrimEnd('/');
@@ -50,7 +52,10 @@ public sealed class VornRequest
             SignaturePostData = Json.Write(parameters);
             PostData = HTTP.ToByteArray(SignaturePostData);
         }
-        else (SignaturePath, Url) = (AddQueryString(SignaturePath, parameters), AddQueryString(Url, parameters));
+        else {
+SignaturePath = AddQueryString(SignaturePath, parameters);
+Url = AddQueryString(Url, parameters);
+}
 
         Headers.Merge(headers);
         if (key != null && userIdentifier != null && timeStamp is { } time) AddVrnSignatureHeaders(key, userIdentifier, time);
@@ -63,7 +68,10 @@ public sealed class VornRequest
     public VornRequest Clone()
     {
         var copy = (VornRequest)MemberwiseClone();
-        (copy.PostData, copy.Headers, copy.overriddenText, copy.Error) = (PostData?[..], new(Headers), null, null);
+        copy.PostData = PostData?[..];
+copy.Headers = new(Headers);
+copy.overriddenText = null;
+copy.Error = null;
         return copy;
     }
 

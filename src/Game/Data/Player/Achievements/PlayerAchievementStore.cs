@@ -109,7 +109,8 @@ public static class PlayerAchievementStore
     public static void SortPlayerAchievements(List<PlayerAchievement> list) => list.Sort((a, b) =>
     {
         if (a.Completed != b.Completed) return a.Completed ? -1 : 1;
-        var (first, second) = (AchievementStore.Get(a.Reference), AchievementStore.Get(b.Reference));
+        var first = AchievementStore.Get(a.Reference);
+var second = AchievementStore.Get(b.Reference);
         var byAction = string.CompareOrdinal(first?.ActionRequired, second?.ActionRequired);
         return byAction != 0 ? byAction : Nullable.Compare(first?.ProgressRequired, second?.ProgressRequired);
     });

@@ -30,7 +30,11 @@ public sealed class PlayerCollectible : RemoteData, IEquatable<PlayerCollectible
 
     public PlayerCollectible() { }
 
-    public PlayerCollectible(string reference, int level, long quantity) => (Reference, Level, Quantity) = (reference, level, quantity);
+    public PlayerCollectible(string reference, int level, long quantity) {
+Reference = reference;
+Level = level;
+Quantity = quantity;
+}
 
     public void Grant(long amount)
     {

@@ -13,6 +13,11 @@ public sealed class PlayerDecoration
 
     public PlayerDecoration() { }
 
-    public PlayerDecoration(string? title, string? frame, string? board, string? stamp, string? leagueBadge) =>
-        (EquippedTitle, EquippedFrame, EquippedBoard, EquippedStamp, LeagueBadge) = (title, frame, board, stamp, leagueBadge);
+    public PlayerDecoration(string? title, string? frame, string? board, string? stamp, string? leagueBadge) {
+EquippedTitle = title;
+EquippedFrame = frame;
+EquippedBoard = board;
+EquippedStamp = stamp;
+LeagueBadge = leagueBadge;
+}
 }

@@ -5,7 +5,11 @@ public sealed class CollectionEventBadge : ZButton
 {
     readonly AvatarDisc collectionIcon = new();
 
-    public CollectionEventBadge() => (Place, Usable, Children) = (Centre(72, 72), false, [collectionIcon]);
+    public CollectionEventBadge() {
+Place = Centre(72, 72);
+Usable = false;
+Children = [collectionIcon];
+}
 
     public void Refresh(string? collectionIconSprite) => collectionIcon.Path = collectionIconSprite;
 

@@ -22,6 +22,7 @@ public sealed partial class CollectionEventBanner
                 notification = new NotificationBubble { Place = FromRight(-6, -8, 36, 36) },
             ] },
         ];
-        (progressBar.ProgressCount.Place, progressBar.ProgressCount.Align) = (At(144, -3, 96, 28), TextAlign.Left);
+        progressBar.ProgressCount.Place = At(144, -3, 96, 28);
+progressBar.ProgressCount.Align = TextAlign.Left;
     }
 }

@@ -16,13 +16,17 @@ public sealed partial class CollectionEventBanner : Node
     public void Initialize(EventBannerData? data, Action<int>? showFeatureLockedModal = null)
     {
         clock.StopTicking();
-        (defaultBannerContainer.Active, bannerButton.Active, clock.Active) = (data == null, data != null, false);
+        defaultBannerContainer.Active = data == null;
+bannerButton.Active = data != null;
+clock.Active = false;
         if (data == null) return;
 
         var timed = data.TimedFeature as Event;
         var claimable = !data.Locked && timed is { RewardClaimable: true };
         var onClick = data.Locked ? () => showFeatureLockedModal?.Invoke(data.LockedLevel) : data.OnClick;
-        (background.Path, icon.Path, title.Text) = (data.BannerTemplate, EventHelper.IconOrStar(timed), data.EventName.Translate());
+        background.Path = data.BannerTemplate;
+icon.Path = EventHelper.IconOrStar(timed);
+title.Text = data.EventName.Translate();
         (actionButton.Style, actionButton.Icon, actionButton.Text) =
             data.Locked ? (Kit.Secondary, Glyph.Lock, $"{data.LockedLevel}")
             : claimable ? (Kit.Premium, null, GetTranslation("money_pot.claim"))

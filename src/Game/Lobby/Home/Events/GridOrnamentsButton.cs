@@ -17,7 +17,9 @@ public sealed class GridOrnamentsButton : GridTile
     {
         contentContainer = Front.Add(new Node { Children =
             [collectionProgressBar, goNowButton, clock, ornamentLevelDescriptor, upgradeBubble, rewardsBubble] });
-        (Title.Place, Title.TextSize, Art.Place) = (At(20, 12, 170, 34), 27, FromRight(12, 6, 88, 88));
+        Title.Place = At(20, 12, 170, 34);
+Title.TextSize = 27;
+Art.Place = FromRight(12, 6, 88, 88);
     }
 
     public void Initialize(Action onClick, Action<int> showFeatureLockedModal, ICollectionEventButtonLogic logic)
@@ -26,7 +28,8 @@ public sealed class GridOrnamentsButton : GridTile
         var collection = currentEvent?.JourneyCollection;
         OpenAt(collection?.LevelInLobby() ?? 0, onClick, showFeatureLockedModal);
         goNowButton.SetAction(onClick);
-        (contentContainer.Active, Line.Active) = (collection != null && !Locked, collection == null);
+        contentContainer.Active = collection != null && !Locked;
+Line.Active = collection == null;
         Title.Text = collection?.CollectionRoomTitle() ?? GetTranslation("home.collection");
         UpdateCollectionBarAndIcon();
         UpdateClaimButtons();

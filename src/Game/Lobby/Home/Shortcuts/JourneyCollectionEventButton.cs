@@ -14,7 +14,8 @@ public sealed class JourneyCollectionEventButton() : LobbyNotificationButton("",
 
     public void SetLogic(ICollectionEventButtonLogic logic)
     {
-        (this.logic, currentEvent) = (logic, null);
+        this.logic = logic;
+currentEvent = null;
         Refresh();
     }
 

@@ -29,9 +29,11 @@ public sealed class LeaderboardsButton : LobbyNotificationButton
         if (Feature.Disabled(Feature.League) || !LeagueHelper.IsLoaded) return;
 
         var board = LeaderboardStoreHelper.LeagueLeaderboardHelper($"{Vesker.User.Id}");
-        var (tier, rank) = (LeagueHelper.GetPlayerTierIndex(), LeagueHelper.GetPlayerRank());
+        var tier = LeagueHelper.GetPlayerTierIndex();
+var rank = LeagueHelper.GetPlayerRank();
         var change = (tier, -rank).CompareTo((board.GetLastPlayerTierViewed(), -board.GetLastPlayerRankViewed()));
-        (arrowUp.Active, arrowDown.Active) = (change > 0, change < 0);
+        arrowUp.Active = change > 0;
+arrowDown.Active = change < 0;
         board.UpdateLastRankViewed(rank);
         board.UpdateLastTierViewed(tier);
     }

@@ -17,7 +17,10 @@ public class LobbyNotificationButton : Node
 
     public LobbyNotificationButton(string picture, string title)
     {
-        (this.title, Place, Flex, Active) = (title, Centre(100, 100), 1, false);
+        this.title = title;
+Place = Centre(100, 100);
+Flex = 1;
+Active = false;
         Children =
         [
             button = new ZButton(Kit.Secondary) { Name = title, Place = Across(0, 72), Content =
@@ -41,7 +44,8 @@ public class LobbyNotificationButton : Node
     /// <param name="onClick">None keeps it locked.</param>
     public void Initialize(Action? onClick, Action<int>? showLockedFeatureModal = null)
     {
-        (onUnlockedAction, this.showLockedFeatureModal) = (onClick, showLockedFeatureModal);
+        onUnlockedAction = onClick;
+this.showLockedFeatureModal = showLockedFeatureModal;
         Initialized = Active = true;
         Refresh();
     }
@@ -51,7 +55,8 @@ public class LobbyNotificationButton : Node
         if (!Initialized) return;
         var locked = onUnlockedAction == null || Vesker.User.Level < UnlockLevel;
         (button.Style, button.ButtonSound, Icon.Alpha) = locked ? (Kit.Disabled, "buttonDisabled", .3f) : (Kit.Secondary, "buttonClick", 1);
-        (lockOverlay.Active, Caption) = (locked, locked ? LockLevel.Caption(UnlockLevel) : title);
+        lockOverlay.Active = locked;
+Caption = locked ? LockLevel.Caption(UnlockLevel) : title;
         UpdateDisplay();
     }
 

@@ -13,7 +13,8 @@ public sealed class PulloutBar : LobbyNotificationButton
     {
         notificationButtonList = buttons;
         itemContent = new Column(12) { Skin = Kit.Panel, Padding = 20, FitContent = true, Pivot = (1, 0), Active = false, Touchable = true };
-        (itemContent.Place, itemContent.Children) = (FromBottomRight(0, 116, 150, 0), buttons);
+        itemContent.Place = FromBottomRight(0, 116, 150, 0);
+itemContent.Children = buttons;
         Children = [overlayButton, itemContent];
         overlayButton.Clicked += CloseMenu;
         foreach (var button in buttons) button.NotificationUpdateEvent += UpdateNotifications;
@@ -25,7 +26,8 @@ public sealed class PulloutBar : LobbyNotificationButton
     public void ToggleMenu()
     {
         var open = !IsOpen;
-        (overlayButton.Active, Icon.Path) = (open, open ? Glyph.Down : Glyph.Up);
+        overlayButton.Active = open;
+Icon.Path = open ? Glyph.Down : Glyph.Up;
         itemContent.CancelTweens();
         if (open) itemContent.RiseIn();
         else itemContent.FadeOut(.12f);

@@ -15,8 +15,11 @@ public sealed class StageMini : Box
 
     public StageMini()
     {
-        (Skin, Place) = (Kit.Frame, Centre(600, 330));
-        (title.Align, eventClock.Info.Color, eventClock.Info.Shadow) = (TextAlign.Left, Kit.Cream, new(0, 1, 4, Kit.Night));
+        Skin = Kit.Frame;
+Place = Centre(600, 330);
+        title.Align = TextAlign.Left;
+eventClock.Info.Color = Kit.Cream;
+eventClock.Info.Shadow = new(0, 1, 4, Kit.Night);
         var art = new Node { Place = Across(8, 216, 8), Children = [background, content, stageDarkenOverlay, lockIcon] };
         Children = [art, title, eventClock, playButton];
     }
@@ -27,9 +30,12 @@ public sealed class StageMini : Box
     public bool Initialize(IStageMiniLogic stageMiniLogic)
     {
         logic = stageMiniLogic;
-        (background.Path, content.Path) = (logic.GetStageMiniBgContent(), logic.GetAnimatableContent());
+        background.Path = logic.GetStageMiniBgContent();
+content.Path = logic.GetAnimatableContent();
         if (background.Path == null) return false;
-        (Name, title.Text, lockIcon.Level) = (nameof(StageMini) + Reference, logic.GetName(), logic.GetLevelRequirement());
+        Name = nameof(StageMini) + Reference;
+title.Text = logic.GetName();
+lockIcon.Level = logic.GetLevelRequirement();
         UpdateStateMini();
         return true;
     }
@@ -37,7 +43,8 @@ public sealed class StageMini : Box
     public void Unlock()
     {
         lockIcon.Close();
-        (lockIcon.Active, lockIcon.UnlocksAt.Active) = (true, false);
+        lockIcon.Active = true;
+lockIcon.UnlocksAt.Active = false;
         lockIcon.AnimateUnlock(null);
         PlayerAchievementStore.Add(logic.GetAchievementReference(), true);
     }
@@ -46,8 +53,10 @@ public sealed class StageMini : Box
     {
         var type = logic.GetButtonType();
         var locked = type == StageMiniButtonType.Locked;
-        (lockIcon.Active, stageDarkenOverlay.Active) = (locked, !logic.IsAvailable());
-        (playButton.Active, playButton.Icon) = (type != StageMiniButtonType.None, locked ? Glyph.Lock : null);
+        lockIcon.Active = locked;
+stageDarkenOverlay.Active = !logic.IsAvailable();
+        playButton.Active = type != StageMiniButtonType.None;
+playButton.Icon = locked ? Glyph.Lock : null;
         (playButton.Style, playButton.Text) = type switch
         {
             StageMiniButtonType.Locked => (Kit.Secondary, GetTranslation("level_interpolate", logic.GetLevelRequirement())),

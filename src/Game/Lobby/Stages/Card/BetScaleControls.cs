@@ -29,7 +29,9 @@ public sealed class BetScaleControls : Node
     /// <summary>A raised tier that was chosen here before stays chosen.</summary>
     public void Initialize(int startingBetTierIndex, List<IBetTier> betTiers, Action? onBetChange)
     {
-        (Active, this.betTiers, this.onBetChange) = (true, betTiers, onBetChange);
+        Active = true;
+this.betTiers = betTiers;
+this.onBetChange = onBetChange;
         SelectedBetIndex = Math.Min(SelectedBetIndex, NonDefaultBetTierCount);
         slider.SetRange(0, NonDefaultBetTierCount);
         Bet(SelectedBetIndex == 0 ? startingBetTierIndex : 0);
@@ -39,10 +41,15 @@ public sealed class BetScaleControls : Node
     {
         SelectedBetIndex = Math.Clamp(SelectedBetIndex + direction, 0, NonDefaultBetTierCount);
         slider.SetQuietly(SelectedBetIndex);
-        (decreaseBet.Usable, increaseBet.Usable) = (SelectedBetIndex > 0, SelectedBetIndex < NonDefaultBetTierCount);
+        decreaseBet.Usable = SelectedBetIndex > 0;
+increaseBet.Usable = SelectedBetIndex < NonDefaultBetTierCount;
         onBetChange?.Invoke();
     }
 
     /// <summary>Hidden, it stands for the plain stake.</summary>
-    public void Disable() => (Active, betTiers, SelectedBetIndex) = (false, [new NoMultiplierBetTier()], 0);
+    public void Disable() {
+Active = false;
+betTiers = [new NoMultiplierBetTier()];
+SelectedBetIndex = 0;
+}
 }

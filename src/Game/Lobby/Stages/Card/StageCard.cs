@@ -37,7 +37,8 @@ public sealed partial class StageCard : CarouselCard
     public void Initialize(int index, CardState state, Stage? stage, StageCardActions actions)
     {
         Initialize(index, state);
-        (StageModel, this.actions) = (stage, actions);
+        StageModel = stage;
+this.actions = actions;
         Name = stage?.Name ?? "Coming Soon";
         isUnlocked = stage?.IsUnlocked(User) == true;
         comingSoon.Active = stage is null;

@@ -24,7 +24,13 @@ public sealed class StageLock : Node
     /// <summary>Its unlock has been played.</summary>
     public bool HasOpened { get; private set; }
 
-    public void Close() => (shade.Alpha, padlock.Alpha, padlock.Offset, padlock.Scale, padlock.Rotation) = (1, 1, 0, 1, 0);
+    public void Close() {
+shade.Alpha = 1;
+padlock.Alpha = 1;
+padlock.Offset = 0;
+padlock.Scale = 1;
+padlock.Rotation = 0;
+}
 
     public void AnimateUnlock(Action? onComplete)
     {
@@ -36,7 +42,8 @@ public sealed class StageLock : Node
             padlock.FadeTo(0, .2f).After(.25f);
             padlock.ShiftTo((30, -260), .45f, Ease.InBack).Then(() =>
             {
-                (HasOpened, Active) = (true, false);
+                HasOpened = true;
+Active = false;
                 onComplete?.Invoke();
             });
         });

@@ -18,7 +18,8 @@ public sealed class StagePlayButton() : ZButton(Kit.Primary)
     {
         counting?.Cancel();
         var locked = buttonType == ButtonType.Locked;
-        (CurrentButtonType, Active) = (buttonType, buttonType != ButtonType.None);
+        CurrentButtonType = buttonType;
+Active = buttonType != ButtonType.None;
         Style = locked ? Kit.Secondary : buttonType == ButtonType.JourneyModeMostRecentlyUnlocked ? Kit.Premium : Kit.Primary;
         (Icon, ButtonSound) = locked ? (Glyph.Lock, "buttonDisabled") : (null, Kit.Primary.Sound);
         Text = locked ? GetTranslation("level_interpolate", levelRequirement) : GetTranslation("event_stage.play");

@@ -7,7 +7,10 @@ public sealed class WinStreakLabel : ZButton
     int previousStreak = -1;
     User? user;
 
-    public WinStreakLabel() => (Place, Children) = (Centre(96, 48), [currentStreak]);
+    public WinStreakLabel() {
+Place = Centre(96, 48);
+Children = [currentStreak];
+}
 
     public void Initialize(Action<Node> showWinStreakModal, User user)
     {

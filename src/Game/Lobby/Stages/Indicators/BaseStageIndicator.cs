@@ -10,7 +10,8 @@ public abstract class BaseStageIndicator : Node
 
     protected BaseStageIndicator()
     {
-        (Place, Active) = (Centre(66, 96), false);
+        Place = Centre(66, 96);
+Active = false;
         Children = [button = new ZButton(Kit.Secondary) { Place = TopCentre(0, 64, 64), Content = [logo, lockIcon] }, Clock];
     }
 
@@ -41,12 +42,18 @@ public abstract class BaseStageIndicator : Node
     protected abstract Stage? StageToShow();
     protected abstract void InitializeNewLogo(Stage stage);
 
-    protected void ShowLogo(string picture, bool isLocked) =>
-        (logo.Path, logo.Alpha, lockIcon.Active, button.Style) = (picture, isLocked ? .5f : 1, isLocked, isLocked ? Kit.Disabled : Kit.Secondary);
+    protected void ShowLogo(string picture, bool isLocked) {
+logo.Path = picture;
+logo.Alpha = isLocked ? .5f : 1;
+lockIcon.Active = isLocked;
+button.Style = isLocked ? Kit.Disabled : Kit.Secondary;
+}
 
     protected void DestroyExistingLogo()
     {
-        (CurrentStage, Active, Clock.Active) = (null, false, false);
+        CurrentStage = null;
+Active = false;
+Clock.Active = false;
         Clock.StopTicking();
         button.RemoveActions();
     }

@@ -10,13 +10,17 @@ public sealed class AnimatableStar : Node
 
     public AnimatableStar() => Children = [sparkle, new Picture("kit/star-off"), starFill];
 
-    public void Fill(bool sparkle) => (starFill.Active, this.sparkle.Active) = (true, sparkle);
+    public void Fill(bool sparkle) {
+starFill.Active = true;
+this.sparkle.Active = sparkle;
+}
 
     public void Animate()
     {
         Fill(sparkle: true);
         sparkle.FadeIn(.4f);
-        (starFill.Scale, starFill.Rotation) = (0, 140);
+        starFill.Scale = 0;
+starFill.Rotation = 140;
         starFill.RotateTo(0, .45f, Ease.OutCubic);
         starFill.ScaleTo(1.5f, .3f, Ease.OutCubic).Then(() => starFill.ScaleTo(1, .15f, Ease.InQuad).Then(() => starFill.Gleam()));
     }

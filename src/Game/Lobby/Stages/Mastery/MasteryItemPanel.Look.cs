@@ -4,7 +4,8 @@ public sealed partial class MasteryItemPanel
 {
     public MasteryItemPanel()
     {
-        (Skin, Place) = (Kit.Panel, Centre(520, 440));
+        Skin = Kit.Panel;
+Place = Centre(520, 440);
         Children =
         [
             brindlexSet = new BrindlexSet { Place = TopCentre(16, 258, 172) },

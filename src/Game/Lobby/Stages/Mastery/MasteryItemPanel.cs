@@ -38,7 +38,8 @@ public sealed partial class MasteryItemPanel : Box
 
     public void InitializeForResults(Stage stage, int tier, RewardedItems? rewardedItems, bool clampItemCountByTierRequirement)
     {
-        (this.rewardedItems, this.clampItemCountByTierRequirement) = (rewardedItems, clampItemCountByTierRequirement);
+        this.rewardedItems = rewardedItems;
+this.clampItemCountByTierRequirement = clampItemCountByTierRequirement;
         brindlexSet.LoadAssetsForStage(stage);
         StarToAnimate = stars.Initialize(tier, sparkle: true);
         PopulateItems(stage, Math.Min(tier, LastTier));
@@ -61,7 +62,8 @@ public sealed partial class MasteryItemPanel : Box
         stars.SelectStar(selectedTier);
         if (stage.MasteryTier < selectedTier) InitializeLockedTier(selectedTier);
         else PopulateItems(stage, selectedTier);
-        (leftButton.Usable, rightButton.Usable) = (selectedTier > 0, selectedTier < LastTier);
+        leftButton.Usable = selectedTier > 0;
+rightButton.Usable = selectedTier < LastTier;
         onTierChanged?.Invoke(selectedTier + 1);
     }
 

@@ -17,11 +17,16 @@ public sealed class MasteryItemView : Box
 
     public MasteryItemView(MasteryItem model, int owned, int required)
     {
-        (Model, initialAmount, this.required) = (model, owned, required);
-        (Skin, Place, Children) = (Kit.Well, Centre(108, 126), [icon, amountText, checkmark, sparkles, xp]);
+        Model = model;
+initialAmount = owned;
+this.required = required;
+        Skin = Kit.Well;
+Place = Centre(108, 126);
+Children = [icon, amountText, checkmark, sparkles, xp];
         xp.Add(xpAmount);
         icon.Path = Pictures.Exists("mastery/" + model.Reference) ? "mastery/" + model.Reference : "puzzle";
-        (icon.Tint, checkmark.Active) = (owned > 0 ? Kit.White : unownedColor, owned >= required);
+        icon.Tint = owned > 0 ? Kit.White : unownedColor;
+checkmark.Active = owned >= required;
         amountText.Text = TextFormatter.Fraction(owned, required);
     }
 
@@ -48,7 +53,8 @@ public sealed class MasteryItemView : Box
     void FlyXp(int amount)
     {
         TopBarPro.ShowBar();
-        (xpAmount.Text, xp.Active) = (TextFormatter.Cash(amount), true);
+        xpAmount.Text = TextFormatter.Cash(amount);
+xp.Active = true;
         Pop(xp);
         this.Delay(DELAY_BEFORE_XP_TWEEN, () =>
         {

@@ -19,7 +19,8 @@ public sealed class StageMasteryHeader : Node
     public string Initialize(Stage stage)
     {
         var user = Vesker.User;
-        (correctAnswersText.Text, stageText.Text) = ($"{stage.Stats.CorrectlyAnsweredClues}", stage.Name);
+        correctAnswersText.Text = $"{stage.Stats.CorrectlyAnsweredClues}";
+stageText.Text = stage.Name;
         avatar.Initialize(user, user.PlayerIdentifier, null, PlayerDecorationHelper.GetActiveFrame(), PlayerDecorationHelper.GetActiveLeagueBadge());
         return correctAnswersText.Text;
     }

@@ -8,7 +8,8 @@ public sealed class StageMasteryInfoTier : Box
 
     public StageMasteryInfoTier(int tier, int requiredAmount, bool isCurrent)
     {
-        (Skin, Place) = (tier % 2 == 0 ? alternate : plain, Across(0, 72));
+        Skin = tier % 2 == 0 ? alternate : plain;
+Place = Across(0, 72);
         Children =
         [
             new Box { Skin = ring, Active = isCurrent },

@@ -5,7 +5,10 @@ public sealed class StageMasteryStarsView : Row
 {
     readonly Picture[] stars = Make(3, _ => new Picture("kit/star-on") { Place = Centre(32, 32), Active = false });
 
-    public StageMasteryStarsView() => (Gravity, Children) = (Gravity.Middle, stars);
+    public StageMasteryStarsView() {
+Gravity = Gravity.Middle;
+Children = stars;
+}
 
     /// <param name="index">The tier, from 0. One that does not exist shows nothing.</param>
     public void ShowStar(int index)

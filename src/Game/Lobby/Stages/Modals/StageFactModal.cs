@@ -25,12 +25,17 @@ public sealed class StageFactModal : Modal
         ] },
     ];
 
-    public void Initialize(Stage stage, IModalCloseAction closeAction, Action? whenHidden) =>
-        (this.stage, this.closeAction, whenHiddenAction) = (stage, closeAction, whenHidden);
+    public void Initialize(Stage stage, IModalCloseAction closeAction, Action? whenHidden) {
+this.stage = stage;
+this.closeAction = closeAction;
+whenHiddenAction = whenHidden;
+}
 
     public override void OnOpen()
     {
-        (stageBackground.Scenery, stageName.Text, stageFact.Text) = (stage.Scenery(), stage.Name, stage.Fact);
+        stageBackground.Scenery = stage.Scenery();
+stageName.Text = stage.Name;
+stageFact.Text = stage.Fact;
         Bind(closeButton, closeAction);
         confetti.Throw();
         Audio.Play("finalResultsAwarded");

@@ -15,11 +15,15 @@ public sealed class StageLockedModal : Modal
         arrow = new FTUEArrow(),
     ];
 
-    public void Initialize(ModalData data, IModalCloseAction closeAction) => (this.data, this.closeAction) = (data, closeAction);
+    public void Initialize(ModalData data, IModalCloseAction closeAction) {
+this.data = data;
+this.closeAction = closeAction;
+}
 
     public override void OnOpen()
     {
-        (box.Title.Text, box.Text) = (data.Title.Translate(), data.Description.Translate());
+        box.Title.Text = data.Title.Translate();
+box.Text = data.Description.Translate();
         // Low enough to leave the card's lock sign in sight, which is lifted above it.
         box.Place = Centre(box.Width, box.Height, y: -352);
         if (data.ArrowData.ThingToPointAt is { } target) arrow.PointAt(target, data.ArrowData.Rotation);

@@ -31,8 +31,12 @@ public sealed class StageUnlockRewardModal : Modal
 
     public void Initialize(Stage stage, Action? completeAchievementAction, IModalCloseAction closeAction)
     {
-        (this.stage, this.completeAchievementAction, this.closeAction) = (stage, completeAchievementAction, closeAction);
-        (granted, submitButton.Usable, rewardAmount) = (false, true, stage.GetUnlockRewardAmount(Vesker.User.Level));
+        this.stage = stage;
+this.completeAchievementAction = completeAchievementAction;
+this.closeAction = closeAction;
+        granted = false;
+submitButton.Usable = true;
+rewardAmount = stage.GetUnlockRewardAmount(Vesker.User.Level);
         rewardText.Text = TextFormatter.Cash(rewardAmount);
         bodyText.Text = TranslationStore.GetTranslation("stage_unlock_reward_body", stage.Name);
         brindlexSet.LoadAssetsForStage(stage);

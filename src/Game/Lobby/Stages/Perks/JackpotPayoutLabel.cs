@@ -23,7 +23,8 @@ public sealed class JackpotPayoutLabel : ZButton
 
     void UpdatePayout()
     {
-        var (from, to) = (currentPayout, JackpotHelper.GetJackpotCurrentAmount(husCost));
+        var from = currentPayout;
+var to = JackpotHelper.GetJackpotCurrentAmount(husCost);
         counting = this.Animate(0, 1, 1, part => Show(from + (long)Math.Round((to - from) * (double)part))).Idle().Then(UpdatePayout);
     }
 

@@ -30,7 +30,10 @@ public sealed class JackpotTierView : Node
         cashText.Appear();
     }
 
-    public void LockJackpot() => (padlock.Active, cashText.Active) = (true, false);
+    public void LockJackpot() {
+padlock.Active = true;
+cashText.Active = false;
+}
 
     public void UpdateAmount(IBetTier? bet, int tierIndex, bool animate)
     {

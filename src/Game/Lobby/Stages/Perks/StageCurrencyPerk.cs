@@ -7,7 +7,8 @@ public sealed class StageCurrencyPerk() : StagePerk(Amount.Bare)
 
     public override void Initialize(StagePerkLogicFactory logicFactory, GameplaySettings gameplaySettings, IBetTier currentBet)
     {
-        (logic, this.gameplaySettings) = (logicFactory.CreateCurrencyStagePerkLogic(), gameplaySettings);
+        logic = logicFactory.CreateCurrencyStagePerkLogic();
+this.gameplaySettings = gameplaySettings;
         Icon = ItemIcons.Currency(logic.ItemReference);
         ShowAmount(logic.MaxCurrencyRewarded(gameplaySettings, currentBet), count: false);
     }

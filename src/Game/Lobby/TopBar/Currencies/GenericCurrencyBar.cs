@@ -12,7 +12,9 @@ public class GenericCurrencyBar : Purse
 
     public GenericCurrencyBar(string itemReference) : base(ItemIcons.For(itemReference)!)
     {
-        (ItemReference, Name, Plus.Name) = (itemReference, itemReference, "buy_" + itemReference);
+        ItemReference = itemReference;
+Name = itemReference;
+Plus.Name = "buy_" + itemReference;
         Currency = new(Label);
         Label.Pivot = (.25f, .5f);
         InfoBubble = new() { Attachment = itemReference == ChallengeEnergyStore.ITEM_REFERENCE ? new NextHeartTime() : null };

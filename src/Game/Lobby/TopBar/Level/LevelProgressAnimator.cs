@@ -27,8 +27,15 @@ public sealed class LevelProgressAnimator(LevelBadge icon, Bar bar, Node handle,
 
     protected override void LateUpdate()
     {
-        if (flickerHandle) (handle.Offset, handle.Scale) = ((bar.Width * bar.Value, 0), (-handle.Scale.X, 1));
+        if (flickerHandle) {
+handle.Offset = (bar.Width * bar.Value, 0);
+handle.Scale = (-handle.Scale.X, 1);
+}
     }
 
-    void Flash(float strength) => (flashBackground.Alpha, icon.Silhouette, icon.SilhouetteColor) = (strength, strength * .5f, Kit.Gold);
+    void Flash(float strength) {
+flashBackground.Alpha = strength;
+icon.Silhouette = strength * .5f;
+icon.SilhouetteColor = Kit.Gold;
+}
 }

@@ -22,7 +22,8 @@ public sealed class LevelProgressBar(Bar slider, ILevelCurveInfo curveInfo, IPla
         }
         lastXp = playerLevel.GetCumulativeXp();
         var level = playerLevel.GetLevel();
-        var (start, next) = (curveInfo.GetXpRequired(level), curveInfo.GetXpRequired(level + 1));
+        var start = curveInfo.GetXpRequired(level);
+var next = curveInfo.GetXpRequired(level + 1);
         var fraction = start < next ? Math.Clamp((float)(lastXp - start) / (next - start), 0, 1) : 1;
         var units = Math.Max(fraction, fraction + level - levelDisplay.DisplayLevel);
         var emptied = start >= next && maxProgressEmptyVisual;

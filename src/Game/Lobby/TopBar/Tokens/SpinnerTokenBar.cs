@@ -12,7 +12,10 @@ public sealed class SpinnerTokenBar : Box
 
     public SpinnerTokenBar()
     {
-        (Skin, Place, Offset, Active) = (Kit.Panel, TopCentre(100, 380, 84), away, false);
+        Skin = Kit.Panel;
+Place = TopCentre(100, 380, 84);
+Offset = away;
+Active = false;
         Children =
         [
             Regular = new(Item.REGULAR_SPINNER_TOKEN) { Place = LeftMiddle(34, 146, 52) },
@@ -39,7 +42,8 @@ public sealed class SpinnerTokenBar : Box
             data.OnComplete?.Invoke();
             return;
         }
-        (Active, isLocked) = (true, data.IsLocked);
+        Active = true;
+isLocked = data.IsLocked;
         Slide(0, data).Then(data.OnComplete);
     }
 

@@ -9,7 +9,10 @@ public sealed class SpinnerTokenBarTokenCount(string itemReference) : Purse(Item
 
     public void UpdateContents() => SetValue(PlayerItemStore.Get(itemReference)?.Quantity ?? 0);
 
-    public void SetValue(long value) => (previousQuantity, Text) = (value, TextFormatter.Cash(value));
+    public void SetValue(long value) {
+previousQuantity = value;
+Text = TextFormatter.Cash(value);
+}
 
     public void SetChange(long change) => SetValue(previousQuantity + change);
 
@@ -20,7 +23,8 @@ public sealed class SpinnerTokenBarTokenCount(string itemReference) : Purse(Item
             onComplete?.Invoke();
             return;
         }
-        var (from, to) = (previousQuantity, previousQuantity += change);
+        var from = previousQuantity;
+var to = previousQuantity += change;
         TweenHelper.PopAndIncreaseCount(Label, () => TweenHelper.TweenCash(Label, from, to, CountTime), MaxCountScale, ScaleTime, onComplete);
     }
 }

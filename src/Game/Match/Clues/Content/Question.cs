@@ -71,7 +71,12 @@ public sealed class Question
     // Runs on while the window is away, and does not jump when a server time arrives.
     static double Now => World.RealTime;
 
-    public void InitializeTimer(double seconds) => (TimerStarted, frozenTimeLeft, startTime, endTime) = (true, null, Now, Now + seconds);
+    public void InitializeTimer(double seconds) {
+TimerStarted = true;
+frozenTimeLeft = null;
+startTime = Now;
+endTime = Now + seconds;
+}
 
     public void ExtendQuestionTime(double seconds)
     {
@@ -87,7 +92,10 @@ public sealed class Question
 
     public void UnFreezeQuestionTime()
     {
-        if (frozenTimeLeft is { } left) (endTime, frozenTimeLeft) = (Now + left, null);
+        if (frozenTimeLeft is { } left) {
+endTime = Now + left;
+frozenTimeLeft = null;
+}
     }
 
     /// <summary>Without an answer it hides a visible wrong one at random, of which there must be one.</summary>

@@ -41,7 +41,8 @@ public static class PackManager
 
     public static bool IsLowOnContent()
     {
-        var (few, fewOfSubject) = (SettingStore.GetInt("category_fetch_threshold"), SettingStore.GetInt("category_subject_fetch_threshold"));
+        var few = SettingStore.GetInt("category_fetch_threshold");
+var fewOfSubject = SettingStore.GetInt("category_subject_fetch_threshold");
         return few >= CategoryAndQuestionStore.UseableCategoriesLeft(atMost: few + 1) || !CollectibleStore.AllKeys().All(subject =>
             fewOfSubject < CategoryAndQuestionStore.UseableCategoriesLeftForSubject(subject, atMost: fewOfSubject + 1));
     }

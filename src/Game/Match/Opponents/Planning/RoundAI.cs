@@ -78,7 +78,8 @@ public sealed class RoundAI(AISettings aiSettings, GameplaySettings gameplaySett
 
     RoundAIMove GiveUpClue(int score, int movesLeft)
     {
-        var (values, left) = (search.Values, RemainingQuestions);
+        var values = search.Values;
+var left = RemainingQuestions;
         Log.Exception("GoalAICouldNotFindMove",
             $"Could not get to {goal} with {movesLeft} moves remaining, starting from {score} with question values: {string.Join(", ", values)} " +
             $"with {doublersLeft} doublers left  and {left[0]}:{values[0]}, {left[1]}:{values[1]}, {left[2]}:{values[2]}");

@@ -18,7 +18,8 @@ public static partial class FullGameAIGoalCalculator
         var secondRoundMax = calculator.HandicappedAIDoubleBrindlexRoundMax(firstRoundMax);
         var goal = Math.Min(settings.HasFinalBrindlex ? 2 * secondRoundMax : secondRoundMax, DrawGoal(settings, min, max, increment));
 
-        var (preFinalLow, preFinalHigh) = (goal, goal);
+        var preFinalLow = goal;
+var preFinalHigh = goal;
         if (settings.HasFinalBrindlex)
         {
             preFinalLow = (Math.Max(0.5f, ai.FinalBrindlexMin) * goal).Ceiling(increment);

@@ -7,7 +7,8 @@ public abstract class BoardHelper : Node
 
     protected BoardHelper(string textKey, string picture, string eventName)
     {
-        (Active, Place) = (false, Centre(192, 84));
+        Active = false;
+Place = Centre(192, 84);
         Children =
         [
             Button = new ZButton(Kit.Secondary, TranslationStore.GetTranslation(textKey), picture)
@@ -33,7 +34,9 @@ public abstract class BoardHelper : Node
         var free = cost.FinalCost == 0;
         CostHolder.Text = free ? "" : TextFormatter.Cash(cost.FinalCost, 2, false);
         CostHolder.Former = cost.FinalCost == cost.BaseCost ? "" : TextFormatter.Cash(cost.BaseCost, 2, false);
-        (CostHolder.Active, FreeFlag.Active) = (true, free);
-        (CostHolder.Position, FreeFlag.Position) = ((free ? -42 : 0, CostHolder.Position.Y), (32, FreeFlag.Position.Y));
+        CostHolder.Active = true;
+FreeFlag.Active = free;
+        CostHolder.Position = (free ? -42 : 0, CostHolder.Position.Y);
+FreeFlag.Position = (32, FreeFlag.Position.Y);
     }
 }

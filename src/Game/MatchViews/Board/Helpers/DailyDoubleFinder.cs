@@ -15,7 +15,9 @@ public sealed class DailyDoubleFinder : BoardHelper
     public void Show(DailyDoubleFinderHelper.Status status, ICost cost)
     {
         var depleted = status == DailyDoubleFinderHelper.Status.Depleted;
-        (Status, Active, Button.Usable) = (status, status != DailyDoubleFinderHelper.Status.Inactive, !depleted);
+        Status = status;
+Active = status != DailyDoubleFinderHelper.Status.Inactive;
+Button.Usable = !depleted;
         (Button.Style, Button.LabelIcon.Grey) = depleted ? (Kit.Disabled, 1) : (Kit.Secondary, 0);
         ShowCost(cost);
         if (depleted) BeginUse();

@@ -31,7 +31,9 @@ public sealed class PremiumShuffleModal : Modal
     public void Initialize(Dictionary<Collectible, float> subjectStats, IModalCloseAction closeAction, Action<string> subjectSelectAction,
         Action onClose)
     {
-        (this.closeAction, this.subjectSelectAction, this.onClose) = (closeAction, subjectSelectAction, onClose);
+        this.closeAction = closeAction;
+this.subjectSelectAction = subjectSelectAction;
+this.onClose = onClose;
         instantiatedButtons = subjectStatsView.Initialize(() => new SubjectButton(), subjectStats);
         foreach (var (subject, button) in instantiatedButtons) button.Initialize(subject, Choose);
         Choose(null);

@@ -13,7 +13,8 @@ public sealed class AnswerCheckboxAnimator(Box mark) : Component
     public void Initialize()
     {
         running?.Cancel();
-        (mark.Active, mark.Shine) = (false, 0);
+        mark.Active = false;
+mark.Shine = 0;
         SetParticlesEnabled(false);
     }
 

@@ -15,7 +15,10 @@ public sealed class AnswerView : AnswerKey
 
     public AnswerView(int index, Answer answer)
     {
-        (Name, Scale, Label.Tags, AnswerModel) = ($"Answer{index + 1}", 0, false, answer);
+        Name = $"Answer{index + 1}";
+Scale = 0;
+Label.Tags = false;
+AnswerModel = answer;
         Add(sparks);
         if (index >= keys.Length) return;
         Front.Add(new ZText($"{index + 1}", 23, Kit.Answer.Lip, Face.Display) { Place = LeftMiddle(16, 32, 40) });
@@ -27,7 +30,9 @@ public sealed class AnswerView : AnswerKey
     /// <param name="softReset">Keeps the glow of a double chance.</param>
     public void SetContent(Answer answer, bool softReset)
     {
-        (AnswerModel, Text, glowing) = (answer, answer.Text, glowing && softReset);
+        AnswerModel = answer;
+Text = answer.Text;
+glowing = glowing && softReset;
         Enable();
         hiding?.Stop();
         struck &= answer.Hidden;

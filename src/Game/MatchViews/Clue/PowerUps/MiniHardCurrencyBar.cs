@@ -7,7 +7,10 @@ public sealed class MiniHardCurrencyBar : Node
 
     Tween? counting;
 
-    public MiniHardCurrencyBar() => (Active, Currency) = (false, Add(new Purse("gem")));
+    public MiniHardCurrencyBar() {
+Active = false;
+Currency = Add(new Purse("gem"));
+}
 
     public Purse Currency { get; }
 

@@ -31,12 +31,21 @@ public sealed class PowerUpView : PowerUpKey
     {
         Token.CancelTweens();
         flight?.End();
-        (GamePowerUp, usageContext, offered, Active) = (powerUp, context, powerUp != null, powerUp != null);
-        (Token.Offset, Token.Scale, Token.Alpha, hollow.Active) = (0, 1, 1, true);
-        (Icon, Text) = (Type.Icon(), powerUp == null ? "" : Type.Name());
-        (multiplier.Text, multiplier.Active) =
-            (TextFormatter.LeadingCount(Type.CollectibleMultiplier(), false), Type.CollectibleMultiplier() > 1);
-        (AtWork, DisabledStyle, Usable) = (false, null, false);
+        GamePowerUp = powerUp;
+usageContext = context;
+offered = powerUp != null;
+Active = powerUp != null;
+        Token.Offset = 0;
+Token.Scale = 1;
+Token.Alpha = 1;
+hollow.Active = true;
+        Icon = Type.Icon();
+Text = powerUp == null ? "" : Type.Name();
+        multiplier.Text = TextFormatter.LeadingCount(Type.CollectibleMultiplier(), false);
+multiplier.Active = Type.CollectibleMultiplier() > 1;
+        AtWork = false;
+DisabledStyle = null;
+Usable = false;
         SetGrey(false);
         UpdateImpulseDisplayCost(initialization: true);
     }
@@ -50,7 +59,8 @@ public sealed class PowerUpView : PowerUpKey
         Price.Show(TextFormatter.Cash(amount), waived: free);
         Price.TooDear = !powerUp.CanAfford(usageContext, Vesker.User);
         if (initialization) Price.Active = amount > 0 || free;
-        (Free.Text, Free.Active) = (TranslationStore.GetTranslation("free"), free && Price.Active);
+        Free.Text = TranslationStore.GetTranslation("free");
+Free.Active = free && Price.Active;
     }
 
     public void EnableInteractivity() => Usable = offered;
@@ -59,13 +69,19 @@ public sealed class PowerUpView : PowerUpKey
     /// <summary>It is at work on this clue.</summary>
     public void Activate()
     {
-        (offered, Usable, AtWork) = (false, false, true);
+        offered = false;
+Usable = false;
+AtWork = true;
         SetGrey(false);
         if (!SoundlessPowerups.Contains(Type)) Audio.Play("powerup" + Type);
     }
 
     /// <summary>Its work is done; its picture may still fly.</summary>
-    public void Deactivate() => (offered, Usable, AtWork) = (false, false, false);
+    public void Deactivate() {
+offered = false;
+Usable = false;
+AtWork = false;
+}
 
     public void Disable()
     {
@@ -75,7 +91,9 @@ public sealed class PowerUpView : PowerUpKey
 
     public void Lock()
     {
-        (Icon, Text, hollow.Active) = (Glyph.Lock, TranslationStore.GetTranslation("powerups.locked"), false);
+        Icon = Glyph.Lock;
+Text = TranslationStore.GetTranslation("powerups.locked");
+hollow.Active = false;
         HidePrice();
         Disable();
     }

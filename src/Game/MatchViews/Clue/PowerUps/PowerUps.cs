@@ -28,7 +28,8 @@ public sealed class PowerUps : Node
     /// <param name="use">Is given the power-up and its slot, and says whether the match used it.</param>
     public void Initialize(Logic match, List<GamePowerUp> offered, Func<GamePowerUp, int, bool> use)
     {
-        (logic, powerUpAction) = (match, use);
+        logic = match;
+powerUpAction = use;
         selectedPowerUps.Clear();
         var slots = slotsByCount[Math.Min(offered.Count, slotsByCount.Length - 1)];
         for (var slot = 0; slot < powerUps.Length; slot++)

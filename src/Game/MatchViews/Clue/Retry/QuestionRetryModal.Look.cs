@@ -25,5 +25,8 @@ public sealed partial class QuestionRetryModal
         ] },
     ];
 
-    void OfferAd(bool offered) => (adButton.Active, noButton.Place) = (offered, At(40, 314, offered ? 212 : 480, 72));
+    void OfferAd(bool offered) {
+adButton.Active = offered;
+noButton.Place = At(40, 314, offered ? 212 : 480, 72);
+}
 }

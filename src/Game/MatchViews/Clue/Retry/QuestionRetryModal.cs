@@ -14,7 +14,9 @@ public sealed partial class QuestionRetryModal : Modal, IRewardedAdRewardAnimato
     /// <param name="closeAction">Only closes: the modal itself runs the data's submit or cancel action, one of them, once.</param>
     public void Initialize(ICommonModalOwner modalOwner, QuestionRetryModalData retry, IModalCloseAction closeAction)
     {
-        (data, close, accepted) = (retry, closeAction, false);
+        data = retry;
+close = closeAction;
+accepted = false;
         yesButton.Cost = (ItemIcons.For(data.Cost.ItemReference) ?? "gem", TextFormatter.Cash(data.Cost.Amount));
         freeIndicator.Active = yesButton.CostWaived = freeRetryKey.Enabled = data.Free;
         objectShower?.Reset();

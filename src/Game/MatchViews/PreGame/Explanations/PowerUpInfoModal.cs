@@ -22,7 +22,8 @@ public sealed class PowerUpInfoModal : Modal
 
     public void Initialize(PowerUpType type, Action? dismissed, IModalCloseAction close)
     {
-        (onDismiss, closeAction) = (dismissed, close);
+        onDismiss = dismissed;
+closeAction = close;
         page.DestroyChildren();
         page.Add(new PowerUpInfoPage(type));
     }

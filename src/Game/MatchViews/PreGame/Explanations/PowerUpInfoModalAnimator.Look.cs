@@ -4,7 +4,9 @@ public sealed partial class PowerUpInfoModalAnimator
 {
     public PowerUpInfoModalAnimator(PowerUpType type)
     {
-        (this.type, Skin, IgnoresTouches) = (type, Kit.Treat, true);
+        this.type = type;
+Skin = Kit.Treat;
+IgnoresTouches = true;
         Children =
         [
             find = new Token("puzzle") { Place = At(172, 20, 52, 52), Children =

@@ -42,7 +42,10 @@ public sealed partial class PowerUpInfoModalAnimator : Box
     void Reset()
     {
         foreach (var answer in answers) answer.Look = AnswerLook.Ready;
-        (token.Offset, shield.Active, gain.Active, questionPrice.Text) = (0, false, false, $"{InitialQuestionPrice}");
+        token.Offset = 0;
+shield.Active = false;
+gain.Active = false;
+questionPrice.Text = $"{InitialQuestionPrice}";
         timer.Value = type == PowerUpType.ExtraTime ? .25f : .7f;
         timer.Paint = type == PowerUpType.ExtraTime ? Bar.Low : Bar.Amber;
     }

@@ -7,7 +7,8 @@ public partial class PreGamePowerUpContainer
     /// <param name="wide">Its heading lies across the top and leaves room below; otherwise it fills a card of 292 by 300.</param>
     public PreGamePowerUpContainer(string picture, bool wide = false) : base(plain)
     {
-        (DisabledStyle, Animates) = (Kit.LockedTile, !wide);
+        DisabledStyle = Kit.LockedTile;
+Animates = !wide;
         var align = wide ? TextAlign.Left : TextAlign.Centre;
         Content =
         [

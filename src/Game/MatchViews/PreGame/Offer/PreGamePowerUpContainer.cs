@@ -20,7 +20,8 @@ public partial class PreGamePowerUpContainer : ZButton
     /// <param name="onClick">Hears of every change of the tick.</param>
     public void Initialize(Action onClick, PregamePowerUpViewData? viewData, Action<PregamePowerUpViewData, Node> showFtueModal)
     {
-        (this.onClick, ViewData) = (onClick, viewData);
+        this.onClick = onClick;
+ViewData = viewData;
         SetAction(Tapped);
         SelectedState(viewData is { Selected: true, Available: true });
         if (viewData == null)
@@ -29,7 +30,8 @@ public partial class PreGamePowerUpContainer : ZButton
             return;
         }
         var key = "pre_game_power_up_" + viewData.Type.ToString().Underscore();
-        (name.Text, description.Text) = (TranslationStore.GetTranslation(key), TranslationStore.GetTranslation(key + ".description"));
+        name.Text = TranslationStore.GetTranslation(key);
+description.Text = TranslationStore.GetTranslation(key + ".description");
         freeFlag.Active = viewData.FreeUseAvailable;
         cost.Show($"{viewData.Cost}", waived: viewData.FreeUseAvailable);
         InfoButton.SetAction(() => showFtueModal(viewData, this));
@@ -49,14 +51,18 @@ public partial class PreGamePowerUpContainer : ZButton
 
     protected void SelectedState(bool state)
     {
-        (checkMark.Active, glitter.Emitting, Style) = (state, state, state ? ticked : plain);
+        checkMark.Active = state;
+glitter.Emitting = state;
+Style = state ? ticked : plain;
         ViewData?.Selected = state;
     }
 
     protected void Lock(string reason)
     {
         SelectedState(false);
-        (lockTag.Text, lockTag.Active, Usable) = (reason, true, false);
+        lockTag.Text = reason;
+lockTag.Active = true;
+Usable = false;
         InfoButton.Active = cost.Active = freeFlag.Active = checkBox.Active = false;
         Emblem.Alpha = .35f;
     }

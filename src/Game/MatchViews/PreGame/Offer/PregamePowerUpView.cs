@@ -41,7 +41,9 @@ public sealed partial class PregamePowerUpView : Node
     {
         var selected = powerUpViewDatas.FindAll(data => data.Selected);
         var allFree = selected.TrueForAll(data => data.FreeUseAvailable);
-        (IgnoresTouches, skipButton.Usable, playButton.Usable) = (!interactable, interactable, interactable && selected.Count > 0);
+        IgnoresTouches = !interactable;
+skipButton.Usable = interactable;
+playButton.Usable = interactable && selected.Count > 0;
         skipKey.Enabled = selected.Count == 0;
         playButtonFreeFlag.Active = playButton.CostWaived = selected.Count > 0 && allFree;
         playButton.Cost = ("gem", $"{selected.Map(data => allFree ? data.Cost : data.CostToPlayer).Sum()}");

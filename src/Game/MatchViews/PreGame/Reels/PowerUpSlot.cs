@@ -32,7 +32,9 @@ public sealed partial class PowerUpSlot : Node
     public void Initialize(bool respinEnabled, bool locked, Func<int, PowerUpType> randomType, Func<int, bool> shuffle, Action<int> showInfo,
         Action<PowerUpSlot> onRevealed)
     {
-        (respinningEnabled, revealed, lockPanel.Active) = (respinEnabled, onRevealed, locked);
+        respinningEnabled = respinEnabled;
+revealed = onRevealed;
+lockPanel.Active = locked;
         SetLocked(locked);
         drum.Initialize(() => randomType(SlotIndex));
         infoButton.SetAction(showInfo, SlotIndex);
@@ -64,7 +66,11 @@ public sealed partial class PowerUpSlot : Node
 
     public void StartSlotAnimation()
     {
-        (PowerUpRevealed, revealing, name.Text, description.Text, multiplier.Active) = (false, false, "", "", false);
+        PowerUpRevealed = false;
+revealing = false;
+name.Text = "";
+description.Text = "";
+multiplier.Active = false;
         drum.Spin();
         Audio.Play("categoryShuffle");
     }
@@ -72,13 +78,16 @@ public sealed partial class PowerUpSlot : Node
     /// <param name="seconds">How long it takes to slow down.</param>
     public void AnimatePowerupReveal(string method, float seconds)
     {
-        (RevealMethod, revealing) = (method, true);
+        RevealMethod = method;
+revealing = true;
         drum.Stop(ResultPowerUpType, seconds, OnRevealAnimationComplete);
     }
 
     void OnRevealAnimationComplete()
     {
-        (PowerUpRevealed, name.Text, description.Text) = (true, ResultPowerUpType.Name(), ResultPowerUpType.Description());
+        PowerUpRevealed = true;
+name.Text = ResultPowerUpType.Name();
+description.Text = ResultPowerUpType.Description();
         multiplier.Text = TextFormatter.LeadingCount(ResultPowerUpType.CollectibleMultiplier(), space: false);
         if (multiplier.Text != "") multiplier.Appear();
         name.Appear();
@@ -89,7 +98,9 @@ public sealed partial class PowerUpSlot : Node
 
     void SetLocked(bool locked)
     {
-        (Locked, infoButton.Active, description.Active) = (locked, !locked, !respinningEnabled);
+        Locked = locked;
+infoButton.Active = !locked;
+description.Active = !respinningEnabled;
         (respinButton.Style, sign.Path) = locked ? (Kit.Premium, Glyph.Lock) : (Kit.Secondary, Glyph.Spin);
         SetRespinButtonInteractable(respinButton.Usable);
     }

@@ -30,7 +30,9 @@ public sealed partial class PregamePowerUpSlotsView : Node, IRewardedAdRewardAni
         PregamePowerUpSlotsLogic slotsLogic, bool respinEnabled, Func<int, bool> shuffleAction, Action playButtonAction,
         Action<int> showPowerupFtue, Action<int> showSlotInfo, Action showGeneralInfo, Action<int, string> logSlotRevealAction)
     {
-        (this.modalOwner, this.stage, this.slotsLogic) = (modalOwner, stage, slotsLogic);
+        this.modalOwner = modalOwner;
+this.stage = stage;
+this.slotsLogic = slotsLogic;
         logSlotReveal = logSlotRevealAction;
         offersAd = respinEnabled && RewardedAdsHelper.ShouldShowRewardedAd(Vesker.User, RewardedAd.AdPlacement.PowerupRespin);
         theme.Dress(backdrop);

@@ -24,7 +24,8 @@ public sealed class ReelDrum : Box
 
     public ReelDrum()
     {
-        (Skin, Clips) = (drum, true);
+        Skin = drum;
+Clips = true;
         Children = pictures = Make(Faces, _ => new Picture { Place = Centre(120, 120) });
     }
 
@@ -71,17 +72,22 @@ public sealed class ReelDrum : Box
     void Roll(float to)
     {
         travel = to;
-        var (lowest, blur) = ((int)MathF.Floor(travel) - 1, speed / RowsASecond);
+        var lowest = (int)MathF.Floor(travel) - 1;
+var blur = speed / RowsASecond;
         for (var row = lowest; row < lowest + Faces; row++)
         {
             var face = (row + Faces) % Faces;
             var picture = pictures[face];
             if (rows[face] != row)
-                (rows[face], picture.Path) = (row, (result is { } wanted && wanted.Row == row ? wanted.Type : randomType()).Icon());
+                {
+rows[face] = row;
+picture.Path = (result is { } wanted && wanted.Row == row ? wanted.Type : randomType()).Icon();
+}
             var away = Math.Min(1, Math.Abs(row - travel));
             var size = 1 - .3f * away;
             picture.Offset = (0, (row - travel) * RowHeight);
-            (picture.Scale, picture.Alpha) = ((size * (1 - .15f * blur), size * (1 + .25f * blur)), 1 - .5f * away - .2f * blur);
+            picture.Scale = (size * (1 - .15f * blur), size * (1 + .25f * blur));
+picture.Alpha = 1 - .5f * away - .2f * blur;
         }
     }
 }

@@ -25,15 +25,18 @@ public sealed class FinalResultsCollectible : Box
 
     public void Initialize(string collectibleReference, int quantityGranted)
     {
-        (CollectibleReference, quantity) = (collectibleReference, quantityGranted);
+        CollectibleReference = collectibleReference;
+quantity = quantityGranted;
         icon.Path = flyingIcon.Path = CollectibleStore.Get(collectibleReference)?.Icon();
-        (countText.Active, countText.Text) = (quantity > 1, TextFormatter.AbbreviatedCount(quantity, false));
+        countText.Active = quantity > 1;
+countText.Text = TextFormatter.AbbreviatedCount(quantity, false);
     }
 
     /// <summary>Pulls back, darts onto the target and flashes there.</summary>
     public TweenCollection TweenIconTo(Node target)
     {
-        var (start, end) = (flyingIcon.LocalPosition, flyingIcon.LocalPositionOf(target));
+        var start = flyingIcon.LocalPosition;
+var end = flyingIcon.LocalPositionOf(target);
         var way = end - start;
         var direction = way.Length > 1e-5f ? way / way.Length : Vec2.Zero;
         var finalScale = Math.Min(1, target.Height / Math.Min(flyingIcon.Width, flyingIcon.Height));
@@ -48,7 +51,8 @@ public sealed class FinalResultsCollectible : Box
 
     public void IncreaseCountBy(int additionalAmount, Action? onComplete)
     {
-        var (before, after) = (quantity, quantity += additionalAmount);
+        var before = quantity;
+var after = quantity += additionalAmount;
         countText.Active = after > 1;
         TweenHelper.PopAndIncreaseCount(countText, () => TweenHelper.TweenAbbreviatedCountNoSpace(countText, before, after, .4f),
             CountIncreaseMaxScale, .2f, onComplete);

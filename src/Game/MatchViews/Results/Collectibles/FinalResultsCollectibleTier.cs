@@ -8,7 +8,9 @@ public sealed class FinalResultsCollectibleTier : Box
 
     public FinalResultsCollectibleTier()
     {
-        (Skin, Place, Alpha) = (Kit.Panel, Centre(600, 280), 0);
+        Skin = Kit.Panel;
+Place = Centre(600, 280);
+Alpha = 0;
         Children =
         [
             new ZText(TranslationStore.GetTranslation("results.collection"), 20, Kit.Lilac) { Place = Across(14, 32, 24) },

@@ -32,7 +32,8 @@ public sealed class FinalResultsTierCollectible : Box
     /// <summary>Shows what was held before the grant.</summary>
     public void Initialize(string reference, int tier, int grantedQuantity)
     {
-        (SubjectReference, this.tier) = (reference, tier);
+        SubjectReference = reference;
+this.tier = tier;
         collectiblesNeededForUpgrade = PlayerCollectibleStore.RequiredForTier(tier);
         icon.Path = CollectibleStore.Get(reference)?.Icon();
         quantity = PlayerCollectibleStore.SurplusFromTier(reference, tier) - grantedQuantity;

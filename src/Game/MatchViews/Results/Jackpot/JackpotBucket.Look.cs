@@ -6,7 +6,8 @@ public sealed partial class JackpotBucket
 
     public JackpotBucket()
     {
-        (Place, Active) = (Fill(20, 140, 20, 60), false);
+        Place = Fill(20, 140, 20, 60);
+Active = false;
         Children =
         [
             new Box { Skin = Kit.Panel },

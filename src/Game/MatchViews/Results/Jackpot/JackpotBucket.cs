@@ -37,5 +37,8 @@ public sealed partial class JackpotBucket : Node
 
     public JackpotBucketTier GetJackpotTier() => TierViewList[^1];
 
-    public void FillUp(float level) => (fill.FillAmount, JackpotBucketAvatar.Offset) = (level, (0, level * tiersContainer.Height));
+    public void FillUp(float level) {
+fill.FillAmount = level;
+JackpotBucketAvatar.Offset = (0, level * tiersContainer.Height);
+}
 }

@@ -46,7 +46,8 @@ public sealed class JackpotBucketAnimator(JackpotBucket bucket, IBetTier betTier
 
     Tween Fill(float level, int points, float seconds)
     {
-        var (fromLevel, fromPoints) = (bucket.Level, Avatar.Points);
+        var fromLevel = bucket.Level;
+var fromPoints = Avatar.Points;
         Audio.Play("playerPointsUpdating");
         return bucket.Animate(0, 1, seconds, part =>
         {

@@ -16,7 +16,10 @@ public sealed class JackpotBucketAvatar : Node
     public int Points
     {
         get;
-        set => (field, pointsText.Text) = (value, TextFormatter.PointsFormattedWithCommas(value));
+        set {
+field = value;
+pointsText.Text = TextFormatter.PointsFormattedWithCommas(value);
+}
     }
 
     public void Animate() => effects.Appear();

@@ -29,7 +29,8 @@ public sealed class JackpotBucketTier : Node
 
     public void Initialize(int scoreRequirement, long reward, bool isLastTier)
     {
-        (ScoreRequirement, IsLastTier) = (scoreRequirement, isLastTier);
+        ScoreRequirement = scoreRequirement;
+IsLastTier = isLastTier;
         scoreRequirementText.Text = TextFormatter.PointsFormattedWithCommas(scoreRequirement, TextType.H7);
         rewardAmount.Text = TextFormatter.Cash(reward);
         rewardContainer.Active = line.Active = !isLastTier;

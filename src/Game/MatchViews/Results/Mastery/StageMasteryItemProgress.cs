@@ -39,7 +39,8 @@ public sealed partial class StageMasteryItemProgress : Node
     {
         BrindlexLogger.StageMasteryCollectionBoardShown();
         TopBarPro.HideBar();
-        (Active, Alpha) = (true, 0);
+        Active = true;
+Alpha = 0;
         Run(Play(onComplete));
     }
 

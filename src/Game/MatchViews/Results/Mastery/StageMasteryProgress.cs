@@ -21,7 +21,8 @@ public sealed class StageMasteryProgress : Node
 
     public StageMasteryProgress()
     {
-        (Place, Active) = (Centre(600, 860, y: -30), false);
+        Place = Centre(600, 860, y: -30);
+Active = false;
         Children =
         [
             ZText.Title(TranslationStore.GetTranslation("results.new_star"), 65, Across(0, 84), Kit.Gold),
@@ -43,7 +44,8 @@ public sealed class StageMasteryProgress : Node
     public void Initialize(int tier, Stage stage)
     {
         brindlexSet.LoadAssetsForStage(stage);
-        (textToTween.Text, textToTween.Alpha) = (header.Initialize(stage), 0);
+        textToTween.Text = header.Initialize(stage);
+textToTween.Alpha = 0;
         starToAnimate = stars.Initialize(tier - 1, sparkle: true);
         tierStars.ShowStar(tier - 1);
         aestheticReward.Refresh(PlayerDecorationHelper.GetMasteryDecorationForStageTier(stage.Reference, tier));
@@ -71,7 +73,8 @@ public sealed class StageMasteryProgress : Node
         yield return TweenHelper.PopOut(stars, PopInScale, PopInTime);
         foreach (var part in (Node[])[aestheticRewardContainer, godRays])
         {
-            (part.Active, part.Scale) = (true, 0);
+            part.Active = true;
+part.Scale = 0;
             TweenHelper.PopIn(part, PopInScale, PopInTime);
         }
         Audio.Play("finalResultsAwarded");

@@ -10,13 +10,17 @@ public sealed partial class ChallengePrompt : Node
 
     public void Initialize(FinalResultsChallengePromptType type, Action? sendChallengeAction, Action? sendRematchAction, string? icon)
     {
-        var (send, rematch) = (type == FinalResultsChallengePromptType.SendChallenge, type == FinalResultsChallengePromptType.Rematch);
+        var send = type == FinalResultsChallengePromptType.SendChallenge;
+var rematch = type == FinalResultsChallengePromptType.Rematch;
         socialCollectionIcon.Path = icon;
         socialCollectionIncentives.Active = rematch && icon != null;
         sendChallengeButton.SetAction(sendChallengeAction);
         rematchButton.SetAction(sendRematchAction);
-        (sendChallengeButton.Active, largeBackground.Active, rematchButton.Active) = (send, send, rematch);
-        (smallBackground.Active, crown.Active) = (!send && !rematch, !rematch);
+        sendChallengeButton.Active = send;
+largeBackground.Active = send;
+rematchButton.Active = rematch;
+        smallBackground.Active = !send && !rematch;
+crown.Active = !rematch;
         crown.Alpha = type == FinalResultsChallengePromptType.ScoreTooLow ? .5f : 1;
         text.Active = !rematch && type != FinalResultsChallengePromptType.ChallengeSent;
         text.Place = Fill(84, 12, send ? 236 : 24, 12);

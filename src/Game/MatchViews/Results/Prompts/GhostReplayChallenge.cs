@@ -8,7 +8,8 @@ public sealed class GhostReplayChallenge : Box
 
     public GhostReplayChallenge()
     {
-        (Skin, Place) = (Kit.Panel, Centre(600, 350));
+        Skin = Kit.Panel;
+Place = Centre(600, 350);
         Children =
         [
             new ZText(TranslationStore.GetTranslation("results.ghosts"), 34, font: Face.Display)

@@ -10,7 +10,8 @@ public sealed class StageRecommendation : Box
 
     public StageRecommendation()
     {
-        (Skin, Place) = (Kit.Frame, Centre(600, 460));
+        Skin = Kit.Frame;
+Place = Centre(600, 460);
         Children =
         [
             brindlexSet = new BrindlexSet(radius: 32) { Place = Fill(8, 8, 8, 122) },

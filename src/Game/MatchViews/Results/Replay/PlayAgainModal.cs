@@ -19,7 +19,9 @@ public sealed partial class PlayAgainModal : Modal
     public void Initialize(User user, Stage stage, GameCost cost, GameplaySettings gameplaySettings,
         IModalCloseAction playAgainAction, IModalCloseAction storeAction, IModalCloseAction closeAction)
     {
-        (this.playAgainAction, this.storeAction, this.closeAction) = (playAgainAction, storeAction, closeAction);
+        this.playAgainAction = playAgainAction;
+this.storeAction = storeAction;
+this.closeAction = closeAction;
         brindlexSet.LoadAssetsForStage(stage);
         stars.Active = stage.IsEligibleForStageMastery;
         stars.Initialize(stage.MasteryTier, sparkle: false);
@@ -31,7 +33,9 @@ public sealed partial class PlayAgainModal : Modal
             : StageStatsStore.Get(stage.Reference) is { PlayedStage: true } ? TranslationStore.GetTranslation("vesker.replay_stage", stage.Name)
             : TranslationStore.GetTranslation("vesker.play_stage", stage.Name);
         playAgainRibbon.Skin = canAfford ? canAffordRibbon : cantAffordRibbon;
-        (godRays.Active, playAgainButton.Active, goToStoreButton.Active) = (canAfford, canAfford, !canAfford);
+        godRays.Active = canAfford;
+playAgainButton.Active = canAfford;
+goToStoreButton.Active = !canAfford;
         playAgainButton.Cost = (ItemIcons.Currency(cost.ItemReference), TextFormatter.Cash(cost.Amount));
     }
 

@@ -6,7 +6,9 @@ public sealed partial class FinalResultsRewards
 
     public FinalResultsRewards() : base(spacing: 12)
     {
-        (Skin, Place, Padding) = (Kit.Panel, Centre(600, 400), new(20, 14, 20, 20));
+        Skin = Kit.Panel;
+Place = Centre(600, 400);
+Padding = new(20, 14, 20, 20);
         FitContent = true;
         Children =
         [

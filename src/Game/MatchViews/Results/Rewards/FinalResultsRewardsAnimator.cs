@@ -25,7 +25,8 @@ public sealed class FinalResultsRewardsAnimator(FinalResultsData data, FinalResu
     public void ShowRewardBoosts(Action onComplete)
     {
         var journey = data.JourneyMultiplierBoost;
-        var (collectibles, eventMultiplier) = (data.TotalCollectiblesGranted, data.EventPointMultiplier + 1);
+        var collectibles = data.TotalCollectiblesGranted;
+var eventMultiplier = data.EventPointMultiplier + 1;
         var unclaimed = (Action?)onComplete;
 
         if (data.XPWon is { TotalBonus: >= 1 } xp)
@@ -45,7 +46,8 @@ public sealed class FinalResultsRewardsAnimator(FinalResultsData data, FinalResu
 
         void Play(RewardBoostsView view, bool vip, float? journeyShare, float eventPointsMultiplier, Action<Action?> increase)
         {
-            (var done, unclaimed) = (unclaimed, null);
+            var done = unclaimed;
+unclaimed = null;
             view.Initialize(vip, (journeyShare ?? 0) + 1, eventPointsMultiplier);
             view.Animate(() => increase(done));
         }

@@ -5,8 +5,12 @@ public sealed class RewardBoostsView : Chip
 {
     const float PopInTime = .25f, DelayBetweenShowAndHide = .6f, FadeOutTime = .25f, MeltDistance = 44;
 
-    public RewardBoostsView() : base(Ui.Tag.Boost, 40, "") =>
-        (Place, Pivot, Alpha, IgnoreLayout) = (FromRight(-8, -26, 40, 40), (1, .5f), 0, true);
+    public RewardBoostsView() : base(Ui.Tag.Boost, 40, "") {
+Place = FromRight(-8, -26, 40, 40);
+Pivot = (1, .5f);
+Alpha = 0;
+IgnoreLayout = true;
+}
 
     public void Initialize(bool hasVipBonus, float journeyMultiplier, float eventPointsMultiplier)
     {

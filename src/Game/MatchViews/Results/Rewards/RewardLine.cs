@@ -10,7 +10,9 @@ public class RewardLine : Box
     /// <param name="wide">Across the panel with the amount on the right, rather than half of a row.</param>
     public RewardLine(string? picture, string caption, bool wide = false)
     {
-        (Skin, Active, Place) = (Kit.Well, false, wide ? Centre(560, 74) : Centre(274, 96));
+        Skin = Kit.Well;
+Active = false;
+Place = wide ? Centre(560, 74) : Centre(274, 96);
         Children =
         [
             Icon = new Picture(picture) { Place = wide ? LeftMiddle(14, 62, 62) : LeftMiddle(12, 72, 72) },
@@ -32,12 +34,16 @@ public class RewardLine : Box
     public long Amount { get; private set; }
 
     /// <summary>Hides the line when there is no amount.</summary>
-    public void Show(long? amount, Func<long, string> format) =>
-        (Active, Amount, AmountText.Text) = (amount != null, amount ?? 0, format(amount ?? 0));
+    public void Show(long? amount, Func<long, string> format) {
+Active = amount != null;
+Amount = amount ?? 0;
+AmountText.Text = format(amount ?? 0);
+}
 
     public void PopAndCountBy(long increment, Action? onComplete)
     {
-        var (before, after) = (Amount, Amount += increment);
+        var before = Amount;
+var after = Amount += increment;
         TweenHelper.PopAndIncreaseCount(AmountText, () => TweenHelper.TweenCount(AmountText, before, after, TweenTime, TextFormatter.Commas),
             1.7f, .2f, onComplete);
     }

@@ -45,7 +45,10 @@ sealed class CallbackManager
     /// <summary>Only for a unit that is loaded.</summary>
     public void AddShowCallbacks(string id, Action<AdPlacementShowResult>? onShown, Action<ImpressionData>? onImpression)
     {
-        if (Find(id) is { Loaded: true } unit) (unit.OnShown, unit.OnImpression) = (onShown, onImpression);
+        if (Find(id) is { Loaded: true } unit) {
+unit.OnShown = onShown;
+unit.OnImpression = onImpression;
+}
     }
 
     /// <summary>Drops the callback of an earlier show that never ended; when forced, fails it first.</summary>

@@ -14,7 +14,9 @@ sealed class MaxAds
 
     public MaxAds(IAdSdk sdk, AdType format, CallbackManager callbackManager)
     {
-        (this.sdk, this.format, this.callbackManager) = (sdk, format, callbackManager);
+        this.sdk = sdk;
+this.format = format;
+this.callbackManager = callbackManager;
         sdk.AdEvent += happened =>
         {
             if (happened.Format == format) World.Post(() => Handle(happened));

@@ -13,7 +13,10 @@ public class AnswerKey : ZButton
 
     public AnswerKey(string text = "") : base(Kit.Answer, text)
     {
-        (DisabledStyle, ButtonSound, Label.Wrap, Label.LineHeight) = (null, "buttonClick", true, 1.15f);
+        DisabledStyle = null;
+ButtonSound = "buttonClick";
+Label.Wrap = true;
+Label.LineHeight = 1.15f;
         Front.Add(mark);
         Add(hollow);
     }
@@ -27,7 +30,8 @@ public class AnswerKey : ZButton
             mark.Right = value is AnswerLook.Right or AnswerLook.Revealed;
             mark.Active = mark.Right || value is AnswerLook.Wrong or AnswerLook.Dismissed;
             Front.Alpha = value == AnswerLook.Dismissed ? .6f : 1;
-            (hollow.Active, Front.Active) = (value == AnswerLook.TakenAway, value != AnswerLook.TakenAway);
+            hollow.Active = value == AnswerLook.TakenAway;
+Front.Active = value != AnswerLook.TakenAway;
             Style = value switch
             {
                 AnswerLook.Right => Kit.Primary,
@@ -49,5 +53,8 @@ public class AnswerKey : ZButton
         return look == AnswerLook.Wrong ? this.Shake() : this.Pulse(1.04f, .3f);
     }
 
-    protected override void Arrange() => (Label.TextSize, Label.Place) = (26, Fill(60, 2, 60, 2));
+    protected override void Arrange() {
+Label.TextSize = 26;
+Label.Place = Fill(60, 2, 60, 2);
+}
 }

@@ -14,6 +14,7 @@ public class BoardBorder : Box
     public void Dress(Color top, Color bottom, string? leftPicture, string? rightPicture)
     {
         Skin = new() { Fill = new(top, bottom), Radius = 30, Highlight = Kit.Shine(.6f), Shadow = Kit.PanelShadow };
-        (left.Path, right.Path) = (leftPicture, rightPicture);
+        left.Path = leftPicture;
+right.Path = rightPicture;
     }
 }

@@ -16,7 +16,9 @@ public class ClueCell : ZButton
 
     public ClueCell(int row = 0, string value = "") : base(null, value, "xp")
     {
-        (DisabledStyle, ButtonSound, Label.Font) = (null, "", Face.Display);
+        DisabledStyle = null;
+ButtonSound = "";
+Label.Font = Face.Display;
         Children = [used, token];
         used.Add(stamp);
         Row = row;
@@ -38,15 +40,21 @@ public class ClueCell : ZButton
     public string? Stamp { get => stamp.Path; set => stamp.Path = value; }
 
     /// <summary>The picture on its corner.</summary>
-    public string? Subject { get => token.Path; set => (token.Path, token.Active) = (value, value != null); }
+    public string? Subject { get => token.Path; set {
+token.Path = value;
+token.Active = value != null;
+} }
 
     protected Node StampPicture => stamp;
     protected Node SubjectToken => token;
 
     protected override void Arrange()
     {
-        (Label.TextSize, Label.Place, Label.Active) = (42, Fill(left: 5, right: 5), !Double);
-        (LabelIcon.Place, LabelIcon.Active) = (Centre(84, 84), Double);
+        Label.TextSize = 42;
+Label.Place = Fill(left: 5, right: 5);
+Label.Active = !Double;
+        LabelIcon.Place = Centre(84, 84);
+LabelIcon.Active = Double;
     }
 
     void Change<T>(ref T stored, T value)
@@ -58,6 +66,8 @@ public class ClueCell : ZButton
     {
         var style = Double ? rose : rows[Math.Clamp(Row, 0, rows.Length - 1)];
         if (Picked) style = style with { Ring = Kit.Cream, Glow = new(0, 0, 30, Kit.Amber.Fade(.8f), Spread: 8) };
-        (Style, Front.Active, used.Active) = (Taken ? null : style, !Taken, Taken);
+        Style = Taken ? null : style;
+Front.Active = !Taken;
+used.Active = Taken;
     }
 }

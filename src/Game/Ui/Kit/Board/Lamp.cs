@@ -25,7 +25,10 @@ public sealed class Lamp : Box
     }
 
     /// <summary>The picture on it until its clue comes up.</summary>
-    public string? Waiting { get; set => (field, State) = (value, State); }
+    public string? Waiting { get; set {
+field = value;
+State = State;
+} }
 
     public LampState State
     {

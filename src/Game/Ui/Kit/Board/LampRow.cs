@@ -21,7 +21,10 @@ public sealed class LampRow : Node
         for (var i = 0; i < lamps.Count; i++)
         {
             lamps[i].Active = i < states.Count;
-            if (i < states.Count) (lamps[i].State, lamps[i].Place) = (states[i], Centre(30, 30, left + i * Step + 15));
+            if (i < states.Count) {
+lamps[i].State = states[i];
+lamps[i].Place = Centre(30, 30, left + i * Step + 15);
+}
         }
         count.Place = Centre(textWidth, 40, left + states.Count * Step + 6 + textWidth / 2);
     }

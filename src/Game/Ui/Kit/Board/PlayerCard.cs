@@ -8,7 +8,8 @@ public class PlayerCard : Node
 
     protected PlayerCard(AvatarDisc avatar, string name = "", string points = "0", bool you = false)
     {
-        (Place, avatar.Place) = (Centre(294, 108), At(0, 4, 100, 100));
+        Place = Centre(294, 108);
+avatar.Place = At(0, 4, 100, 100);
         Children =
         [
             Plate = new Box { Place = At(42, 10, 252, 92) },
@@ -44,5 +45,8 @@ public class PlayerCard : Node
     }
 
     /// <summary>0 shows none.</summary>
-    public int Rank { get => RankDisc.Active ? RankDisc.Rank : 0; set => (RankDisc.Rank, RankDisc.Active) = (value, value > 0); }
+    public int Rank { get => RankDisc.Active ? RankDisc.Rank : 0; set {
+RankDisc.Rank = value;
+RankDisc.Active = value > 0;
+} }
 }

@@ -26,8 +26,11 @@ public class PowerUpKey : ZButton
 
     protected override void Arrange()
     {
-        (Token.Active, LabelIcon.Active) = (!Glyph.Is(Icon), Glyph.Is(Icon));
-        (Token.Path, LabelIcon.Place) = (Icon, TopCentre(16, 50, 50));
-        (Label.TextSize, Label.Place) = (15, AcrossBottom(7, 20, 6));
+        Token.Active = !Glyph.Is(Icon);
+LabelIcon.Active = Glyph.Is(Icon);
+        Token.Path = Icon;
+LabelIcon.Place = TopCentre(16, 50, 50);
+        Label.TextSize = 15;
+Label.Place = AcrossBottom(7, 20, 6);
     }
 }

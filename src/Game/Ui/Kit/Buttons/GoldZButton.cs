@@ -24,6 +24,7 @@ public class GoldZButton : ZButton
     void StopShine()
     {
         shining?.Cancel();
-        (shining, Shine) = (null, 0);
+        shining = null;
+Shine = 0;
     }
 }

@@ -32,7 +32,10 @@ public class Tile : ZButton
             field = value;
             var locked = value != null;
             (Style, Art.Alpha, ButtonSound) = locked ? (Kit.LockedTile, .35f, "buttonDisabled") : (open, 1, open.Sound);
-            (Title.Color, Line.Active, lockTag.Active, lockTag.Text) = (Style.Text, !locked, locked, value ?? "");
+            Title.Color = Style.Text;
+Line.Active = !locked;
+lockTag.Active = locked;
+lockTag.Text = value ?? "";
         }
     }
 }

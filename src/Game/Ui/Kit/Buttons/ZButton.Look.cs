@@ -70,7 +70,8 @@ public partial class ZButton
         {
             field = value;
             cost ??= Front.Add(new Price(null, "", costPill) { Height = 52 });
-            (cost.Active, cost.Icon) = (value != null, value?.Picture);
+            cost.Active = value != null;
+cost.Icon = value?.Picture;
             cost.Show(value?.Text ?? "", CostWaived);
             Rearrange();
         }
@@ -154,13 +155,18 @@ public partial class ZButton
         var shown = ShownStyle;
         if (shown == null)
         {
-            if (skinsFor != default) (Skin, Tint, skinsFor) = (null, Kit.White, default);
+            if (skinsFor != default) {
+Skin = null;
+Tint = Kit.White;
+skinsFor = default;
+}
             return;
         }
         if (skinsFor != (shown, Height)) Array.Clear(skins);
         skinsFor = (shown, Height);
         var skin = skins[step] ??= shown.SkinAt(Height, (float)step / PressSteps);
-        (Skin, Front.Offset) = (skin, (0, -skin.Drop));
+        Skin = skin;
+Front.Offset = (0, -skin.Drop);
         Tint = IsHovered && step == 0 ? hoverLight : Kit.White;
         Label.Color = shown.Text;
         LabelIcon.Tint = Glyph.Is(Icon) ? shown.Text : Kit.White;

@@ -10,7 +10,8 @@ public class HostBox : Node
 
     public HostBox(float height, HostMood mood = HostMood.Neutral, string title = "")
     {
-        (Place, Touchable) = (Centre(560, height, y: -60), true);
+        Place = Centre(560, height, y: -60);
+Touchable = true;
         Children =
         [
             Host = new HostFigure { Place = TopCentre(-194, 210, 228) },
@@ -28,11 +29,17 @@ public class HostBox : Node
     public HostMood Mood
     {
         get => Host.Mood;
-        set => (Host.Mood, paws.Active) = (value, value is not (HostMood.Surprised or HostMood.Thinking));
+        set {
+Host.Mood = value;
+paws.Active = value is not (HostMood.Surprised or HostMood.Thinking);
+}
     }
 
     /// <summary>He waits behind the paper until <see cref="RaiseHost"/>.</summary>
-    public void HideHost() => (Host.Offset, paws.Alpha) = ((0, -200), 0);
+    public void HideHost() {
+Host.Offset = (0, -200);
+paws.Alpha = 0;
+}
 
     public Tween RaiseHost()
     {

@@ -26,5 +26,8 @@ public class Purse : Box
     public ZButton Plus { get; }
 
     public string Text { get => Label.Text; set => Label.Text = value; }
-    public bool HasPlus { get => Plus.Active; set => (Plus.Active, Label.Place) = (value, Fill(left: 58, right: value ? 50 : 10)); }
+    public bool HasPlus { get => Plus.Active; set {
+Plus.Active = value;
+Label.Place = Fill(left: 58, right: value ? 50 : 10);
+} }
 }

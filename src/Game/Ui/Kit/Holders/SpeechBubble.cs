@@ -28,7 +28,10 @@ public class SpeechBubble : Box
         var bubble = new SpeechBubble(text, side, at, 18) { Place = place };
         bubble.Add(new ZText(title, 26, Kit.Ink, Face.Display) { Place = Across(14, 30, 22), Align = TextAlign.Left });
         var label = bubble.Label;
-        (label.Place, label.Color, label.Align, label.Vertical) = (Fill(22, 50, 22, 12), Kit.SoftInk, TextAlign.Left, TextVertical.Top);
+        label.Place = Fill(22, 50, 22, 12);
+label.Color = Kit.SoftInk;
+label.Align = TextAlign.Left;
+label.Vertical = TextVertical.Top;
         return bubble;
     }
 

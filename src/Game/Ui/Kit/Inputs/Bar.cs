@@ -16,7 +16,10 @@ public class Bar : Box
     float value;
     Tween? moving;
 
-    public Bar(Skin? paint = null, float value = 0) => (Paint, Value) = (paint ?? Rose, value);
+    public Bar(Skin? paint = null, float value = 0) {
+Paint = paint ?? Rose;
+Value = value;
+}
 
     public Skin Paint
     {
@@ -38,15 +41,18 @@ public class Bar : Box
     }
 
     /// <summary>As a timer: the part that is left, in the colour that the seconds call for.</summary>
-    public void ShowTime(float secondsLeft, float secondsInAll) =>
-        (Value, Paint) = (secondsLeft / secondsInAll, secondsLeft <= 3 ? Out : secondsLeft <= 7 ? Low : Amber);
+    public void ShowTime(float secondsLeft, float secondsInAll) {
+Value = secondsLeft / secondsInAll;
+Paint = secondsLeft <= 3 ? Out : secondsLeft <= 7 ? Low : Amber;
+}
 
     // The two ends of one full-length picture, pushed together: a bar that moves needs no new pictures.
     protected override void Draw(Painter painter)
     {
         base.Draw(painter);
         if (value <= 0) return;
-        var (full, height) = (Width - Margin * 2, Height - Margin * 2);
+        var full = Width - Margin * 2;
+var height = Height - Margin * 2;
         var width = Math.Max(full * value, Math.Min(height, full));
         var middle = Margin + width / 2;
         painter.EnterClip(0, 0, middle, Height);

@@ -31,7 +31,12 @@ public sealed class Dropdown : Node
     public int Value
     {
         get;
-        set => (field, rows[value].IsToggled, button.Text, list.Active) = (value, true, rows[value].Label.Text, false);
+        set {
+field = value;
+rows[value].IsToggled = true;
+button.Text = rows[value].Label.Text;
+list.Active = false;
+}
     }
 
     protected override void Deactivated() => list.Active = false;

@@ -117,9 +117,12 @@ public sealed class TextField : Pressable, IKeyboardTarget, IDragTarget
 
     void Show(bool focused)
     {
-        (label.Text, placeholder.Active) = (Text, Text == "");
+        label.Text = Text;
+placeholder.Active = Text == "";
         Skin = Error != "" ? wrong : focused ? inUse : idle;
-        (caret.Active, caret.Alpha, selection.Active) = (focused, 1, focused && line.Start < line.End);
+        caret.Active = focused;
+caret.Alpha = 1;
+selection.Active = focused && line.Start < line.End;
         blinking?.Cancel();
         if (!focused)
         {
@@ -129,7 +132,8 @@ public sealed class TextField : Pressable, IKeyboardTarget, IDragTarget
         var x = XOf(line.Caret);
         caret.Place = LeftMiddle(x, 3, 30);
         selection.Place = LeftMiddle(XOf(line.Start), XOf(line.End) - XOf(line.Start), 34);
-        var (room, scrolled) = (Math.Max(0, window.Width - 4), -sheet.Offset.X);
+        var room = Math.Max(0, window.Width - 4);
+var scrolled = -sheet.Offset.X;
         sheet.Offset = (-Math.Clamp(Math.Clamp(scrolled, x - room, x), 0, Math.Max(0, XOf(Text.Length) - room)), 0);
         blinking = this.Animate(0, 1, 1.06f, part => caret.Alpha = part < .5f ? 1 : 0).Loop().Idle();
     }

@@ -21,7 +21,10 @@ public sealed class TypedLine
         Insert(text);
     }
 
-    public void SelectAll() => (Anchor, Caret) = (0, Text.Length);
+    public void SelectAll() {
+Anchor = 0;
+Caret = Text.Length;
+}
 
     public void MoveTo(int place, bool select)
     {
@@ -40,7 +43,8 @@ public sealed class TypedLine
     /// <summary>In place of the selection: as much as there is room for, without line breaks and the like.</summary>
     public void Insert(string typed)
     {
-        var (before, after) = (Text[..Start], Text[End..]);
+        var before = Text[..Start];
+var after = Text[End..];
         for (var rest = typed.AsSpan(); !rest.IsEmpty;)
         {
             var length = StringInfo.GetNextTextElementLength(rest);

@@ -15,7 +15,9 @@ public sealed class ZSwitch : ZButton
 
     public ZSwitch(bool isOn = false)
     {
-        (Skin, Place, ButtonSound) = (off, Centre(96, 52), "toggle");
+        Skin = off;
+Place = Centre(96, 52);
+ButtonSound = "toggle";
         Children = [lit, knob];
         SetIsOn(isOn);
         SetAction(ToggleButtonPressed);
@@ -38,5 +40,8 @@ public sealed class ZSwitch : ZButton
 
     public void ToggleButtonPressed() => SetIsOn(!IsOn);
 
-    void Slide(float part) => (lit.Alpha, knob.Offset) = (part, (Travel * part, 0));
+    void Slide(float part) {
+lit.Alpha = part;
+knob.Offset = (Travel * part, 0);
+}
 }

@@ -23,16 +23,26 @@ public class AvatarDisc : Box
     {
         Children = [inside, face];
         inside.Add(photo);
-        (Path, Ring) = (picture, ring);
+        Path = picture;
+Ring = ring;
     }
 
     /// <summary>A head on no ground of its own.</summary>
-    public string? Path { get => face.Path; set => (face.Path, photo.Path) = (value, null); }
+    public string? Path { get => face.Path; set {
+face.Path = value;
+photo.Path = null;
+} }
 
     /// <summary>A picture that fills the disc instead.</summary>
-    public string? Photo { get => photo.Path; set => (face.Path, photo.Path) = (null, value); }
+    public string? Photo { get => photo.Path; set {
+face.Path = null;
+photo.Path = value;
+} }
 
-    public AvatarRing Ring { get; set => (field, Skin) = (value, rims[(int)value]); }
+    public AvatarRing Ring { get; set {
+field = value;
+Skin = rims[(int)value];
+} }
 
     protected override void Created() => Resized();
 

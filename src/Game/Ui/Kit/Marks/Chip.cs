@@ -59,8 +59,12 @@ public class Chip : Box
     public void Arrange()
     {
         var height = Height;
-        (Skin, Label.Color, Label.TextSize) = (style.Skin, style.Color, MathF.Round(height * style.Text));
-        var (hasIcon, isGlyph, textWidth) = (!string.IsNullOrEmpty(Icon), Glyph.Is(Icon), Label.Measure().X);
+        Skin = style.Skin;
+Label.Color = style.Color;
+Label.TextSize = MathF.Round(height * style.Text);
+        var hasIcon = !string.IsNullOrEmpty(Icon);
+var isGlyph = Glyph.Is(Icon);
+var textWidth = Label.Measure().X;
         var iconSize = hasIcon ? MathF.Round(height * style.Icon * (isGlyph ? .76f : 1)) : 0;
         var before = height * (hasIcon && !isGlyph ? style.IconMargin : style.Margin);
         var between = hasIcon && textWidth > 0 ? height * style.Gap : 0;

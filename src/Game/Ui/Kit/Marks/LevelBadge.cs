@@ -11,7 +11,10 @@ public sealed class LevelBadge : Picture
 
     public ZText Number { get; } = new("", 30, Kit.White, Face.Display) { Place = new((.16f, .09f), (.84f, 1), 0, 0), Wrap = false };
 
-    public int Level { get; set => (field, Number.Text) = (value, $"{value}"); }
+    public int Level { get; set {
+field = value;
+Number.Text = $"{value}";
+} }
 
     protected override void Created() => Resized();
 

@@ -22,7 +22,8 @@ public sealed class Price : Chip
         get => former.Text;
         set
         {
-            (former.Text, former.Active) = (value, value != "");
+            former.Text = value;
+former.Active = value != "";
             Arrange();
         }
     }

@@ -18,7 +18,11 @@ public sealed class RankDisc : Box
     public int Rank
     {
         get;
-        set => (field, Skin, number.Text) = (value, metals[Math.Clamp(value, 1, 3) - 1], $"{value}");
+        set {
+field = value;
+Skin = metals[Math.Clamp(value, 1, 3) - 1];
+number.Text = $"{value}";
+}
     }
 
     protected override void Created() => Resized();

@@ -49,14 +49,16 @@ public sealed class Backdrop : Box
 
     protected override void Resized()
     {
-        var (middle, drapes) = (Width / 2, new List<Layer>());
+        var middle = Width / 2;
+var drapes = new List<Layer>();
         for (var x = (middle - Viewport.Width / 2) % FoldWidth - FoldWidth; x < Width; x += FoldWidth) drapes.Add(new(fold, x, 0, FoldWidth, Height));
         List<Layer> layers =
         [
             new(new() { Fill = wall, Layers = new([.. drapes]), Soft = true }, 0, 0, Width, Height),
             new(beams, middle - 480, 0, 960, Height, BeamStrength),
         ];
-        var (glowY, radius) = (Glow.Y * Height / Viewport.LeastHeight, Glow.Radius);
+        var glowY = Glow.Y * Height / Viewport.LeastHeight;
+var radius = Glow.Radius;
         if (radius > 0) layers.Add(new(Kit.Glow(GlowColor), middle - radius, glowY - radius, radius * 2, radius * 2));
         if (Floor != null)
         {

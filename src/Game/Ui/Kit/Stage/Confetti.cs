@@ -23,7 +23,11 @@ public sealed class Confetti : Node
             6 * chance.NextSingle() - 3));
     }
 
-    public void Throw() => (time, Active, Enabled) = (0, true, true);
+    public void Throw() {
+time = 0;
+Active = true;
+Enabled = true;
+}
 
     protected override void Activated() => time = 0;
 
@@ -38,7 +42,8 @@ public sealed class Confetti : Node
     {
         foreach (var piece in pieces)
         {
-            var (age, y) = (time - piece.Start, Depth(piece));
+            var age = time - piece.Start;
+var y = Depth(piece);
             if (age <= 0 || y >= Height) continue;
             var x = piece.Across * Width + 22 * MathF.Sin(piece.Phase + age * 2.4f);
             var flutter = Matrix3x2.CreateScale(1, .6f + .4f * MathF.Cos(piece.Phase + age * 7));

@@ -20,7 +20,11 @@ public sealed class HostFigure : Node
     public HostMood Mood
     {
         get;
-        set => (field, body.Path, eyelids.Active) = (value, PictureOf(value), value == HostMood.Neutral);
+        set {
+field = value;
+body.Path = PictureOf(value);
+eyelids.Active = value == HostMood.Neutral;
+}
     }
 
     public static string PictureOf(HostMood mood) => "host/" + mood.ToString().ToLowerInvariant();

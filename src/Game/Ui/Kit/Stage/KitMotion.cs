@@ -23,8 +23,12 @@ public static class KitMotion
     public static Tween RiseIn(this Node part, float delay = 0)
     {
         var alpha = part.Alpha > 0 && part.Offset == Vec2.Zero ? part.Alpha : 1;
-        (part.Alpha, part.Active) = (0, true);
-        return part.Animate(0, 1, RiseSeconds, t => (part.Alpha, part.Offset) = (alpha * t, (0, Rise * (t - 1))), Ease.OutCubic).After(delay);
+        part.Alpha = 0;
+part.Active = true;
+        return part.Animate(0, 1, RiseSeconds, t => {
+part.Alpha = alpha * t;
+part.Offset = (0, Rise * (t - 1));
+}, Ease.OutCubic).After(delay);
     }
 
     /// <summary>No: three times from side to side.</summary>
@@ -33,7 +37,8 @@ public static class KitMotion
     /// <summary>An amount that lands.</summary>
     public static Tween Slam(this Node node)
     {
-        (node.Scale, node.Active) = (1.4f, true);
+        node.Scale = 1.4f;
+node.Active = true;
         return node.ScaleTo(1, .22f, Ease.InQuad);
     }
 

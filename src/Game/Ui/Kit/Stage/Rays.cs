@@ -12,7 +12,10 @@ public sealed class Rays : Node
     Tween? turning;
     float degrees;
 
-    public Rays(Color? color = null) => (light, Place) = (color ?? Rose, Centre(1280, 1280));
+    public Rays(Color? color = null) {
+light = color ?? Rose;
+Place = Centre(1280, 1280);
+}
 
     /// <summary>A solid panel in front. Large gradients are dear in software, so nothing is drawn where it lies.</summary>
     public Node? HiddenBy { get; set; }
@@ -29,9 +32,12 @@ public sealed class Rays : Node
             DrawPart(painter, 0, 0, Width, Height);
             return;
         }
-        var (middle, half) = (FromCanvas(cover.CanvasCentre), cover.Size / 2 - CornerRoom);
-        var (left, right) = (Width / 2 + middle.X - half.X, Width / 2 + middle.X + half.X);
-        var (top, bottom) = (Height / 2 - middle.Y - half.Y, Height / 2 - middle.Y + half.Y);
+        var middle = FromCanvas(cover.CanvasCentre);
+var half = cover.Size / 2 - CornerRoom;
+        var left = Width / 2 + middle.X - half.X;
+var right = Width / 2 + middle.X + half.X;
+        var top = Height / 2 - middle.Y - half.Y;
+var bottom = Height / 2 - middle.Y + half.Y;
         DrawPart(painter, 0, 0, Width, top);
         DrawPart(painter, 0, top, left, bottom);
         DrawPart(painter, right, top, Width, bottom);

@@ -29,7 +29,8 @@ public sealed class StageArt(string set = "home") : Box
     protected override void Resized()
     {
         var scale = Math.Max(Width / ArtWidth, Height / ArtHeight);
-        var (left, top) = ((Width - ArtWidth * scale) / 2, (Height - ArtHeight * scale) * Keep);
+        var left = (Width - ArtWidth * scale) / 2;
+var top = (Height - ArtHeight * scale) * Keep;
         List<Layer> layers = [Sheet(Scenery)];
         if (Studio)
         {

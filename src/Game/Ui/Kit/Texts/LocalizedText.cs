@@ -46,7 +46,8 @@ public sealed class LocalizedText(string translationKey, TextCasing casing = Tex
 
     protected override void Created()
     {
-        (label, lastValues) = (Node.Get<Label>(), Array.ConvertAll(Values, value => value()));
+        label = Node.Get<Label>();
+lastValues = Array.ConvertAll(Values, value => value());
         UpdateText();
     }
 
