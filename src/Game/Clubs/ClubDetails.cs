@@ -21,12 +21,12 @@ public sealed class ClubDetails
         item.IsBoost && Purchases.Exists(bought => bought.ClubItemReference == item.Reference && bought.Purchases > 0));
 
     /// <summary>Each bought booster of the type counts once, however often it was bought.</summary>
-    public float PurchasedBoosterValue(string boosterType) => BoostersOfType(boosterType).Map(item => item.Value).Sum();
+    public float PurchasedBoosterValue(string boosterType) => BoostersOfType(boosterType).Map(item => item.Value).SumInSinglePrecision();
 
     public ClubItem? HighestPurchasedBoosterReferenceOfType(string boosterType)
     {
         var boosters = BoostersOfType(boosterType);
-        var highest = boosters.Max(item => item.UnlockLevel);
+        var highest = boosters.MaxOrDefault(item => item.UnlockLevel);
         return boosters.Find(item => item.UnlockLevel == highest);
     }
 

@@ -9,5 +9,5 @@ public static class ClubLtoHelper
     public static List<PlayerOffer> GetActiveClubLtos() => OfferManager.CurrentlyActiveOffers.Filter(active => IsOfferAClubLto(active.Offer));
 
     public static ClubLtoGiftOutput? GetClubMemberGift(Offer? offer) =>
-        offer != null && offer.HasCriteria(OfferCriteria.CriteriaType.InAClub) ? offer.OfferChoices.First()?.ClubLtoGiftOutput : null;
+        offer != null && offer.HasCriteria(OfferCriteria.CriteriaType.InAClub) ? offer.OfferChoices.FirstOrDefault()?.ClubLtoGiftOutput : null;
 }

@@ -46,7 +46,7 @@ public static partial class ClubManager
         if (CurrentClubStatus != ClubJoinStatus.InAClub) return 0;
         var goals = ActiveClubDetails!.GoalProgresses;
         var completed = goals.Count(goal => goal.Complete);
-        var seenThisPeriod = StoredDate.Read(ZPlayerPrefs.GetString(LastSeenGoalsDateKey)) is { } seen && seen == goals.Last()?.EndTime;
+        var seenThisPeriod = StoredDate.Read(ZPlayerPrefs.GetString(LastSeenGoalsDateKey)) is { } seen && seen == goals.LastOrDefault()?.EndTime;
         return seenThisPeriod ? completed - ZPlayerPrefs.GetInt(LastSeenGoalsCompletedKey) : completed;
     }
 

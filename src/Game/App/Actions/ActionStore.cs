@@ -22,7 +22,7 @@ public static class ActionStore
 
     public static bool IsQueued(string delegator, ActionType type) => QueueOf(delegator).GetList().Exists(action => action.Type == type);
 
-    public static DeferredAction GetFirstInQueue(string delegator) => QueueOf(delegator).First();
+    public static DeferredAction GetFirstInQueue(string delegator) => QueueOf(delegator).FirstOrDefault();
 
     public static DeferredAction PopFirstInQueue(string delegator) => QueueOf(delegator).PopMax();
 

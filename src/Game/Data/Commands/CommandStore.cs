@@ -88,7 +88,7 @@ public static class CommandStore
             }
         }
         if (applied.IsEmpty()) return;
-        BrindlexLogger.ProcessedCommandBatch(applied.Count, applied.Last());
+        BrindlexLogger.ProcessedCommandBatch(applied.Count, applied.LastOrDefault());
         RemoteDataStore.SyncData(null, 10);
     }
 

@@ -32,7 +32,7 @@ public sealed class LeaderboardRewards
     public List<StageLeaderboardReward>? Get(string? rewardTierReference) =>
         rewards.Keys.ToList().Find(tier => tier.Reference == rewardTierReference) is { } found ? rewards[found] : null;
 
-    public string GetMainRewardReference() => unstructuredRewards.First()?.RewardReference ?? "";
+    public string GetMainRewardReference() => unstructuredRewards.FirstOrDefault()?.RewardReference ?? "";
 
     /// <summary>Ranks first, from the top; then percentages, the narrowest first.</summary>
     static int RewardTierComparer(RewardTier a, RewardTier b) => (IsByRank(a), IsByRank(b)) switch

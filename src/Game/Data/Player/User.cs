@@ -154,7 +154,7 @@ public sealed partial class User
     public bool ClubsUnlocked => Level >= ClubManager.ClubMinLevelToUnlock;
     public bool DailyBonusUnlocked => Level >= SpinnerStore.MinLevelToUnlock;
     public bool GoalsUnlocked => Level >= GoalStore.MinLevelForGoals();
-    public bool CollectiblesUnlocked => Level >= StageStore.All(stage => stage.DropsCollectibles).First()?.UnlockLevel;
+    public bool CollectiblesUnlocked => Level >= StageStore.All(stage => stage.DropsCollectibles).FirstOrDefault()?.UnlockLevel;
     public CollectibleTier? CurrentTier => CollectibleTierStore.Get(PlayerCollectibleStore.HighestCompleteTier);
 
     /// <summary>Empties the user data and the items, before another account's data takes their place.</summary>

@@ -92,5 +92,5 @@ public static partial class Database
         return records;
     }
 
-    static List<object?[]> Chunks(IEnumerable<object?> identifiers) => identifiers.ToList().ToArray().SplitArray(MaxIdentifiers);
+    static List<object?[]> Chunks(IEnumerable<object?> identifiers) => [.. identifiers.Chunk(MaxIdentifiers)];
 }

@@ -60,7 +60,7 @@ public static partial class LeagueHelper
         if (Feature.Disabled(Feature.LeagueRankRewards) || !IsEligibleForReward(score)) return null;
         var table = GetRankRewardTable(tier);
         var entries = SettingStore.GetInt("league.bucket_capacity");
-        return table.OrderedTiers().GetList().Find(each => each.Fits(rank, entries)) is { } fitting ? table.Get(fitting)?.First() : null;
+        return table.OrderedTiers().GetList().Find(each => each.Fits(rank, entries)) is { } fitting ? table.Get(fitting)?.FirstOrDefault() : null;
     }
 
     /// <summary>Both rewards are those of the tier in which the season was played.</summary>

@@ -21,7 +21,7 @@ public sealed class GridTournamentsAndEventsButton : GridTile
 
     public void InitializeEventIndicator()
     {
-        var running = EventStore.GetActive(Event.STAGE_MODEL, Event.EventTypes.Active).First();
+        var running = EventStore.GetActive(Event.STAGE_MODEL, Event.EventTypes.Active).FirstOrDefault();
         eventIndicator.Active = running != null;
         eventIndicator.Path = running?.Stage switch
         {

@@ -45,7 +45,7 @@ public sealed class SafeAIStrategy(Stage stage, User user, List<GamePlayer> play
 
         RoundAIMove Move(GamePlayer player)
         {
-            var highestEnemyAmount = Math.Max(0, players.FindAll(other => other != player).Max(other => other.Winnings));
+            var highestEnemyAmount = Math.Max(0, players.FindAll(other => other != player).MaxOrDefault(other => other.Winnings));
             return player.Behaviour!
                 .DoMove(currentRound.RoundType, player.Winnings, questionValues, currentRound.QuestionsRemaining, highestEnemyAmount);
         }

@@ -9,6 +9,6 @@ public sealed class CollectibleStagePerkLogic(Stage currentStage, Stage husStage
             * (bet.CollectibleMultiplier * gameplaySettings.MaxQuestions * stage.CollectibleQuantity);
         var shares = BoostFactory.GetStageBoosts(currentStage).All()
             .Map(boost => amount * boost.CollectibleMultiplier(JourneyMultiplierBoost.ALL_COLLECTIBLES_REFERENCE));
-        return (amount + shares.Sum()).RoundToNearestInt();
+        return (amount + shares.SumInSinglePrecision()).RoundToNearestInt();
     }
 }

@@ -102,7 +102,7 @@ public sealed partial class Logic
     {
         if (InFinalBrindlex) return;
         CurrentRoundCategories = Categories.GetCategories(CurrentRoundType);
-        if (shuffleOrder) CurrentRoundCategories.Shuffle();
+        if (shuffleOrder) CurrentRoundCategories.ShuffleInPlace();
     }
 
     public void SetCategoriesForAllRoundsBySubject(string? subjectReference)

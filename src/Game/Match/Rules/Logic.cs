@@ -117,7 +117,7 @@ public sealed partial class Logic
 
     public List<GamePlayer> GetTopPlayers()
     {
-        var best = Players.Max(player => player.TotalWinnings);
+        var best = Players.MaxOrDefault(player => player.TotalWinnings);
         return Players.FindAll(player => player.TotalWinnings == best);
     }
 

@@ -11,7 +11,7 @@ public sealed class RoundQuestionAnswerRecord
         for (var number = 1; number <= numberOfQuestions; number++) QuestionNumberStates[number] = Logic.AnswerState.ToBeSeen;
     }
 
-    public Logic.AnswerState Latest => QuestionNumberStates.Values.Filter(state => state != Logic.AnswerState.ToBeSeen).Last();
+    public Logic.AnswerState Latest => QuestionNumberStates.Values.Filter(state => state != Logic.AnswerState.ToBeSeen).LastOrDefault();
 
     public override string ToString() => string.Concat(QuestionNumberStates.Map(entry => $"index {entry.Key}: {entry.Value}\n"));
 }

@@ -16,7 +16,7 @@ public sealed class CategoriesAnimator(BoardGrid grid) : Component
     public float Play()
     {
         Audio.Play("clueBoardIntro");
-        Pieces.Shuffle();
+        Pieces.ShuffleInPlace();
         for (var i = 0; i < Pieces.Count; i++)
         {
             var piece = Pieces[i];

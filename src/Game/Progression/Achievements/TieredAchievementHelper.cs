@@ -42,7 +42,7 @@ public sealed class TieredAchievementHelper(TieredAchievement tieredAchievement)
         foreach (var helper in OfType(type)) helper.ResetProgress(retroactively);
     }
 
-    public static int GetValueForType(ActionType type) => OfType(type).First()?.CurrentAchievement.Value ?? 1;
+    public static int GetValueForType(ActionType type) => OfType(type).FirstOrDefault()?.CurrentAchievement.Value ?? 1;
 
     /// <summary>Credits, once, what the player did for the older one-shot achievements.</summary>
     public static void RetroactivelyProgressTieredAchievements()

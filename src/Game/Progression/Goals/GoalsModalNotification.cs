@@ -57,5 +57,5 @@ public static class GoalsModalNotification
         ZPlayerPrefs.SetInt(ClubManager.CLUB_GOAL_ID, club.Id);
     }
 
-    static string? EndOfGoals(ClubDetails club) => club.GoalProgresses.First() is { } goal ? Tollver.StringFromDate(goal.EndTime) : null;
+    static string? EndOfGoals(ClubDetails club) => club.GoalProgresses.FirstOrDefault() is { } goal ? Tollver.StringFromDate(goal.EndTime) : null;
 }

@@ -91,7 +91,7 @@ public static class LimitedTimeStageHelper
         var unlocked = GetAllUnlockedLimitedTimeStages(user);
         var ending = unlocked.Filter(stage => GetTimeLeftForStage(stage) > TimeSpan.Zero);
         ending.Sort((a, b) => GetTimeLeftForStage(a).CompareTo(GetTimeLeftForStage(b)));
-        return ending.First() ?? unlocked.Find(stage => GetTimeLeftForStage(stage) == TimeSpan.Zero);
+        return ending.FirstOrDefault() ?? unlocked.Find(stage => GetTimeLeftForStage(stage) == TimeSpan.Zero);
     }
 
     /// <summary>The event whose participation holds the progress along the stage's rewards.</summary>

@@ -73,7 +73,7 @@ public static class RewardGeneratorGranter
         Stage stage, User user, IBetTier? betTier, JourneyCollection rewardGenerationEvent, string eventReference)
     {
         if (!rewardGenerationEvent.GrantsRewardGeneratorsForStage(stage, user)) return 0;
-        return RewardGeneratorStore.GetByEvent(eventReference).Max(generator => generator.Quantity)
+        return RewardGeneratorStore.GetByEvent(eventReference).MaxOrDefault(generator => generator.Quantity)
             * rewardGenerationEvent.MaxPointsForRewardGeneratorEvent(betTier);
     }
 }

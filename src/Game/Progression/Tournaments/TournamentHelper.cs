@@ -34,6 +34,6 @@ public static class TournamentHelper
     {
         if (StageStatsStore.Exists(tournamentReference)) return StageStatsStore.Get(tournamentReference)!.AverageScore;
         var scores = StageStore.AllNonSpecial().Filter(stage => StageStatsStore.Exists(stage.Reference)).Map(stage => stage.Stats.AverageScore);
-        return scores.IsEmpty() ? 0 : scores.Sum() / scores.Count;
+        return scores.IsEmpty() ? 0 : scores.SumInSinglePrecision() / scores.Count;
     }
 }

@@ -98,7 +98,7 @@ Finish = OriginalFinish ?? Finish;
     /// <summary>Creates the record when the player has none, and so does every question about the ladder.</summary>
     public PlayerEventParticipation GetPlayerParticipation() => PlayerEventParticipationStore.Get(Reference);
 
-    public EventReward? PreviousReward => GetCompletedRewards().Last();
+    public EventReward? PreviousReward => GetCompletedRewards().LastOrDefault();
 
     public EventReward? NextReward
     {
@@ -130,7 +130,7 @@ Finish = OriginalFinish ?? Finish;
 
     public bool PlayerHasCompleted() => JourneyCollection is { IsRewardGenerationEvent: true }
         ? GetPlayerRewardGenerators() is { Count: > 0 } owned && owned.TrueForAll(generator => generator.IsMaxedOut)
-        : GetRewards().Last() is not { } last || GetPlayerParticipation().LastTierClaimed >= last.PointThreshold;
+        : GetRewards().LastOrDefault() is not { } last || GetPlayerParticipation().LastTierClaimed >= last.PointThreshold;
 
     public List<PlayerRewardGenerator> GetPlayerRewardGenerators() => PlayerRewardGeneratorStore.GetByEvent(Reference);
     public int GetMaxNumberOfEventGeneratorSlots() => RewardGeneratorStore.GetByEvent(Reference).Count;

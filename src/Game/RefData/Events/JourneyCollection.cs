@@ -38,7 +38,7 @@ public sealed class JourneyCollection : ReferenceRecord, IEventTargetModel, IEqu
         CollectionType is JourneyCollectionType.InstantRewardTierScaling or JourneyCollectionType.RewardGeneratorScaling;
 
     public Event? ActiveEvent => EventStore.FirstActive(Event.JOURNEY_COLLECTION_MODEL, Reference);
-    public Event? ScheduledEvent => EventStore.GetScheduled(Event.JOURNEY_COLLECTION_MODEL, Reference, Event.EventTypes.Active).First();
+    public Event? ScheduledEvent => EventStore.GetScheduled(Event.JOURNEY_COLLECTION_MODEL, Reference, Event.EventTypes.Active).FirstOrDefault();
 
     public string LangKey => "journey_collection." + Reference;
     public string Name => TranslationStore.GetTranslation(LangKey);

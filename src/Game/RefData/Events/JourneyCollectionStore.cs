@@ -12,7 +12,7 @@ public abstract class JourneyCollectionStore : ReferenceStore<JourneyCollection>
             .Filter(timed => timed.JourneyCollection is { } collection && filter(collection) && !(collection.UnlockLevel > level));
         if (running.Count > 1)
             Log.Exception("ManyJourneyCollectionEventsRunning", "There is currently more than one active collection event running.");
-        return running.First();
+        return running.FirstOrDefault();
     }
 
     public static Event? CurrentInstantRewardEvent(int? level = null) => FindActiveEvent(level, collection => collection.IsInstantRewardEvent);

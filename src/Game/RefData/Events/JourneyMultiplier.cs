@@ -29,5 +29,5 @@ public sealed class JourneyMultiplier : ReferenceRecord, IEventTargetModel
     public Event? ActiveEvent => EventStore.FirstActive(Event.JOURNEY_MULTIPLIER_MODEL, Reference);
 
     /// <summary>Its first usable event, whatever the dates.</summary>
-    public Event? UsableEvent => EventStore.GetUsable(Event.JOURNEY_MULTIPLIER_MODEL, Reference, Event.EventTypes.Active).First();
+    public Event? UsableEvent => EventStore.GetUsable(Event.JOURNEY_MULTIPLIER_MODEL, Reference, Event.EventTypes.Active).FirstOrDefault();
 }

@@ -10,6 +10,6 @@ public abstract class PromotionStore : ReferenceStore<Promotion>
         var running = EventStore.GetActive(Event.PROMOTION_MODEL, Event.EventTypes.Active)
             .Filter(timed => timed.Promotion is { } promotion && !(promotion.UnlockLevel > level));
         if (running.Count > 1) Log.Exception("ManyPromotionEventsRunning", "There is currently more than one active promotion event running.");
-        return running.First()?.Promotion;
+        return running.FirstOrDefault()?.Promotion;
     }
 }

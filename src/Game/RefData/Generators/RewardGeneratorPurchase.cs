@@ -13,7 +13,7 @@ public sealed class RewardGeneratorPurchase : ReferenceRecord
     public Event? Event => EventStore.Get(EventReference);
 
     public int RewardGeneratorMaxOutputQuantity =>
-        RewardGeneratorPurchaseOutputs.Max(output => output.RewardGenerator?.Quantity ?? 0) * Quantity;
+        RewardGeneratorPurchaseOutputs.MaxOrDefault(output => output.RewardGenerator?.Quantity ?? 0) * Quantity;
 
     public int BoughtCount
     {

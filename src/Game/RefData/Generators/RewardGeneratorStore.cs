@@ -5,5 +5,5 @@ public abstract class RewardGeneratorStore : ReferenceStore<RewardGenerator>
     public static List<RewardGenerator> GetByEvent(string eventReference) => All(generator => generator.EventReference == eventReference);
 
     public static int GetHighestQuantityOfRewardGeneratorsByEvent(string eventReference) =>
-        GetByEvent(eventReference).Max(generator => generator.Quantity);
+        GetByEvent(eventReference).MaxOrDefault(generator => generator.Quantity);
 }

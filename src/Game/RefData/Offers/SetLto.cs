@@ -33,7 +33,7 @@ public sealed class SetLto : ReferenceRecord, IEventTargetModel
         var offers = new List<PlayerOffer>();
         foreach (var group in OfferGroups)
         {
-            if (!PlayerOfferStore.ContainsKey(group.Reference) && group.GetEligibleOffers(user).First() is { } best)
+            if (!PlayerOfferStore.ContainsKey(group.Reference) && group.GetEligibleOffers(user).FirstOrDefault() is { } best)
                 OfferManager.ProvideSetLtoOffer(best);
             if (PlayerOfferStore.Get(group.Reference) is not { } offer) continue;
             offer.SetExpiry(expiry);

@@ -65,7 +65,7 @@ public sealed class Stage : ReferenceRecord, IEventTargetModel, IEquatable<Stage
     public Event? Event => ActiveEvent ?? ScheduledEvent ?? AnyEvent;
     public Tournament? Tournament => TournamentStore.Get(Reference);
     public ITimedFeature? AssociatedTimedFeature => (ITimedFeature?)Event ?? Tournament;
-    Event? AnyEvent => EventStore.Get(Event.STAGE_MODEL, Reference, Event.EventTypes.Active).First();
+    Event? AnyEvent => EventStore.Get(Event.STAGE_MODEL, Reference, Event.EventTypes.Active).FirstOrDefault();
 
     public bool Visible => BaseVisible || ActiveEvent != null || ScheduledEvent != null;
     public bool IsActiveEventStage => Special && ActiveEvent != null;

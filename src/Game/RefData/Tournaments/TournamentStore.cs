@@ -43,7 +43,7 @@ public static class TournamentStore
     public static TournamentBucket? GetBucket(string tournamentReference, int score)
     {
         var own = BucketsOf(tournamentReference);
-        return own.Find(bucket => bucket.Contains(score)) ?? own.Last();
+        return own.Find(bucket => bucket.Contains(score)) ?? own.LastOrDefault();
     }
 
     public static void SetTournamentLeaderboards(string json) =>

@@ -17,7 +17,7 @@ public static class OfferManager
     public static int ConcurrentOfferLimit => SettingStore.GetInt(ConcurrentOfferLimitKey);
     public static bool HasActiveOffer => CurrentlyActiveOffers.Count > 0;
     public static bool AtConcurrentOfferLimit => CurrentlyActiveOffers.Count >= ConcurrentOfferLimit;
-    public static PlayerOffer? NextExpiringOffer => CurrentlyActiveOffers.First();
+    public static PlayerOffer? NextExpiringOffer => CurrentlyActiveOffers.FirstOrDefault();
 
     /// <summary>The soonest to expire first.</summary>
     public static List<PlayerOffer> CurrentlyActiveOffers
@@ -87,14 +87,14 @@ public static class OfferManager
 
     static List<OfferGroup> OfHighestPriority(List<OfferGroup> groups)
     {
-        var top = groups.Max(group => group.Priority);
+        var top = groups.MaxOrDefault(group => group.Priority);
         return groups.Filter(group => group.Priority == top);
     }
 
     /// <summary>Only groups of the running priority may join, and those that override the rule; the latter first among equals.</summary>
     static List<OfferGroup> AllowedBeside(List<PlayerOffer> active, List<OfferGroup> groups)
     {
-        var top = active.Max(offer => offer.OfferGroupObject?.Priority ?? 0);
+        var top = active.MaxOrDefault(offer => offer.OfferGroupObject?.Priority ?? 0);
         var allowed = groups.Filter(group => group.Priority == top || group.OverridePriorityRules);
         allowed.Sort((a, b) => Rank(b).CompareTo(Rank(a)));
         return allowed;

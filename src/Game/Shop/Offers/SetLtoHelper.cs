@@ -8,7 +8,7 @@ public static class SetLtoHelper
 {
     public const int Columns = 3;
 
-    public static Event? CurrentEvent => EventStore.GetActive("SetLto").First();
+    public static Event? CurrentEvent => EventStore.GetActive("SetLto").FirstOrDefault();
     public static TimeSpan TimeRemaining => CurrentEvent is { } current ? Tollver.TimeUntil(current.Finish) : TimeSpan.Zero;
     public static int CurrentOfferIndex => CurrentEvent is { } current ? PlayerEventParticipationStore.Get(current.Reference).PointsEarned : 0;
 

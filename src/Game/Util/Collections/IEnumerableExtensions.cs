@@ -9,22 +9,15 @@ public static class IEnumerableExtensions
         return mapped;
     }
 
-    public static int Count<T>(this IEnumerable<T> enumerable, Func<T, bool> filter)
-    {
-        var count = 0;
-        foreach (var item in enumerable) if (filter(item)) count++;
-        return count;
-    }
 
     /// <summary>The largest value, or the type's empty value when there is no element.</summary>
-    public static TValue? Max<T, TValue>(this IEnumerable<T>? list, Func<T, TValue> valueGetter)
+    public static TValue? MaxOrDefault<T, TValue>(this IEnumerable<T>? list, Func<T, TValue> valueGetter)
     {
         var values = list.Map(valueGetter);
         values.Sort();
-        return values.Last();
+        return values.LastOrDefault();
     }
 
     public static IEnumerable<T> AsNotNull<T>(this IEnumerable<T>? enumerable) => enumerable ?? [];
 
-    public static List<T> ToList<T>(this IEnumerable<T> enumerable) => new(enumerable);
 }

@@ -2,21 +2,13 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Brindlex.Util;
 
-/// <summary>
-/// The game's list operations. Unlike those of LINQ, reading from an empty list gives the type's empty value,
-/// and operations that give a list build it at once.
-/// </summary>
+/// <summary>List operations that LINQ lacks. Those that give a list build it at once.</summary>
 public static class ListExtensions
 {
     public static bool IsEmpty<T>(this IReadOnlyCollection<T> list) => list.Count == 0;
 
     public static bool IsDefinedAndHasElements<T>([NotNullWhen(true)] this IReadOnlyCollection<T>? list) => list is { Count: > 0 };
 
-    public static bool All<T>(this IEnumerable<T> list, Func<T, bool> pred)
-    {
-        foreach (var item in new List<T>(list)) if (!pred(item)) return false;
-        return true;
-    }
 
     public static bool IsSubsetOf<T>(this IEnumerable<T> ourList, IEnumerable<T> otherList) =>
         new HashSet<T>(ourList).IsSubsetOf(new HashSet<T>(otherList));
@@ -52,8 +44,6 @@ public static class ListExtensions
         return -1;
     }
 
-    public static T? First<T>(this IReadOnlyList<T> list) => list.Count == 0 ? default : list[0];
-    public static T? Last<T>(this IReadOnlyList<T> list) => list.Count == 0 ? default : list[^1];
 
     public static T PopAt<T>(this IList<T> list, int index)
     {
@@ -82,13 +72,8 @@ public static class ListExtensions
         return kept;
     }
 
-    public static List<T> DistinctPreservingOrder<T>(this IEnumerable<T> list) => list.DistinctBy(item => item);
+    public static List<T> DistinctPreservingOrder<T>(this IEnumerable<T> list) => [.. list.Distinct()];
 
-    public static List<T> DistinctBy<T, TKey>(this IEnumerable<T> list, Func<T, TKey> getProperty)
-    {
-        var seen = new HashSet<TKey>();
-        return list.Filter(item => seen.Add(getProperty(item)));
-    }
 
     /// <summary>Every occurrence after the first.</summary>
     public static List<T> GetDuplicateElements<T>(this IEnumerable<T> list)
@@ -104,34 +89,16 @@ public static class ListExtensions
         return all;
     }
 
-    public static Dictionary<TKey, TValue> ToDictionary<T, TKey, TValue>(
-        this IEnumerable<T> list, Func<T, TKey> keyFunc, Func<T, TValue> valueFunc) where TKey : notnull
-    {
-        var dictionary = new Dictionary<TKey, TValue>();
-        foreach (var item in list) dictionary.Add(keyFunc(item), valueFunc(item));
-        return dictionary;
-    }
 
-    public static int Sum(this IEnumerable<int> sequence)
-    {
-        var sum = 0;
-        foreach (var number in sequence) sum += number;
-        return sum;
-    }
 
-    public static float Sum(this IEnumerable<float> sequence)
+    /// <summary>LINQ adds floats in double precision, which rounds differently.</summary>
+    public static float SumInSinglePrecision(this IEnumerable<float> sequence)
     {
         var sum = 0f;
         foreach (var number in sequence) sum += number;
         return sum;
     }
 
-    public static int Count<T>(this IEnumerable<T> sequence, Func<T, int> fn)
-    {
-        var sum = 0;
-        foreach (var item in sequence) sum += fn(item);
-        return sum;
-    }
 
     /// <summary>
     /// Folds from the left. An initial value that equals the type's empty value counts as none: the fold then starts
@@ -165,7 +132,7 @@ public static class ListExtensions
     /// Swaps each position with any position. The draws are fixed: players of one club shuffle by a shared seed and
     /// must see the same board.
     /// </summary>
-    public static void Shuffle<T>(this IList<T> list, Random? random = null)
+    public static void ShuffleInPlace<T>(this IList<T> list, Random? random = null)
     {
         random ??= Tollver.Rand;
         for (var i = 0; i < list.Count; i++)
@@ -176,5 +143,5 @@ public static class ListExtensions
     }
 
     /// <summary>A new list, lowest key first. Equal keys keep their order.</summary>
-    public static List<T> SortedBy<T, TKey>(this IEnumerable<T> list, Func<T, TKey> key) => [.. System.Linq.Enumerable.OrderBy(list, key)];
+    public static List<T> SortedBy<T, TKey>(this IEnumerable<T> list, Func<T, TKey> key) => [.. list.OrderBy(key)];
 }

@@ -43,7 +43,7 @@ public static partial class Tollver
         var result = new Dictionary<T, int>();
         var list = keys.ToList();
         if (list.IsEmpty()) return result;
-        list.Shuffle();
+        list.ShuffleInPlace();
         foreach (var key in list)
         {
             var share = Math.Min(total, minimum);

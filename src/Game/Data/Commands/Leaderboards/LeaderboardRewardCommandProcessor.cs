@@ -33,6 +33,6 @@ public sealed class LeaderboardRewardCommandProcessor : CommandProcessor
     {
         var events = EventStore.Get("Stage", stageReference ?? "", Event.EventTypes.Active);
         events.Sort((a, b) => a.Finish.CompareTo(b.Finish));
-        return events.Last();
+        return events.LastOrDefault();
     }
 }

@@ -27,7 +27,7 @@ public static class PlayerCollectibleStore
             if (!PlayerAchievementStore.HasCompleted(FirstCompleteSet)) return 0;
             var tiers = CollectibleStore.AllKeys().Map(HighestTierForReference);
             tiers.Sort();
-            return tiers.First();
+            return tiers.FirstOrDefault();
         }
     }
 
@@ -91,7 +91,7 @@ public static class PlayerCollectibleStore
 
     public static int HighestTierForCollectible(Collectible collectible) => HighestTierForReference(collectible.Reference);
 
-    public static int HighestTierWithCollectibles() => AllCollectibles.Filter(held => held.Quantity > 0).Max(held => held.Level);
+    public static int HighestTierWithCollectibles() => AllCollectibles.Filter(held => held.Quantity > 0).MaxOrDefault(held => held.Level);
 
     public static PlayerCollectible? AnyCollectibleAtHighestTier()
     {

@@ -49,7 +49,7 @@ public static class PlayerOfferStore
     {
         var selling = AllOffers.Filter(held => held.Offer?.HasPurchaseReference(purchase.Reference) == true);
         selling.Sort((a, b) => a.ExpiresAt.CompareTo(b.ExpiresAt));
-        return selling.Last();
+        return selling.LastOrDefault();
     }
 
     public static PlayerOffer? GetForOfferChoice(string offerChoiceRef) => AllOffers.Find(held => held.Offer?.HasChoice(offerChoiceRef) == true);

@@ -44,7 +44,7 @@ public static class StageStatsStore
     }
 
     public static StageStats? HighestStageStat() =>
-        StageStore.All(stage => !stage.Special && Exists(stage.Reference)).Last() is { } last ? stats[last.Reference] : null;
+        StageStore.All(stage => !stage.Special && Exists(stage.Reference)).LastOrDefault() is { } last ? stats[last.Reference] : null;
 
     public static void Write(StageStats record) => PlayerTable.Write(record);
 

@@ -36,6 +36,6 @@ public static class EventHelper
     public static Event? ThemedEventToShowOnCarousel()
     {
         var themed = EventStore.GetActive(Event.STAGE_MODEL).FindAll(timed => timed.Stage is { IsThemedEventStage: true });
-        return themed.Find(timed => timed.FtueEvent) ?? themed.First();
+        return themed.Find(timed => timed.FtueEvent) ?? themed.FirstOrDefault();
     }
 }

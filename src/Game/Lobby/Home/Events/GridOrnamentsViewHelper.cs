@@ -13,7 +13,7 @@ public static class GridOrnamentsViewHelper
     {
         if (collectionEvent == null) return null;
         var generators = RewardGeneratorStore.GetByEvent(collectionEvent.Reference);
-        if ((generators.Find(one => !PlayerRewardGeneratorStore.GetOrCreate(one).IsMaxedOut) ?? generators.First()) is not { } shown) return null;
+        if ((generators.Find(one => !PlayerRewardGeneratorStore.GetOrCreate(one).IsMaxedOut) ?? generators.FirstOrDefault()) is not { } shown) return null;
         var owned = PlayerRewardGeneratorStore.GetOrCreate(shown);
         var (required, current) = owned.GetLevelProgressStatsForGeneratorLevel(0);
         var icon = StageExtensions.BundlePicture(collectionEvent.AssetBundleName, $"generator_{shown.GeneratorNumber}");

@@ -53,5 +53,5 @@ Icon.Path = open ? Glyph.Down : Glyph.Up;
 
     protected override void Deactivated() => CloseMenu();
 
-    void UpdateNotifications() => SetNotification(notificationButtonList.Count(button => button.GetNotificationCount()), MostShown);
+    void UpdateNotifications() => SetNotification(notificationButtonList.Sum(button => button.GetNotificationCount()), MostShown);
 }

@@ -75,7 +75,7 @@ public static class Categories
         static List<Category> Shuffled(List<string> references)
         {
             var categories = CategoryAndQuestionStore.FetchSpecificCategories(references);
-            categories.Shuffle();
+            categories.ShuffleInPlace();
             return categories;
         }
     }
@@ -115,7 +115,7 @@ public static class Categories
 
     static void ShuffleAndSortByDifficulty(List<Category> categories)
     {
-        categories.Shuffle();
+        categories.ShuffleInPlace();
         categories.Sort((a, b) => a.MaxQuestionDifficulty.CompareTo(b.MaxQuestionDifficulty));
     }
 }

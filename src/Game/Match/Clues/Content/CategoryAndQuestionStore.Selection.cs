@@ -37,7 +37,7 @@ public static partial class CategoryAndQuestionStore
         string? subjectFilter = null) =>
         GetCategories(count, packReference, excludedCategories ?? [], difficulty, subjectFilter, SettingStore.GetInt("max_questions_for_category"));
 
-    public static Category? FetchSpecificCategory(string reference) => FetchSpecificCategories([reference]).First();
+    public static Category? FetchSpecificCategory(string reference) => FetchSpecificCategories([reference]).FirstOrDefault();
 
     public static List<Category> FetchSpecificCategories(IEnumerable<string> references) =>
         DrawQuestions(FetchSpecificCategoriesWithAllQuestions(references));
@@ -66,7 +66,7 @@ public static partial class CategoryAndQuestionStore
     /// <summary>Never a photo clue.</summary>
     public static Question? GetQuestion(string subject, int difficulty, bool forceUnseen) => Database.Query<Question>(
         "SELECT * FROM questions WHERE subject = @0 AND difficulty = @1 AND photo_clue = 0 AND (seen = 0 OR NOT @2) ORDER BY DRAW() LIMIT 1;",
-        subject, difficulty, forceUnseen).First();
+        subject, difficulty, forceUnseen).FirstOrDefault();
 
     static List<Category> GetCategories(int count, string? pack, IReadOnlyList<Category> excluded, ContentDifficultyFilter difficulty,
         string? subject, int threshold)
@@ -137,6 +137,6 @@ public static partial class CategoryAndQuestionStore
         questions.Sort((a, b) => a.Difficulty.CompareTo(b.Difficulty));
         foreach (var question in questions) question.Shuffle();
         category.Questions = questions;
-        category.MaxQuestionDifficulty = questions.Last()?.Difficulty ?? 0;
+        category.MaxQuestionDifficulty = questions.LastOrDefault()?.Difficulty ?? 0;
     }
 }

@@ -46,7 +46,7 @@ public static partial class CategoryAndQuestionStore
     public static bool CategoryExists(string reference) => Database.Exists<Category>("reference", reference);
 
     /// <summary>Without its clues.</summary>
-    public static Category? GetCategory(string reference) => Database.Where<Category>("reference", reference).First();
+    public static Category? GetCategory(string reference) => Database.Where<Category>("reference", reference).FirstOrDefault();
 
     /// <summary>Without their clues.</summary>
     public static List<Category> GetAllCategoriesForPack(string packReference) => Database.Where<Category>("pack_reference", packReference);
@@ -106,7 +106,7 @@ public static partial class CategoryAndQuestionStore
             transaction.Commit();
         }
         // Writes are only queued, and one that fails undoes them all: the row tells whether they held.
-        if (Database.Where<Pack>("reference", pack.Reference).First()?.Version != pack.Version)
+        if (Database.Where<Pack>("reference", pack.Reference).FirstOrDefault()?.Version != pack.Version)
             throw new DataLoadException($"The pack '{pack.Reference}' could not be stored.");
         PackStore.AddOrUpdatePackInfo(pack);
     }

@@ -106,7 +106,7 @@ frozenTimeLeft = null;
         answer.HideReason = reason;
     }
 
-    public void Shuffle() => Answers.Shuffle();
+    public void Shuffle() => Answers.ShuffleInPlace();
 
     List<Answer> VisibleWrongAnswers() => Answers.FindAll(answer => !answer.Hidden && !answer.Correct);
 }

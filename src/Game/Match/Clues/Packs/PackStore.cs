@@ -22,7 +22,7 @@ public static class PackStore
 
     public static bool HasPack(string? packReference) => packReference != null && PacksInfo.ContainsKey(packReference);
 
-    public static Pack? Get(string? packReference) => HasPack(packReference) ? Database.Where<Pack>("reference", packReference).First() : null;
+    public static Pack? Get(string? packReference) => HasPack(packReference) ? Database.Where<Pack>("reference", packReference).FirstOrDefault() : null;
 
     public static bool HasPhotoClues(string packReference) => 0 < Database.CountQuery(
         "SELECT COUNT(*) FROM questions WHERE photo_clue = 1 AND category_reference IN (SELECT reference FROM categories WHERE pack_reference = @0);",

@@ -16,8 +16,8 @@ public sealed class JackpotTiers
     public int GetNumTiers() => tiers.Length;
     public int[] GetScoreRequirementsForAllTiers() => Array.ConvertAll(tiers, tier => tier.GetScoreRequirement(roundUpTo));
     public long[] GetRewardsForAllTiers() => Array.ConvertAll(tiers, tier => tier.GetReward());
-    public long GetRewardAmountBasedOnScore(int score) => Reached(score).Max(tier => tier.GetReward());
-    public int GetTierIndexBasedOnScore(int score) => Reached(score).Max(tier => tier.Index);
+    public long GetRewardAmountBasedOnScore(int score) => Reached(score).MaxOrDefault(tier => tier.GetReward());
+    public int GetTierIndexBasedOnScore(int score) => Reached(score).MaxOrDefault(tier => tier.Index);
 
     List<Tier> Reached(int score) => tiers.Filter(tier => score >= tier.GetScoreRequirement(roundUpTo));
 

@@ -9,5 +9,5 @@ public sealed class BoostRetriever(List<IRewardBoost> boosts) : IBoostRetriever
     public void Add(IRewardBoost boost) => boosts.Add(boost);
 
     public float GetValueForSource(RewardSource source) =>
-        boosts.FindAll(boost => boost.Source == source).Map(boost => boost.EventPointsMultiplier).Sum();
+        boosts.FindAll(boost => boost.Source == source).Map(boost => boost.EventPointsMultiplier).SumInSinglePrecision();
 }

@@ -35,7 +35,7 @@ public sealed class StageStatsUpdater(Stage stage, ICurrencySpender currencySpen
     float CalculateGameCostIncludingHardCurrency(float softCost)
     {
         var spent = InterestingSpendReasons.Map(reason => GetExpenditureWeight(reason) * currencySpender.GetHardCurrencyExpenditure(reason));
-        return spent.Sum() / SettingStore.GetFloat("hard_currency_game_rtp_fixed_cost") * softCost + softCost;
+        return spent.SumInSinglePrecision() / SettingStore.GetFloat("hard_currency_game_rtp_fixed_cost") * softCost + softCost;
     }
 
     static float GetExpenditureWeight(CurrencySpendReason reason)
