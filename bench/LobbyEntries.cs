@@ -4,21 +4,23 @@ namespace Brindlex.Bench;
 
 static class LobbyEntries
 {
-    const int Players = 50, EntriesEach = 10;
+    const int Players = 50,
+        EntriesEach = 10;
 
     public static Figure Soak()
     {
         var sound = 0;
-var popUps = 0;
-var presses = 0;
+        var popUps = 0;
+        var presses = 0;
         for (var seed = 1; seed <= Players; seed++)
         {
             try
             {
                 using var player = new RandomEntries(seed);
-                for (var entry = 0; entry < EntriesEach; entry++, sound++) player.Enter();
+                for (var entry = 0; entry < EntriesEach; entry++, sound++)
+                    player.Enter();
                 popUps = popUps + player.PopUpsSeen;
-presses = presses + player.Presses;
+                presses = presses + player.Presses;
             }
             catch (Exception fault)
             {

@@ -12,13 +12,23 @@ namespace Brindlex.Bench;
 /// </summary>
 static class MatchFrames
 {
-    const double MedianGoal = 10, LongestGoal = 33, SecondsToSettle = 1;
+    const double MedianGoal = 10,
+        LongestGoal = 33,
+        SecondsToSettle = 1;
 
     // Front to back: of two that are active, the first is the one seen.
     static readonly Type[] screens =
     [
-        typeof(FinalResultsView), typeof(InterimResultsView), typeof(QuestionView), typeof(WageringView), typeof(CategoryView),
-        typeof(PregamePowerUpView), typeof(PregamePowerUpSlotsView), typeof(MatchmakingView), typeof(Carousel), typeof(LobbyController),
+        typeof(FinalResultsView),
+        typeof(InterimResultsView),
+        typeof(QuestionView),
+        typeof(WageringView),
+        typeof(CategoryView),
+        typeof(PregamePowerUpView),
+        typeof(PregamePowerUpSlotsView),
+        typeof(MatchmakingView),
+        typeof(Carousel),
+        typeof(LobbyController),
     ];
 
     sealed record Frame(string Screen, bool Settled, double Milliseconds);
@@ -39,24 +49,30 @@ static class MatchFrames
         regular.PlayMatch();
         regular.PlayMatch();
 
-        foreach (var screen in frames.GroupBy(frame => frame.Screen)) Console.Error.WriteLine($"  {screen.Key}: {Describe([.. screen])}");
-        return new(Describe(frames), $"median under {MedianGoal} ms, none over {LongestGoal} ms after a screen's first second",
-            Median(frames) < MedianGoal && Longest(frames) <= LongestGoal);
+        foreach (var screen in frames.GroupBy(frame => frame.Screen))
+            Console.Error.WriteLine($"  {screen.Key}: {Describe([.. screen])}");
+        return new(
+            Describe(frames),
+            $"median under {MedianGoal} ms, none over {LongestGoal} ms after a screen's first second",
+            Median(frames) < MedianGoal && Longest(frames) <= LongestGoal
+        );
     }
 
     static List<Frame> Watch(PlayedGame game)
     {
         var frames = new List<Frame>();
-var shown = (Type?)null;
-var since = 0.0;
+        var shown = (Type?)null;
+        var since = 0.0;
         game.Host.FrameTimed = time =>
         {
             var active = Sight.Shown().ConvertAll(node => node.GetType());
-            if (Array.Find(screens, active.Contains) is var screen && screen != shown) {
-shown = screen;
-since = World.Time;
-}
-            if (screen != null) frames.Add(new(screen.Name, World.Time - since > SecondsToSettle, time.TotalMilliseconds));
+            if (Array.Find(screens, active.Contains) is var screen && screen != shown)
+            {
+                shown = screen;
+                since = World.Time;
+            }
+            if (screen != null)
+                frames.Add(new(screen.Name, World.Time - since > SecondsToSettle, time.TotalMilliseconds));
         };
         return frames;
     }
@@ -67,5 +83,6 @@ since = World.Time;
 
     static double Median(List<Frame> frames) => frames.Select(frame => frame.Milliseconds).Median();
 
-    static double Longest(List<Frame> frames) => frames.Where(frame => frame.Settled).Select(frame => frame.Milliseconds).DefaultIfEmpty().Max();
+    static double Longest(List<Frame> frames) =>
+        frames.Where(frame => frame.Settled).Select(frame => frame.Milliseconds).DefaultIfEmpty().Max();
 }

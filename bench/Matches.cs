@@ -10,15 +10,17 @@ namespace Brindlex.Bench;
 /// </summary>
 static class Matches
 {
-    const int Evenings = 20, MatchesAnEvening = 10, LeastSpeed = 50;
+    const int Evenings = 20,
+        MatchesAnEvening = 10,
+        LeastSpeed = 50;
 
     public static Figure Soak()
     {
         var played = 0;
-var impatient = 0;
-var withoutServer = 0;
-var faults = 0;
-var gameSeconds = 0.0;
+        var impatient = 0;
+        var withoutServer = 0;
+        var faults = 0;
+        var gameSeconds = 0.0;
         var clock = Stopwatch.StartNew();
         for (var seed = 1; seed <= Evenings; seed++)
         {
@@ -27,7 +29,8 @@ var gameSeconds = 0.0;
                 using var evening = new Evening(seed);
                 for (var match = 0; match < MatchesAnEvening; match++, played++)
                 {
-                    if (match % 3 == 1) evening.AbandonMatch();
+                    if (match % 3 == 1)
+                        evening.AbandonMatch();
                     evening.PlayMatch();
                 }
                 impatient += evening.ImpatientMatches;
@@ -41,7 +44,10 @@ var gameSeconds = 0.0;
             }
         }
         var speed = gameSeconds / clock.Elapsed.TotalSeconds;
-        return new($"{played} matches ({impatient} impatient, {withoutServer} losing the server), {faults} faults, {speed:0} times speed",
-            $"{Evenings * MatchesAnEvening} matches, no fault, {LeastSpeed} times speed", faults == 0 && speed >= LeastSpeed);
+        return new(
+            $"{played} matches ({impatient} impatient, {withoutServer} losing the server), {faults} faults, {speed:0} times speed",
+            $"{Evenings * MatchesAnEvening} matches, no fault, {LeastSpeed} times speed",
+            faults == 0 && speed >= LeastSpeed
+        );
     }
 }

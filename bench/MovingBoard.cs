@@ -19,10 +19,13 @@ sealed class MovingBoard : IDisposable
         foreach (var part in World.Add(KitBoard.Make()).Children.Where(part => part is not Backdrop))
         {
             part.ShiftTo((6, 10), 1, Ease.InOutSine).PingPong();
-            if (part is ClueCell) part.ScaleTo(.9f, .5f).PingPong();
-            if (part is PlayerCard) part.FadeTo(.5f, 1).PingPong();
+            if (part is ClueCell)
+                part.ScaleTo(.9f, .5f).PingPong();
+            if (part is PlayerCard)
+                part.FadeTo(.5f, 1).PingPong();
         }
-        for (var i = 0; i < 3 * Round; i++) Frame();
+        for (var i = 0; i < 3 * Round; i++)
+            Frame();
     }
 
     /// <summary>The flat loop replays the engine's own calls, recorded a round earlier, with no tree, tween or look-up between them.</summary>
@@ -30,13 +33,16 @@ sealed class MovingBoard : IDisposable
     {
         using var board = new MovingBoard();
         board.CheckReplay();
-        var recorded = Node.Make(Round, _ =>
-        {
-            board.host.Step();
-            return board.Record();
-        });
+        var recorded = Node.Make(
+            Round,
+            _ =>
+            {
+                board.host.Step();
+                return board.Record();
+            }
+        );
         var engine = new List<double>();
-var flat = new List<double>();
+        var flat = new List<double>();
         for (var i = 0; i < 5 * Round; i++)
         {
             engine.Add(Samples.Milliseconds(board.Frame));
@@ -51,11 +57,14 @@ var flat = new List<double>();
     {
         using var board = new MovingBoard();
         var kept = ProcessorMilliseconds(Round, board.Frame);
-        var anew = ProcessorMilliseconds(Round / 4, () =>
-        {
-            board.host.Step();
-            board.host.DrawOn(board.surface.Canvas, other: new Painter());
-        });
+        var anew = ProcessorMilliseconds(
+            Round / 4,
+            () =>
+            {
+                board.host.Step();
+                board.host.DrawOn(board.surface.Canvas, other: new Painter());
+            }
+        );
         return new($"{kept / anew:0.00} ({kept:0.0} ms to {anew:0.0} ms)", "under 1", kept < anew);
     }
 
@@ -63,7 +72,8 @@ var flat = new List<double>();
     {
         using var board = new MovingBoard();
         var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < Round; i++) board.Frame();
+        for (var i = 0; i < Round; i++)
+            board.Frame();
         var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / Round;
         return new($"{bytes} bytes a frame", "under 1 KB", bytes < 1024);
     }
@@ -86,7 +96,8 @@ var flat = new List<double>();
         var drawn = Pixels();
         surface.Canvas.Clear();
         Replay(Record(atRest: true));
-        if (!Pixels().SequenceEqual(drawn)) throw new InvalidOperationException("The flat loop does not draw the engine's frame.");
+        if (!Pixels().SequenceEqual(drawn))
+            throw new InvalidOperationException("The flat loop does not draw the engine's frame.");
     }
 
     SKPicture Record(bool atRest = false)
@@ -111,7 +122,8 @@ var flat = new List<double>();
     static double ProcessorMilliseconds(int times, Action action)
     {
         var before = Environment.CpuUsage.TotalTime;
-        for (var i = 0; i < times; i++) action();
+        for (var i = 0; i < times; i++)
+            action();
         return (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / times;
     }
 }

@@ -15,25 +15,37 @@ static class Opponents
 
     public static Figure Journey()
     {
-        const int careers = 8, matches = 200;
+        const int careers = 8,
+            matches = 200;
         Console.WriteLine("  right answers | won | lead changes a match | last clue decides | median score");
         List<Outcome> all = [];
-        var rows = Skills.Select(skill =>
-        {
-            var outcomes = Enumerable.Range(1, careers).SelectMany(seed => Career(skill, seed, matches)).ToList();
-            all.AddRange(outcomes);
-            var row = (Won: outcomes.Average(match => match.Won ? 1 : 0), Decided: outcomes.Average(match => match.LastClueDecided ? 1 : 0));
-            Console.WriteLine($"  {skill:P0} | {row.Won:P0} | {outcomes.Average(match => match.LeadChanges):0.0} | {row.Decided:P0} | "
-                + outcomes.Select(match => (double)match.Score).Median());
-            return row;
-        }).ToList();
+        var rows = Skills
+            .Select(skill =>
+            {
+                var outcomes = Enumerable.Range(1, careers).SelectMany(seed => Career(skill, seed, matches)).ToList();
+                all.AddRange(outcomes);
+                var row = (
+                    Won: outcomes.Average(match => match.Won ? 1 : 0),
+                    Decided: outcomes.Average(match => match.LastClueDecided ? 1 : 0)
+                );
+                Console.WriteLine(
+                    $"  {skill:P0} | {row.Won:P0} | {outcomes.Average(match => match.LeadChanges):0.0} | {row.Decided:P0} | "
+                        + outcomes.Select(match => (double)match.Score).Median()
+                );
+                return row;
+            })
+            .ToList();
 
         var median = all.Select(match => match.Milliseconds).Median();
         var decided = rows.Average(row => row.Decided);
-        return new($"{all.Count} matches add up, {median:0.0} ms each; the last clue decides {decided:P0}",
+        return new(
+            $"{all.Count} matches add up, {median:0.0} ms each; the last clue decides {decided:P0}",
             "wins rise with skill from 33 to 85 %, the last clue decides a third, under 30 ms",
-            rows.All(row => row.Won is >= 1 / 3.0 and <= .85) && decided >= 1 / 3.0 && median < 30
-            && rows.Zip(rows.Skip(1)).All(pair => pair.First.Won < pair.Second.Won));
+            rows.All(row => row.Won is >= 1 / 3.0 and <= .85)
+                && decided >= 1 / 3.0
+                && median < 30
+                && rows.Zip(rows.Skip(1)).All(pair => pair.First.Won < pair.Second.Won)
+        );
     }
 
     public static Figure OtherModes()
@@ -46,21 +58,29 @@ static class Opponents
             game.User.GrantXp(LevelDataStore.XpForLevel(15));
             var player = Player(skill, 1);
             var party = Rooms.AddSpecialStage("party");
-var speed = StageStore.GetTurboZStage()!;
-var streak = StageStore.GetWinStreakStage()!;
+            var speed = StageStore.GetTurboZStage()!;
+            var streak = StageStore.GetWinStreakStage()!;
             Rooms.RunEventOn(streak);
             Parameters[] rooms =
             [
                 Parameters.ThemedEvent(party, Rooms.RunEventOn(party).Reference, new ThemedEventBetTier(2), default),
                 Parameters.TurboZ(speed, Rooms.RunEventOn(speed).Reference, null),
-                Parameters.WinStreak(streak, default), Rooms.Tournament(), Rooms.Jackpot(),
+                Parameters.WinStreak(streak, default),
+                Rooms.Tournament(),
+                Rooms.Jackpot(),
             ];
             for (var i = 0; i < matches; i++, played += rooms.Length + 2)
             {
-                foreach (var room in rooms) Checked(game, player, room);
+                foreach (var room in rooms)
+                    Checked(game, player, room);
                 ChallengeEnergyStore.RefillToCapacity();
-                var sent = (SoloChallengeMode)Checked(game, player, Parameters.SendChallenge(game.User.HighestUnlockedStage, [])).Mode;
-                Checked(game, player, Parameters.AcceptChallenge(new SocialChallengeData("", null, sent.Recorder.ChallengeDatum), default));
+                var sent = (SoloChallengeMode)
+                    Checked(game, player, Parameters.SendChallenge(game.User.HighestUnlockedStage, [])).Mode;
+                Checked(
+                    game,
+                    player,
+                    Parameters.AcceptChallenge(new SocialChallengeData("", null, sent.Recorder.ChallengeDatum), default)
+                );
             }
         }
         return new($"{played} matches of seven modes add up", "no error", true);
@@ -87,25 +107,49 @@ var streak = StageStore.GetWinStreakStage()!;
             }
         }
         var median = rounds.Median();
-var worst = rounds.Max();
-        return new($"{median:0.00} ms a round, {worst:0.0} ms at worst", "under 5 ms and 20 ms", median < 5 && worst < 20);
+        var worst = rounds.Max();
+        return new(
+            $"{median:0.00} ms a round, {worst:0.0} ms at worst",
+            "under 5 ms and 20 ms",
+            median < 5 && worst < 20
+        );
     }
 
     static List<Outcome> Career(double skill, int seed, int matches)
     {
         using var game = Wealthy(seed);
         var player = Player(skill, seed);
-        return [.. Enumerable.Range(0, matches).Select(_ =>
-        {
-            var clock = Stopwatch.StartNew();
-            var match = Checked(game, player, Parameters.Journey(game.User.HighestUnlockedStage, Parameters.LaunchLocations.Carousel, null));
-            var leaders = match.Leaders;
-            return new Outcome(match.Results.PlayerWon, leaders.Zip(leaders.Skip(1)).Count(pair => pair.First != pair.Second),
-                match.LastClueDecided, match.Results.Score, clock.Elapsed.TotalMilliseconds);
-        })];
+        return
+        [
+            .. Enumerable
+                .Range(0, matches)
+                .Select(_ =>
+                {
+                    var clock = Stopwatch.StartNew();
+                    var match = Checked(
+                        game,
+                        player,
+                        Parameters.Journey(game.User.HighestUnlockedStage, Parameters.LaunchLocations.Carousel, null)
+                    );
+                    var leaders = match.Leaders;
+                    return new Outcome(
+                        match.Results.PlayerWon,
+                        leaders.Zip(leaders.Skip(1)).Count(pair => pair.First != pair.Second),
+                        match.LastClueDecided,
+                        match.Results.Score,
+                        clock.Elapsed.TotalMilliseconds
+                    );
+                }),
+        ];
     }
 
-    static SimulatedPlayer Player(double skill, int seed) => new(skill, seed) { NoAnswerRate = .4, PowerUpRate = .3, ReckoningRate = .5 };
+    static SimulatedPlayer Player(double skill, int seed) =>
+        new(skill, seed)
+        {
+            NoAnswerRate = .4,
+            PowerUpRate = .3,
+            ReckoningRate = .5,
+        };
 
     static TestGame Wealthy(int seed = 1)
     {

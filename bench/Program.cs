@@ -1,7 +1,9 @@
 using Brindlex.Bench;
 
-if (args is [ReferenceDataLoad.ChildArgument, var work, var folder]) return ReferenceDataLoad.RunChild(work, folder);
-if (args is [WindowCosts.ChildArgument, var screen]) return WindowCosts.RunChild(screen);
+if (args is [ReferenceDataLoad.ChildArgument, var work, var folder])
+    return ReferenceDataLoad.RunChild(work, folder);
+if (args is [WindowCosts.ChildArgument, var screen])
+    return WindowCosts.RunChild(screen);
 
 (string Name, Func<Figure> Measure)[] all =
 [

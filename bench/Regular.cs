@@ -16,7 +16,8 @@ sealed class Regular(PlayedGame game)
         var fee = game.User.HighestUnlockedStage.Cost(game.User.Level, null).Amount;
         game.User.GrantSoftCurrency(Math.Max(0, fee * 2L - game.User.SoftCurrency));
         // One of the lobby's pop-ups leads into a match by itself.
-        if (game.Scene == "Lobby" && !LevelManager.Instance.IsTransitioning) game.EnterMatch();
+        if (game.Scene == "Lobby" && !LevelManager.Instance.IsTransitioning)
+            game.EnterMatch();
         FinishMatch();
     }
 
@@ -29,7 +30,8 @@ sealed class Regular(PlayedGame game)
         for (var second = 0; second < SecondsInLobby && game.Scene == "Lobby"; second++)
         {
             game.Step(1);
-            if (World.Find<ModalView>() is { NumberOfModalsOnStack: > 0 } && contestant.NextTap() is { } control) game.Host.Tap(control);
+            if (World.Find<ModalView>() is { NumberOfModalsOnStack: > 0 } && contestant.NextTap() is { } control)
+                game.Host.Tap(control);
         }
     }
 }

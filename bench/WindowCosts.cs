@@ -9,15 +9,18 @@ namespace Brindlex.Bench;
 static class WindowCosts
 {
     public const string ChildArgument = "--window";
-    const int Runs = 9, SecondsToSettle = 5, SecondsMeasured = 10;
+    const int Runs = 9,
+        SecondsToSettle = 5,
+        SecondsMeasured = 10;
 
     /// <summary>From the start of the process: the real program's first picture, to a window of the same size with nothing in it.</summary>
     public static Figure FirstPicture()
     {
         const string goal = "at most 2";
-        if (WindowedGame.Missing is { } reason) return new($"not measured: {reason}", goal, false);
+        if (WindowedGame.Missing is { } reason)
+            return new($"not measured: {reason}", goal, false);
         var program = new List<double>();
-var empty = new List<double>();
+        var empty = new List<double>();
         for (var i = 0; i < Runs; i++)
         {
             empty.Add(AskChild("empty").Seconds);
@@ -37,23 +40,26 @@ var empty = new List<double>();
     public static Figure SteadyScreen()
     {
         const string goal = "at most 2 % without idle motion";
-        if (WindowedGame.Missing is { } reason) return new($"not measured: {reason}", goal, false);
+        if (WindowedGame.Missing is { } reason)
+            return new($"not measured: {reason}", goal, false);
         var steady = double.Parse(AskChild("steady").Answer);
-var idle = double.Parse(AskChild("idle").Answer);
+        var idle = double.Parse(AskChild("idle").Answer);
         return new($"{steady:0.0} % of a core, with idle motion {idle:0.0} %", goal, steady <= 2);
     }
 
-    public static int RunChild(string screen) => screen == "empty"
-        ? WindowHost.Run(screen, () => { }, () => Answer(0), (540, 960))
-        : WindowHost.Run(screen, () => World.Run(WatchBoard(idleMotion: screen == "idle")), size: (640, 1136));
+    public static int RunChild(string screen) =>
+        screen == "empty"
+            ? WindowHost.Run(screen, () => { }, () => Answer(0), (540, 960))
+            : WindowHost.Run(screen, () => World.Run(WatchBoard(idleMotion: screen == "idle")), size: (640, 1136));
 
     static IEnumerator WatchBoard(bool idleMotion)
     {
         var board = World.Add(KitBoard.Make());
-        if (!idleMotion) board.FindAll<Node>().ForEach(Motion.CancelTweens);
+        if (!idleMotion)
+            board.FindAll<Node>().ForEach(Motion.CancelTweens);
         yield return Wait.Seconds(SecondsToSettle);
         var before = Environment.CpuUsage.TotalTime;
-var clock = Stopwatch.StartNew();
+        var clock = Stopwatch.StartNew();
         yield return Wait.Seconds(SecondsMeasured);
         Answer(100 * (Environment.CpuUsage.TotalTime - before) / clock.Elapsed);
     }
@@ -67,11 +73,16 @@ var clock = Stopwatch.StartNew();
     static (string Answer, double Seconds) AskChild(string screen)
     {
         var clock = Stopwatch.StartNew();
-        using var child = Process.Start(new ProcessStartInfo("dotnet", [typeof(WindowCosts).Assembly.Location, ChildArgument, screen])
-        {
-            RedirectStandardOutput = true, Environment = { ["SDL_VIDEO_DRIVER"] = "x11", ["SDL_AUDIO_DRIVER"] = "dummy" },
-        })!;
-        var answer = child.StandardOutput.ReadLine() ?? throw new InvalidOperationException($"The {screen} window did not open.");
+        using var child = Process.Start(
+            new ProcessStartInfo("dotnet", [typeof(WindowCosts).Assembly.Location, ChildArgument, screen])
+            {
+                RedirectStandardOutput = true,
+                Environment = { ["SDL_VIDEO_DRIVER"] = "x11", ["SDL_AUDIO_DRIVER"] = "dummy" },
+            }
+        )!;
+        var answer =
+            child.StandardOutput.ReadLine()
+            ?? throw new InvalidOperationException($"The {screen} window did not open.");
         var seconds = clock.Elapsed.TotalSeconds;
         child.WaitForExit();
         return (answer, seconds);

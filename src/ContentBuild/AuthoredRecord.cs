@@ -23,8 +23,12 @@ sealed record AuthoredRecord(string File, int Line, JsonObject Fields)
                 line = 1 + bytes.AsSpan(0, (int)reader.TokenStartIndex).Count((byte)'\n');
                 var key = reader.TokenType == JsonTokenType.PropertyName ? reader.GetString() : null;
                 var value = JsonNode.Parse(ref reader);
-                var fields = key != null && value is not JsonObject ? new JsonObject { ["value"] = (string?)value } : value!.AsObject();
-                if (key != null) fields["reference"] = key;
+                var fields =
+                    key != null && value is not JsonObject
+                        ? new JsonObject { ["value"] = (string?)value }
+                        : value!.AsObject();
+                if (key != null)
+                    fields["reference"] = key;
                 records.Add(new(file, line, fields));
             }
         }

@@ -47,42 +47,58 @@ static class Catalogue
         var depots = Depot.All.ToDictionary(depot => depot.Name, _ => new List<AuthoredRecord>());
         foreach (var file in job.Take("catalogue", "*.json").Concat(job.Take(Path.Combine("texts", "en"), "*.json")))
         {
-            if (depots.TryGetValue(DepotOf(file), out var records)) records.AddRange(AuthoredRecord.ReadAll(job, file));
-            else job.Mistake(file, 1, "The game has no such kind of content.");
+            if (depots.TryGetValue(DepotOf(file), out var records))
+                records.AddRange(AuthoredRecord.ReadAll(job, file));
+            else
+                job.Mistake(file, 1, "The game has no such kind of content.");
         }
 
         var document = new JsonObject();
         foreach (var depot in Depot.All)
         {
             RefuseRepeats(job, depots[depot.Name]);
-            document[depot.Key] =
-                new JsonObject { ["entities"] = new JsonArray([.. depots[depot.Name].Select(record => Entity(job, depot, record))]) };
+            document[depot.Key] = new JsonObject
+            {
+                ["entities"] = new JsonArray([.. depots[depot.Name].Select(record => Entity(job, depot, record))]),
+            };
         }
         RefuseDanglingLinks(job, depots);
-        if (job.Failed) return;
+        if (job.Failed)
+            return;
 
         var packed = JsonSerializer.SerializeToUtf8Bytes(document, Json.Options);
-        try { ReferenceDataCheck.EnsureComplete(ReferenceData.Parse(packed)); }
-        catch (DataLoadException mistake) { job.Mistake("content/catalogue", 1, mistake.Message); }
+        try
+        {
+            ReferenceDataCheck.EnsureComplete(ReferenceData.Parse(packed));
+        }
+        catch (DataLoadException mistake)
+        {
+            job.Mistake("content/catalogue", 1, mistake.Message);
+        }
         job.Write("refData.json", packed);
     }
 
-    static string DepotOf(string file) => Path.GetFileName(Path.GetDirectoryName(file)) switch
-    {
-        "settings" => "setting",
-        "en" => "translation",
-        _ => Path.GetFileNameWithoutExtension(file),
-    };
+    static string DepotOf(string file) =>
+        Path.GetFileName(Path.GetDirectoryName(file)) switch
+        {
+            "settings" => "setting",
+            "en" => "translation",
+            _ => Path.GetFileNameWithoutExtension(file),
+        };
 
     // The values for variants of A/B tests are written inside a record and travel beside it.
     static JsonObject Entity(PackingJob job, Depot depot, AuthoredRecord record)
     {
         var entity = new JsonObject { ["document"] = record.Fields };
-        if (record.Fields["alt_values"] is { } alternatives && record.Fields.Remove("alt_values")) entity["alt_values"] = alternatives;
+        if (record.Fields["alt_values"] is { } alternatives && record.Fields.Remove("alt_values"))
+            entity["alt_values"] = alternatives;
 
         var reader = new Utf8JsonReader(JsonSerializer.SerializeToUtf8Bytes(record.Fields));
         reader.Read();
-        try { Strict.Read(depot.RecordType, ref reader); }
+        try
+        {
+            Strict.Read(depot.RecordType, ref reader);
+        }
         catch (Exception mistake) when (mistake is JsonException or InvalidOperationException)
         {
             job.Mistake(record.File, record.Line, mistake.Message);
@@ -97,23 +113,33 @@ static class Catalogue
         foreach (var same in records.GroupBy(record => record.Reference))
         {
             foreach (var repeat in same.Skip(1))
-                job.Mistake(repeat.File, repeat.Line, $"\"{same.Key}\" already stands in {job.Relative(same.First().File)}({same.First().Line}).");
+                job.Mistake(
+                    repeat.File,
+                    repeat.Line,
+                    $"\"{same.Key}\" already stands in {job.Relative(same.First().File)}({same.First().Line})."
+                );
         }
     }
 
     static void RefuseDanglingLinks(PackingJob job, Dictionary<string, List<AuthoredRecord>> depots)
     {
-        var known = depots.ToDictionary(depot => depot.Key, depot => depot.Value.Select(record => record.Reference).ToHashSet());
+        var known = depots.ToDictionary(
+            depot => depot.Key,
+            depot => depot.Value.Select(record => record.Reference).ToHashSet()
+        );
         foreach (var (depot, field, target) in Links)
         {
-            foreach (var record in depots[depot]) Require(record, field, target);
+            foreach (var record in depots[depot])
+                Require(record, field, target);
         }
         foreach (var reward in depots["reward"].Where(reward => reward.Fields["reward_model"]?.ToString() == "Item"))
             Require(reward, "reward_reference", "item");
 
         void Require(AuthoredRecord record, string field, string target)
         {
-            IEnumerable<JsonNode?> names = record.Fields[field] is JsonArray many ? many : new[] { record.Fields[field] };
+            IEnumerable<JsonNode?> names = record.Fields[field] is JsonArray many
+                ? many
+                : new[] { record.Fields[field] };
             foreach (var name in names.Where(name => name != null && !known[target].Contains(name.ToString())))
                 job.Mistake(record.File, record.Line, $"{field}: there is no {target} \"{name}\".");
         }

@@ -30,8 +30,13 @@ static partial class Clues
 
     internal sealed record AuthoredClue(string Clue, string[] Answers);
 
-    internal sealed record AuthoredCategory(string Subject, string Name, AuthoredClue[] Clues, bool Wordplay = false,
-        float CorrectRate = UsualCorrectRate);
+    internal sealed record AuthoredCategory(
+        string Subject,
+        string Name,
+        AuthoredClue[] Clues,
+        bool Wordplay = false,
+        float CorrectRate = UsualCorrectRate
+    );
 
     public static void Pack(PackingJob job)
     {
@@ -41,7 +46,8 @@ static partial class Clues
         {
             try
             {
-                var categories = JsonSerializer.Deserialize<AuthoredCategory[]>(File.ReadAllBytes(source), Strict) ?? [];
+                var categories =
+                    JsonSerializer.Deserialize<AuthoredCategory[]>(File.ReadAllBytes(source), Strict) ?? [];
                 check.File(source, categories);
                 packs.Add(MakePack(source, categories));
             }
@@ -64,32 +70,47 @@ static partial class Clues
         var prefix = isTutorial ? PackManager.FTUE_PACK_PREFIX : name + "_";
         // An edited file is a newer pack without anybody having to count, and a device imports it at its next start.
         var version = (int)Math.Max(1, (File.GetLastWriteTimeUtc(source) - Tollver.RecentEpoch).TotalSeconds);
-        return new Pack(reference, version, [.. authored.Select(category => MakeCategory(prefix + Slug(category.Name), category))], !isTutorial);
+        return new Pack(
+            reference,
+            version,
+            [.. authored.Select(category => MakeCategory(prefix + Slug(category.Name), category))],
+            !isTutorial
+        );
     }
 
-    static Category MakeCategory(string reference, AuthoredCategory category) => new()
-    {
-        Reference = reference,
-        Name = category.Name,
-        CorrectRate = category.CorrectRate,
-        Questions = [.. category.Clues.Select((clue, index) => new Question
+    static Category MakeCategory(string reference, AuthoredCategory category) =>
+        new()
         {
-            Reference = string.Create(CultureInfo.InvariantCulture, $"{reference}_{index + 1}"),
-            Clue = clue.Clue,
-            Subject = Slug(category.Subject),
-            Difficulty = index + 1,
-            Answers = [.. clue.Answers.Select((text, place) => new Answer(text, correct: place == 0))],
-        })],
-    };
+            Reference = reference,
+            Name = category.Name,
+            CorrectRate = category.CorrectRate,
+            Questions =
+            [
+                .. category.Clues.Select(
+                    (clue, index) =>
+                        new Question
+                        {
+                            Reference = string.Create(CultureInfo.InvariantCulture, $"{reference}_{index + 1}"),
+                            Clue = clue.Clue,
+                            Subject = Slug(category.Subject),
+                            Difficulty = index + 1,
+                            Answers = [.. clue.Answers.Select((text, place) => new Answer(text, correct: place == 0))],
+                        }
+                ),
+            ],
+        };
 
     /// <summary>The references of the collectibles; null when their file is broken, which the catalogue's own check reports.</summary>
     static HashSet<string>? Subjects(PackingJob job)
     {
         try
         {
-            return [.. job.Find("catalogue", "collectible.json")
-                .SelectMany(file => Json.Parse(File.ReadAllText(file)).EnumerateArray())
-                .Select(record => record.GetProperty("reference").ToString())];
+            return
+            [
+                .. job.Find("catalogue", "collectible.json")
+                    .SelectMany(file => Json.Parse(File.ReadAllText(file)).EnumerateArray())
+                    .Select(record => record.GetProperty("reference").ToString()),
+            ];
         }
         catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException)
         {

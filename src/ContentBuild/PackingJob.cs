@@ -6,14 +6,16 @@ namespace Brindlex.ContentBuild;
 /// </summary>
 sealed class PackingJob : IDisposable
 {
-    readonly string authored, packed;
-    readonly HashSet<string> taken = [], written = [];
+    readonly string authored,
+        packed;
+    readonly HashSet<string> taken = [],
+        written = [];
     readonly FileStream turn;
 
     public PackingJob(string authored, string packed)
     {
         this.authored = Path.GetFullPath(authored);
-this.packed = Path.GetFullPath(packed);
+        this.packed = Path.GetFullPath(packed);
         Directory.CreateDirectory(packed);
         turn = WaitForTurn(this.packed + ".lock");
     }
@@ -24,7 +26,9 @@ this.packed = Path.GetFullPath(packed);
     public string[] Find(string folder, string pattern = "*")
     {
         var root = Path.Combine(authored, folder);
-        return Directory.Exists(root) ? [.. Directory.GetFiles(root, pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal)] : [];
+        return Directory.Exists(root)
+            ? [.. Directory.GetFiles(root, pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal)]
+            : [];
     }
 
     /// <summary>As <see cref="Find"/>, and these files do not ship themselves.</summary>
@@ -43,8 +47,10 @@ this.packed = Path.GetFullPath(packed);
         var file = Path.GetFullPath(Path.Combine(packed, target));
         written.Add(file);
         var made = File.GetLastWriteTimeUtc(file);
-        if (File.Exists(file) && sources.All(source => File.Exists(source) && File.GetLastWriteTimeUtc(source) <= made)) return;
-        if (make() is { } bytes) Replace(file, bytes);
+        if (File.Exists(file) && sources.All(source => File.Exists(source) && File.GetLastWriteTimeUtc(source) <= made))
+            return;
+        if (make() is { } bytes)
+            Replace(file, bytes);
     }
 
     /// <summary>For a target that is made on every run, from many files or by the game's code: it is touched only if it differs.</summary>
@@ -52,7 +58,8 @@ this.packed = Path.GetFullPath(packed);
     {
         var file = Path.GetFullPath(Path.Combine(packed, target));
         written.Add(file);
-        if (!File.Exists(file) || !File.ReadAllBytes(file).AsSpan().SequenceEqual(bytes)) Replace(file, bytes);
+        if (!File.Exists(file) || !File.ReadAllBytes(file).AsSpan().SequenceEqual(bytes))
+            Replace(file, bytes);
     }
 
     /// <summary>Fails the build, in the form that compilers use so that editors jump to the place.</summary>
@@ -64,12 +71,14 @@ this.packed = Path.GetFullPath(packed);
 
     public void CopyTheRest()
     {
-        foreach (var source in Find("").Except(taken)) Write(Relative(source), [source], () => File.ReadAllBytes(source));
+        foreach (var source in Find("").Except(taken))
+            Write(Relative(source), [source], () => File.ReadAllBytes(source));
     }
 
     public void RemoveLeftovers()
     {
-        foreach (var file in Directory.GetFiles(packed, "*", SearchOption.AllDirectories).Except(written)) File.Delete(file);
+        foreach (var file in Directory.GetFiles(packed, "*", SearchOption.AllDirectories).Except(written))
+            File.Delete(file);
     }
 
     public void Dispose() => turn.Dispose();

@@ -15,7 +15,11 @@ static partial class VectorPictures
         foreach (var source in job.Take("images", "*.svg"))
         {
             var text = File.ReadAllText(source);
-            string[] sources = [source, .. Reference.Matches(text).Select(reference => Beside(source, reference.Value))];
+            string[] sources =
+            [
+                source,
+                .. Reference.Matches(text).Select(reference => Beside(source, reference.Value)),
+            ];
             job.Write(Path.ChangeExtension(job.Relative(source), ".skp"), sources, () => Convert(job, source, text));
         }
     }
@@ -24,16 +28,25 @@ static partial class VectorPictures
 
     static byte[]? Convert(PackingJob job, string source, string text)
     {
-        if (Reference.Matches(text).FirstOrDefault(reference => !File.Exists(Beside(source, reference.Value))) is { } missing)
+        if (
+            Reference.Matches(text).FirstOrDefault(reference => !File.Exists(Beside(source, reference.Value))) is
+            { } missing
+        )
         {
-            job.Mistake(source, text.AsSpan(0, missing.Index).Count('\n') + 1, $"There is no picture \"{missing.Value}\".");
+            job.Mistake(
+                source,
+                text.AsSpan(0, missing.Index).Count('\n') + 1,
+                $"There is no picture \"{missing.Value}\"."
+            );
             return null;
         }
         try
         {
             using var svg = new SKSvg();
-            using var data = svg.FromSvg(Reference.Replace(text, reference => Embed(Beside(source, reference.Value))))?.Serialize();
-            if (data == null) job.Mistake(source, 1, "This is not a picture.");
+            using var data = svg.FromSvg(Reference.Replace(text, reference => Embed(Beside(source, reference.Value))))
+                ?.Serialize();
+            if (data == null)
+                job.Mistake(source, 1, "This is not a picture.");
             return data?.ToArray();
         }
         catch (XmlException mistake)
@@ -43,5 +56,6 @@ static partial class VectorPictures
         }
     }
 
-    static string Embed(string file) => $"data:image/{Path.GetExtension(file)[1..]};base64,{System.Convert.ToBase64String(File.ReadAllBytes(file))}";
+    static string Embed(string file) =>
+        $"data:image/{Path.GetExtension(file)[1..]};base64,{System.Convert.ToBase64String(File.ReadAllBytes(file))}";
 }

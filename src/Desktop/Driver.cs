@@ -22,7 +22,8 @@ sealed class Driver : Node
         {
             World.Post(() =>
             {
-                if (double.TryParse(line, CultureInfo.InvariantCulture, out var speed)) World.TimeScale = speed;
+                if (double.TryParse(line, CultureInfo.InvariantCulture, out var speed))
+                    World.TimeScale = speed;
                 Console.WriteLine(JsonSerializer.Serialize(Glance.Take()));
             });
         }

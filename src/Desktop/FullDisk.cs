@@ -11,19 +11,24 @@ namespace Brindlex.Desktop;
 static class FullDisk
 {
     // No space and over quota, as each system numbers them.
-    static readonly int[] codes =
-        OperatingSystem.IsWindows() ? [unchecked((int)0x80070070), unchecked((int)0x80070027)] : [28, OperatingSystem.IsLinux() ? 122 : 69];
+    static readonly int[] codes = OperatingSystem.IsWindows()
+        ? [unchecked((int)0x80070070), unchecked((int)0x80070027)]
+        : [28, OperatingSystem.IsLinux() ? 122 : 69];
 
     static volatile bool met;
 
     public static bool Met => met;
 
     /// <summary>Hears errors as they are thrown: the database, the server and the logs each catch their own, on threads of their own.</summary>
-    public static void Watch() => AppDomain.CurrentDomain.FirstChanceException += (_, thrown) =>
-    {
-        if (thrown.Exception is SqliteException { SqliteErrorCode: raw.SQLITE_FULL }
-            || thrown.Exception is IOException error && codes.Contains(error.HResult)) met = true;
-    };
+    public static void Watch() =>
+        AppDomain.CurrentDomain.FirstChanceException += (_, thrown) =>
+        {
+            if (
+                thrown.Exception is SqliteException { SqliteErrorCode: raw.SQLITE_FULL }
+                || thrown.Exception is IOException error && codes.Contains(error.HResult)
+            )
+                met = true;
+        };
 
     public static IEnumerator BreakOffWhenMet()
     {
@@ -35,7 +40,9 @@ static class FullDisk
     public static void Tell(string title, (int Width, int Height)? size)
     {
         TranslationStore.LoadShipped();
-        Brindlex.Engine.Log.Error($"{TranslationStore.GetTranslation("disk_full.title")}. {TranslationStore.GetTranslation("disk_full.body")}");
+        Brindlex.Engine.Log.Error(
+            $"{TranslationStore.GetTranslation("disk_full.title")}. {TranslationStore.GetTranslation("disk_full.body")}"
+        );
         Audio.PlayMusic(null);
         WindowHost.Run(title, () => World.Add(new DiskFullView()), size: size);
     }

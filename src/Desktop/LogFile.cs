@@ -14,7 +14,8 @@ sealed class LogFile : IDisposable
     LogFile(FileStream folderLock, string path)
     {
         this.folderLock = folderLock;
-        if (File.Exists(path)) File.Move(path, path + ".old", overwrite: true);
+        if (File.Exists(path))
+            File.Move(path, path + ".old", overwrite: true);
         // Without a buffer, so that what a full disk has refused is not tried again on closing.
         var stream = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
         writer = TextWriter.Synchronized(new StreamWriter(stream) { AutoFlush = true });
@@ -27,11 +28,15 @@ sealed class LogFile : IDisposable
     {
         try
         {
-            if (folder != null) DataFolder.Path = folder;
+            if (folder != null)
+                DataFolder.Path = folder;
             var path = DataFolder.File("brindlex.log");
             return new(new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.Write, FileShare.None), path);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return null; }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
     }
 
     public void Dispose()
@@ -45,5 +50,6 @@ sealed class LogFile : IDisposable
     void Write(LogLevel level, string text, Exception? error) =>
         writer.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {level}: {error?.ToString() ?? text}");
 
-    void WriteCrash(object sender, UnhandledExceptionEventArgs crash) => Write(LogLevel.Error, $"{crash.ExceptionObject}", null);
+    void WriteCrash(object sender, UnhandledExceptionEventArgs crash) =>
+        Write(LogLevel.Error, $"{crash.ExceptionObject}", null);
 }

@@ -22,25 +22,43 @@ sealed record Options
     public bool Drive { get; init; }
 
     /// <returns>Null if anything is not understood.</returns>
-    public static Options? Parse(string[] arguments) => arguments switch
-    {
-        [] => new(),
-        ["--data", var folder, .. var rest] when Parse(rest) is { } others => others with { DataFolder = folder },
-        ["--size", var text, .. var rest] when SizeOf(text) is { } size && Parse(rest) is { } others => others with { Size = size },
-        ["--server", var url, .. var rest] when IsWebAddress(url) && Parse(rest) is { } others => others with { Server = url },
-        ["--faults", var list, .. var rest] when AreFaults(list) && Parse(rest) is { } others => others with { Faults = list },
-        ["--demand-version", var version, .. var rest] when Parse(rest) is { } others => others with { DemandedVersion = version },
-        ["--drive", .. var rest] when Parse(rest) is { } others => others with { Drive = true },
-        _ => null,
-    };
+    public static Options? Parse(string[] arguments) =>
+        arguments switch
+        {
+            [] => new(),
+            ["--data", var folder, .. var rest] when Parse(rest) is { } others => others with { DataFolder = folder },
+            ["--size", var text, .. var rest] when SizeOf(text) is { } size && Parse(rest) is { } others => others with
+            {
+                Size = size,
+            },
+            ["--server", var url, .. var rest] when IsWebAddress(url) && Parse(rest) is { } others => others with
+            {
+                Server = url,
+            },
+            ["--faults", var list, .. var rest] when AreFaults(list) && Parse(rest) is { } others => others with
+            {
+                Faults = list,
+            },
+            ["--demand-version", var version, .. var rest] when Parse(rest) is { } others => others with
+            {
+                DemandedVersion = version,
+            },
+            ["--drive", .. var rest] when Parse(rest) is { } others => others with { Drive = true },
+            _ => null,
+        };
 
     static (int, int)? SizeOf(string text) =>
-        text.Split('x') is [var across, var down] && int.TryParse(across, out var width) && int.TryParse(down, out var height)
-        && width > 0 && height > 0
+        text.Split('x') is [var across, var down]
+        && int.TryParse(across, out var width)
+        && int.TryParse(down, out var height)
+        && width > 0
+        && height > 0
             ? (width, height)
             : null;
 
-    static bool IsWebAddress(string text) => Uri.TryCreate(text, UriKind.Absolute, out var url) && url.Scheme is "http" or "https";
+    static bool IsWebAddress(string text) =>
+        Uri.TryCreate(text, UriKind.Absolute, out var url) && url.Scheme is "http" or "https";
 
-    static bool AreFaults(string list) => list.Split(',').All(entry => Enum.TryParse<Fault>(entry.Split('=')[^1], ignoreCase: true, out _));
+    static bool AreFaults(string list) =>
+        list.Split(',').All(entry => Enum.TryParse<Fault>(entry.Split('=')[^1], ignoreCase: true, out _));
 }

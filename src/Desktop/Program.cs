@@ -13,9 +13,13 @@ if (Options.Parse(args) is not { } options)
 Task<GameServer>? ownServer = null;
 var failed = false;
 FullDisk.Watch();
-try { failed = !Play(); }
+try
+{
+    failed = !Play();
+}
 catch (Exception) when (FullDisk.Met) { }
-if (FullDisk.Met) FullDisk.Tell(BuildSettings.ProductName, options.Size);
+if (FullDisk.Met)
+    FullDisk.Tell(BuildSettings.ProductName, options.Size);
 return failed || FullDisk.Met ? 1 : 0;
 
 bool Play()
@@ -23,22 +27,31 @@ bool Play()
     using var log = LogFile.TryOpen(options.DataFolder);
     if (log == null)
     {
-        if (!FullDisk.Met) Console.Error.WriteLine($"Brindlex is running already, or cannot write to {DataFolder.Path}.");
+        if (!FullDisk.Met)
+            Console.Error.WriteLine($"Brindlex is running already, or cannot write to {DataFolder.Path}.");
         return false;
     }
 
     // The server starts on the side while the window opens on the closed curtain.
-    if (options.Server == null && BuildSettings.GetActiveEnvironment() is { Host: "" }) ownServer = Task.Run(StartServer);
+    if (options.Server == null && BuildSettings.GetActiveEnvironment() is { Host: "" })
+        ownServer = Task.Run(StartServer);
     var warmUp = Task.Run(Launcher.WarmUp);
-    var exitCode = WindowHost.Run(BuildSettings.ProductName, () => World.Add(new Drapes()), () => StartGame(warmUp), options.Size);
-    if (ownServer is { IsCompletedSuccessfully: true }) ownServer.Result.DisposeAsync().AsTask().Wait();
+    var exitCode = WindowHost.Run(
+        BuildSettings.ProductName,
+        () => World.Add(new Drapes()),
+        () => StartGame(warmUp),
+        options.Size
+    );
+    if (ownServer is { IsCompletedSuccessfully: true })
+        ownServer.Result.DisposeAsync().AsTask().Wait();
     return exitCode == 0 && !failed;
 }
 
 async Task<GameServer> StartServer()
 {
-    var server = await GameServer.StartAsync(new(DataFolder.File("server.sqlite"))
-        { OwnsProcess = false, DemandedVersion = options.DemandedVersion });
+    var server = await GameServer.StartAsync(
+        new(DataFolder.File("server.sqlite")) { OwnsProcess = false, DemandedVersion = options.DemandedVersion }
+    );
     server.Faults.Set(options.Faults);
     return server;
 }
@@ -46,7 +59,10 @@ async Task<GameServer> StartServer()
 // Without its server, as with a damaged file of it, the game goes on offline. A new file would not know the player's token.
 async Task<string> OwnServerUrl()
 {
-    try { return (await ownServer!).Url; }
+    try
+    {
+        return (await ownServer!).Url;
+    }
     catch (Exception error)
     {
         Brindlex.Engine.Log.Error(error);
@@ -58,7 +74,8 @@ async void StartGame(Task warmUp)
 {
     try
     {
-        if (options.Drive) World.Keep(new Driver());
+        if (options.Drive)
+            World.Keep(new Driver());
         World.SetIcon("icon");
         await warmUp;
         Launcher.Start(ownServer == null ? options.Server : await OwnServerUrl());
@@ -67,7 +84,8 @@ async void StartGame(Task warmUp)
     catch (Exception error)
     {
         Brindlex.Engine.Log.Error(error);
-        if (!FullDisk.Met) Console.Error.WriteLine($"Brindlex could not start: {error.Message}");
+        if (!FullDisk.Met)
+            Console.Error.WriteLine($"Brindlex could not start: {error.Message}");
         failed = true;
         World.Quit();
     }

@@ -5,12 +5,16 @@ namespace Brindlex.Server;
 public enum Fault
 {
     None,
+
     /// <summary>Answers after <see cref="Faults.Delay"/>.</summary>
     Slow,
+
     /// <summary>Takes the request and never answers.</summary>
     Silent,
+
     /// <summary>Reports success with a body that is cut off.</summary>
     Wrong,
+
     /// <summary>Drops the connection.</summary>
     Gone,
 }
@@ -28,7 +32,9 @@ public sealed class Faults
     /// <summary>Reads a list such as "packs=slow,time=gone"; a fault without a route is for all.</summary>
     public void Set(string? list)
     {
-        foreach (var entry in (list ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        foreach (
+            var entry in (list ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
+        )
         {
             var parts = entry.Split('=');
             Set(parts.Length > 1 ? parts[0] : "", Enum.Parse<Fault>(parts[^1], ignoreCase: true));
@@ -57,11 +63,14 @@ public sealed class Faults
         await next(http);
     }
 
-    Fault For(string path) => byRoute.IsEmpty ? Fault.None : byRoute
-        .Where(entry => path.EndsWith(entry.Key, StringComparison.Ordinal))
-        .OrderByDescending(entry => entry.Key.Length)
-        .Select(entry => entry.Value)
-        .FirstOrDefault();
+    Fault For(string path) =>
+        byRoute.IsEmpty
+            ? Fault.None
+            : byRoute
+                .Where(entry => path.EndsWith(entry.Key, StringComparison.Ordinal))
+                .OrderByDescending(entry => entry.Key.Length)
+                .Select(entry => entry.Value)
+                .FirstOrDefault();
 
     static async Task Linger(HttpContext http, TimeSpan time) =>
         await Task.Delay(time, http.RequestAborted).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);

@@ -17,14 +17,17 @@ public sealed class GameServer : IAsyncDisposable
     GameServer(ServerOptions options)
     {
         var builder = WebApplication.CreateEmptyBuilder(new());
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
-        {
-            kestrel.Listen(IPAddress.Loopback, options.Port);
-            kestrel.Limits.MaxRequestBodySize = LargestBody;
-        });
+        builder
+            .WebHost.UseKestrelCore()
+            .ConfigureKestrel(kestrel =>
+            {
+                kestrel.Listen(IPAddress.Loopback, options.Port);
+                kestrel.Limits.MaxRequestBodySize = LargestBody;
+            });
         builder.Services.AddRoutingCore();
         builder.Logging.AddSimpleConsole().SetMinimumLevel(LogLevel.Error);
-        if (!options.OwnsProcess) builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
+        if (!options.OwnsProcess)
+            builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         app = builder.Build();
         store = new Store(options.DataFile, options.Clock);
 
@@ -52,7 +55,8 @@ public sealed class GameServer : IAsyncDisposable
     }
 
     /// <summary>Queues a command for a player's game, which is sent until the game has applied it.</summary>
-    public long SendCommand(long userId, string name, object data) => store.Change(db => CommandRoutes.Add(db, userId, name, data));
+    public long SendCommand(long userId, string name, object data) =>
+        store.Change(db => CommandRoutes.Add(db, userId, name, data));
 
     public Task WaitForShutdownAsync() => app.WaitForShutdownAsync();
 
@@ -66,14 +70,24 @@ public sealed class GameServer : IAsyncDisposable
 
     static async Task RefuseBadRequests(HttpContext http, RequestDelegate next)
     {
-        try { await next(http); }
-        catch (BadHttpRequestException refusal) { await Http.Refuse(http, refusal.StatusCode); }
-        catch (JsonException) { await Http.Refuse(http, StatusCodes.Status400BadRequest); }
+        try
+        {
+            await next(http);
+        }
+        catch (BadHttpRequestException refusal)
+        {
+            await Http.Refuse(http, refusal.StatusCode);
+        }
+        catch (JsonException)
+        {
+            await Http.Refuse(http, StatusCodes.Status400BadRequest);
+        }
     }
 
     sealed class GuestLifetime : IHostLifetime
     {
         public Task WaitForStartAsync(CancellationToken cancel) => Task.CompletedTask;
+
         public Task StopAsync(CancellationToken cancel) => Task.CompletedTask;
     }
 }

@@ -14,7 +14,8 @@ static class Http
         using var body = new MemoryStream();
         await http.Request.Body.CopyToAsync(body);
         var json = body.GetBuffer().AsSpan(0, (int)body.Length);
-        if (json.IsEmpty) return default;
+        if (json.IsEmpty)
+            return default;
         CheckTexts(json);
         return new(JsonElement.Parse(json));
     }
@@ -22,14 +23,19 @@ static class Http
     // Texts are decoded only when they are used. A stored row with a broken one would spoil every later download.
     static void CheckTexts(ReadOnlySpan<byte> json)
     {
-        if (!Utf8.IsValid(json)) throw Bad("The body is not UTF-8.");
+        if (!Utf8.IsValid(json))
+            throw Bad("The body is not UTF-8.");
         var reader = new Utf8JsonReader(json, new JsonReaderOptions { MaxDepth = DeepestBody });
         try
         {
             while (reader.Read())
-                if (reader.ValueIsEscaped) reader.GetString();
+                if (reader.ValueIsEscaped)
+                    reader.GetString();
         }
-        catch (InvalidOperationException) { throw Bad("A text is not valid Unicode."); }
+        catch (InvalidOperationException)
+        {
+            throw Bad("A text is not valid Unicode.");
+        }
     }
 
     public static Task Send(HttpContext http, string json)
@@ -55,5 +61,6 @@ static class Http
 
     public static string Time(DateTime utc) => utc.ToString("yyyy-MM-ddTHH:mm:ss.fffZ", CultureInfo.InvariantCulture);
 
-    public static BadHttpRequestException Bad(string why, int status = StatusCodes.Status400BadRequest) => new(why, status);
+    public static BadHttpRequestException Bad(string why, int status = StatusCodes.Status400BadRequest) =>
+        new(why, status);
 }

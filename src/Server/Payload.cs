@@ -14,20 +14,30 @@ readonly struct Payload(JsonElement json)
     {
         get
         {
-            if (IsAbsent) return default;
-            if (Expect(JsonValueKind.Object).TryGetProperty(key, out var exact)) return new(exact);
+            if (IsAbsent)
+                return default;
+            if (Expect(JsonValueKind.Object).TryGetProperty(key, out var exact))
+                return new(exact);
             foreach (var member in json.EnumerateObject())
-                if (Plain(member.Name) == Plain(key)) return new(member.Value);
+                if (Plain(member.Name) == Plain(key))
+                    return new(member.Value);
             return default;
         }
     }
 
     public string Raw => IsAbsent ? "null" : json.GetRawText();
     public bool IsTrue => json.ValueKind == JsonValueKind.True;
-    public IEnumerable<Payload> Items => IsAbsent ? [] : Expect(JsonValueKind.Array).EnumerateArray().Select(item => new Payload(item));
+    public IEnumerable<Payload> Items =>
+        IsAbsent ? [] : Expect(JsonValueKind.Array).EnumerateArray().Select(item => new Payload(item));
 
-    public string? Text => IsAbsent ? null : json.ValueKind == JsonValueKind.Number ? json.GetRawText() : Expect(JsonValueKind.String).GetString();
-    public long Number => IsAbsent ? 0 : long.TryParse(Text, out var number) ? number : throw Http.Bad("A whole number was expected.");
+    public string? Text =>
+        IsAbsent ? null
+        : json.ValueKind == JsonValueKind.Number ? json.GetRawText()
+        : Expect(JsonValueKind.String).GetString();
+    public long Number =>
+        IsAbsent ? 0
+        : long.TryParse(Text, out var number) ? number
+        : throw Http.Bad("A whole number was expected.");
 
     JsonElement Expect(JsonValueKind kind) => json.ValueKind == kind ? json : throw Http.Bad($"{kind} was expected.");
 

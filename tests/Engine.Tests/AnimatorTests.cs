@@ -13,10 +13,15 @@ public sealed class AnimatorTests : HostedTests
     [InlineData(5, 1000)]
     public void AClipRaisesItsEventsAndItsEndOnceHoweverShortOrFast(float seconds, float speed)
     {
-        var clip = new Clip(seconds).Fade(node, 1, .25f).At(seconds / 2, Note("a")).At(seconds * .9f, Note("b")).OnEnd(Note("end"));
+        var clip = new Clip(seconds)
+            .Fade(node, 1, .25f)
+            .At(seconds / 2, Note("a"))
+            .At(seconds * .9f, Note("b"))
+            .OnEnd(Note("end"));
         node.AddComponent(new Animator { Speed = speed, ["Go"] = clip }).Trigger("Go", Note("told"));
         Saw();
-        for (var i = 0; i < 10; i++) World.Frame(3);
+        for (var i = 0; i < 10; i++)
+            World.Frame(3);
         Saw("a", "b", "end", "told");
         Assert.Equal(.25f, node.Alpha);
     }
@@ -24,7 +29,9 @@ public sealed class AnimatorTests : HostedTests
     [Fact]
     public void AClipThatIsCutOffRaisesNoEnd()
     {
-        var animator = node.AddComponent(new Animator { ["A"] = new Clip(1).OnEnd(Note("a")), ["B"] = new Clip(1).OnEnd(Note("b")) });
+        var animator = node.AddComponent(
+            new Animator { ["A"] = new Clip(1).OnEnd(Note("a")), ["B"] = new Clip(1).OnEnd(Note("b")) }
+        );
         var first = animator.Trigger("A");
         Host.Step(.5);
         animator.Trigger("B");
@@ -39,11 +46,15 @@ public sealed class AnimatorTests : HostedTests
     public void TriggersAreHeldUntilTheyCanBeUsedAndActivationEntersAnew()
     {
         node.Active = false;
-        var animator = node.AddComponent(new Animator
-        {
-            Entry = "Rest", ["Rest"] = new(), ["Spin"] = new Clip(1).PlayOut().Loop().OnEnd(Note("turn")),
-            ["Reveal"] = new Clip().OnEnd(Note("revealed")),
-        });
+        var animator = node.AddComponent(
+            new Animator
+            {
+                Entry = "Rest",
+                ["Rest"] = new(),
+                ["Spin"] = new Clip(1).PlayOut().Loop().OnEnd(Note("turn")),
+                ["Reveal"] = new Clip().OnEnd(Note("revealed")),
+            }
+        );
         animator.Trigger("Reveal");
         animator.ResetTrigger("Reveal");
         animator.Trigger("Spin");
@@ -63,7 +74,9 @@ public sealed class AnimatorTests : HostedTests
     [Fact]
     public void TracksOnOneValueTakeTurnsFromTheMomentOfEntering()
     {
-        var animator = node.AddComponent(new Animator { ["Visible"] = new Clip(2).Scale(node, 4, 1, start: 1).Scale(node, 0, 4, end: 1) });
+        var animator = node.AddComponent(
+            new Animator { ["Visible"] = new Clip(2).Scale(node, 4, 1, start: 1).Scale(node, 0, 4, end: 1) }
+        );
         animator.SetBool("Visible", true);
         Near(0, node.Scale);
         Host.Step(.5);

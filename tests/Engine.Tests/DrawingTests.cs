@@ -7,8 +7,15 @@ public sealed class DrawingTests : HostedTests
     [Fact]
     public void AGroupFadesAsOnePictureAndAClipCuts()
     {
-        World.Add(new Box(0xFF0000) { Place = At(0, 0, 200, 200), Alpha = .5f, Clips = true,
-            Children = [new Box(0x00FF00) { Place = At(100, 0, 200, 200) }] });
+        World.Add(
+            new Box(0xFF0000)
+            {
+                Place = At(0, 0, 200, 200),
+                Alpha = .5f,
+                Clips = true,
+                Children = [new Box(0x00FF00) { Place = At(100, 0, 200, 200) }],
+            }
+        );
         var overlap = Host.Pixel(150, 50);
         Assert.Equal(0, overlap.R);
         Assert.Equal(.5f, overlap.G, .01f);
@@ -34,7 +41,8 @@ public sealed class DrawingTests : HostedTests
         Host.Draw(atRest: false);
         Assert.Equal(100 * 100 * 4, Host.KeptBytes);
 
-        for (var frame = 0; frame < 10; frame++) Host.Draw(atRest: false);
+        for (var frame = 0; frame < 10; frame++)
+            Host.Draw(atRest: false);
         Assert.Equal(0xFF0000, Host.Pixel(320 + 95, 568));
         Assert.Equal((100 * 100 + 200 * 200) * 4, Host.KeptBytes);
     }
@@ -44,11 +52,24 @@ public sealed class DrawingTests : HostedTests
     [InlineData(1.5f, true)]
     public void AGradientRunsFromTheTopOfItsShapeToTheBottomAllAcross(float scale, bool mirror)
     {
-        var skin = new Skin { Fill = new(Color.Black, Color.White), Radius = 20, Shadow = new(0, -30, 10, 0xFF0000), Mirror = mirror };
-        World.Add(new Box { Skin = skin, Place = Centre(300, 400), Scale = scale });
+        var skin = new Skin
+        {
+            Fill = new(Color.Black, Color.White),
+            Radius = 20,
+            Shadow = new(0, -30, 10, 0xFF0000),
+            Mirror = mirror,
+        };
+        World.Add(
+            new Box
+            {
+                Skin = skin,
+                Place = Centre(300, 400),
+                Scale = scale,
+            }
+        );
         foreach (var part in (float[])[.1f, .5f, .9f])
-            foreach (var x in (int[])[180, 323, 460])
-                Assert.Equal(part, Host.Pixel(x, 568 + (int)((part - .5f) * 400 * scale)).G, .02f);
+        foreach (var x in (int[])[180, 323, 460])
+            Assert.Equal(part, Host.Pixel(x, 568 + (int)((part - .5f) * 400 * scale)).G, .02f);
     }
 
     sealed class Preparing(Box box) : Node
@@ -68,7 +89,14 @@ public sealed class DrawingTests : HostedTests
     [Fact]
     public void RotationIsCounterClockwiseAboutThePivot()
     {
-        World.Add(new Box(0xFF0000) { Place = Centre(200, 20, 100), Pivot = (0, .5f), Rotation = 90 });
+        World.Add(
+            new Box(0xFF0000)
+            {
+                Place = Centre(200, 20, 100),
+                Pivot = (0, .5f),
+                Rotation = 90,
+            }
+        );
         Assert.Equal(0xFF0000, Host.Pixel(320, 568 - 150));
     }
 
@@ -89,12 +117,26 @@ public sealed class DrawingTests : HostedTests
     public void AFrameFullOfMotionAllocatesNextToNothing()
     {
         var skin = new Skin { Fill = 0xFF8800, Radius = 8 };
-        var column = World.Add(new Column { Children = Node.Make(20,
-            _ => new Box { Skin = skin, Place = Centre(80, 40), Children = [new Box { Skin = skin }] }) });
+        var column = World.Add(
+            new Column
+            {
+                Children = Node.Make(
+                    20,
+                    _ => new Box
+                    {
+                        Skin = skin,
+                        Place = Centre(80, 40),
+                        Children = [new Box { Skin = skin }],
+                    }
+                ),
+            }
+        );
         foreach (var box in column.Children)
         {
             box.FadeTo(.3f, .7f).PingPong();
-            box.AddComponent(new Animator { Entry = "Beat", ["Beat"] = new Clip(.9f).Pulse(box, 1.3f).Rotate(box, 0, 90).Loop() });
+            box.AddComponent(
+                new Animator { Entry = "Beat", ["Beat"] = new Clip(.9f).Pulse(box, 1.3f).Rotate(box, 0, 90).Loop() }
+            );
         }
         World.Add(new Particles(new(skin) { Spin = 200, Flutter = 1 }) { Place = Centre(10, 10) }).Burst(50);
 

@@ -20,5 +20,6 @@ public abstract class HostedTests : IDisposable
         Seen.Clear();
     }
 
-    protected static void Near(Vec2 expected, Vec2 actual) => Assert.True((expected - actual).Length < .01f, $"Expected {expected}, found {actual}.");
+    protected static void Near(Vec2 expected, Vec2 actual) =>
+        Assert.True((expected - actual).Length < .01f, $"Expected {expected}, found {actual}.");
 }

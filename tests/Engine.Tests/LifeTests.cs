@@ -7,16 +7,22 @@ public sealed class LifeTests : HostedTests
     class Witness(List<string> seen) : Node
     {
         protected override void Created() => Note("created");
+
         protected override void Activated() => Note("activated");
+
         protected override void Started() => Note("started");
+
         protected override void Deactivated() => Note("deactivated");
+
         protected override void Destroyed() => Note("destroyed");
+
         protected void Note(string call) => seen.Add($"{Name} {call}");
     }
 
     sealed class BusyWitness(List<string> seen) : Witness(seen)
     {
         protected override void Update() => Note("update");
+
         protected override void LateUpdate() => Note("late");
     }
 
@@ -29,7 +35,14 @@ public sealed class LifeTests : HostedTests
     public void LivesFromItsFirstActivationToTheEndOfTheFrameThatDestroysIt()
     {
         var child = new Witness(Seen) { Name = "child" };
-        var parent = World.Add(new Witness(Seen) { Name = "parent", Active = false, Children = [child, new Witness(Seen) { Active = false }] });
+        var parent = World.Add(
+            new Witness(Seen)
+            {
+                Name = "parent",
+                Active = false,
+                Children = [child, new Witness(Seen) { Active = false }],
+            }
+        );
         Host.Step();
         Saw();
 
@@ -71,15 +84,27 @@ public sealed class LifeTests : HostedTests
         Seen.Clear();
 
         World.Frame(.01, Note("drawn"));
-        Saw("posted", "n started", "n update", "n late", "routine", "new created", "new activated", "tween", "clip", "new started", "drawn",
-            "end of frame");
+        Saw(
+            "posted",
+            "n started",
+            "n update",
+            "n late",
+            "routine",
+            "new created",
+            "new activated",
+            "tween",
+            "clip",
+            "new started",
+            "drawn",
+            "end of frame"
+        );
     }
 
     [Fact]
     public void DeactivationEndsRoutinesButNotTweensAndDestructionEndsBoth()
     {
         var hidden = World.Add(new Node());
-var destroyed = World.Add(new Node());
+        var destroyed = World.Add(new Node());
         foreach (var node in new[] { hidden, destroyed })
         {
             node.Schedule(.2, Note("routine"));
@@ -97,11 +122,14 @@ var destroyed = World.Add(new Node());
     public void TheOldSceneIsGoneBeforeAnythingOfTheNewOneIsMade()
     {
         var seen = Seen;
-        Scenes.Register("Stage", () =>
-        {
-            seen.Add("made");
-            return new Witness(seen) { Name = "stage" };
-        });
+        Scenes.Register(
+            "Stage",
+            () =>
+            {
+                seen.Add("made");
+                return new Witness(seen) { Name = "stage" };
+            }
+        );
         Scenes.Load("Stage");
         Host.Step(.1);
         var kept = World.Keep(new Node());
@@ -124,8 +152,8 @@ var destroyed = World.Add(new Node());
         Func<Row> template = () => new();
         var row = Pool.Spawn(template, list);
         row.Scale = 2;
-row.Tag = "used";
-row.Active = false;
+        row.Tag = "used";
+        row.Active = false;
         var plain = Pool.Spawn(() => new Node(), list);
         Pool.Despawn(row);
         Pool.Despawn(row);

@@ -20,7 +20,10 @@ public sealed class PointerTests : HostedTests
         Host.TapAt(0);
         Input.Enabled = true;
         var cover = World.Add(new Node { Name = "cover", Touchable = true });
-        Assert.Contains("cover is in the way", Assert.Throws<InvalidOperationException>(() => Host.Tap("play")).Message);
+        Assert.Contains(
+            "cover is in the way",
+            Assert.Throws<InvalidOperationException>(() => Host.Tap("play")).Message
+        );
         Saw();
 
         cover.IgnoresTouches = true;
@@ -65,7 +68,9 @@ public sealed class PointerTests : HostedTests
     public void AScrollAreaTellsTapsFromDragsFlingsAndStaysWithinItsContent()
     {
         var rows = Node.Make(30, i => Button($"row {i}", Across(0, 100)));
-        var area = World.Add(new ScrollArea(new Column { FitContent = true, Children = rows }) { Place = Centre(400, 500) });
+        var area = World.Add(
+            new ScrollArea(new Column { FitContent = true, Children = rows }) { Place = Centre(400, 500) }
+        );
         Host.Step();
         Host.Drag(rows[1], (0, 6));
         Saw("row 1");

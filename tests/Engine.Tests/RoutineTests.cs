@@ -7,12 +7,18 @@ public sealed class RoutineTests : IDisposable
     readonly List<string> seen = [];
 
     public RoutineTests() => World.Begin();
+
     public void Dispose() => World.End();
 
     [Fact]
     public void RunsAtOnceUpToTheFirstWaitThenOneWaitAtATime()
     {
-        IEnumerator Inner() { seen.Add("inner"); yield return null; seen.Add("inner done"); }
+        IEnumerator Inner()
+        {
+            seen.Add("inner");
+            yield return null;
+            seen.Add("inner done");
+        }
         IEnumerator Steps()
         {
             seen.Add("start");
@@ -37,7 +43,14 @@ public sealed class RoutineTests : IDisposable
     public void AnEndOfFrameIsThisFramesOnceAFrame()
     {
         var ends = 0;
-        IEnumerator Steps() { while (true) { yield return Wait.EndOfFrame; ends++; } }
+        IEnumerator Steps()
+        {
+            while (true)
+            {
+                yield return Wait.EndOfFrame;
+                ends++;
+            }
+        }
         World.Run(Steps());
         World.Frame(0.01, () => Assert.Equal(0, ends));
         Assert.Equal(1, ends);
@@ -49,13 +62,32 @@ public sealed class RoutineTests : IDisposable
     public void AnErrorOrAStopEndsThatRoutineAlone()
     {
         Routine? self = null;
-        IEnumerator Fails() { yield return null; throw new InvalidOperationException("expected by the test"); }
+        IEnumerator Fails()
+        {
+            yield return null;
+            throw new InvalidOperationException("expected by the test");
+        }
         IEnumerator StopsItself()
         {
-            try { yield return null; self!.Stop(); seen.Add("still here"); yield return null; seen.Add("never"); }
-            finally { seen.Add("cleaned up"); }
+            try
+            {
+                yield return null;
+                self!.Stop();
+                seen.Add("still here");
+                yield return null;
+                seen.Add("never");
+            }
+            finally
+            {
+                seen.Add("cleaned up");
+            }
         }
-        IEnumerator Goes() { for (var i = 0; i < 3; i++) yield return null; seen.Add("went on"); }
+        IEnumerator Goes()
+        {
+            for (var i = 0; i < 3; i++)
+                yield return null;
+            seen.Add("went on");
+        }
 
         World.Run(Fails());
         self = World.Run(StopsItself());

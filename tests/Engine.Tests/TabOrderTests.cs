@@ -8,8 +8,8 @@ public sealed class TabOrderTests
         using var host = new HeadlessHost();
         List<string> clicked = [];
         var main = Button("main", 0, 300);
-var right = Button("right", 200, 0);
-var left = Button("left", 0, 0);
+        var right = Button("right", 200, 0);
+        var left = Button("left", 0, 0);
         main.AddComponent(new Shortcut(Key.Enter));
         Button("unusable", 100, 0).Usable = false;
 

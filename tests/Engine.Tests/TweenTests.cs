@@ -60,7 +60,8 @@ public sealed class TweenTests : HostedTests
     [InlineData(18, .9688f)]
     [InlineData(24, .7656f)]
     [InlineData(27, 1.0877f)]
-    public void EasesAreKnownByNumber(int number, float halfWay) => Assert.Equal(halfWay, ((Ease)number).At(.5f), .0001f);
+    public void EasesAreKnownByNumber(int number, float halfWay) =>
+        Assert.Equal(halfWay, ((Ease)number).At(.5f), .0001f);
 
     [Fact]
     public void ASplinePassesThroughItsInnerPoints()

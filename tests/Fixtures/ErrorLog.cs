@@ -21,6 +21,7 @@ public sealed class ErrorLog : IDisposable
 
     void Hear(LogLevel level, string text, Exception? error)
     {
-        if (level == LogLevel.Error && !IsExpected(text)) errors.Enqueue(error?.ToString() ?? text);
+        if (level == LogLevel.Error && !IsExpected(text))
+            errors.Enqueue(error?.ToString() ?? text);
     }
 }

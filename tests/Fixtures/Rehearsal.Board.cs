@@ -11,13 +11,33 @@ public sealed partial class Rehearsal
     /// <param name="tipDue">The achievement of the one tip that the player has not seen yet.</param>
     public CategoryController OpenBoard(string tipDue = "")
     {
-        foreach (var tip in new[] { AchievementType.GameFirstClueChosen, AchievementType.CategoryShufflerSeen, AchievementType.MiniChallengeFtue })
-            if (tip != tipDue) PlayerAchievementStore.Add(tip, true);
+        foreach (
+            var tip in new[]
+            {
+                AchievementType.GameFirstClueChosen,
+                AchievementType.CategoryShufflerSeen,
+                AchievementType.MiniChallengeFtue,
+            }
+        )
+            if (tip != tipDue)
+                PlayerAchievementStore.Add(tip, true);
         var board = Add(new CategoryController(Modals));
         board.ToBack();
-        board.Initialize(Model, mode, points, mode.Logger, Modals, Model.SelectCategoryAndQuestion, () => Heard.Add("Forfeit"),
+        board.Initialize(
+            Model,
+            mode,
+            points,
+            mode.Logger,
+            Modals,
+            Model.SelectCategoryAndQuestion,
+            () => Heard.Add("Forfeit"),
             () => Heard.Add("Quit"),
-            () => Heard.Add("Privacy"), Modals.ShowPremiumShuffleModal, inTutorial: false, _ => OpenStore(), theme);
+            () => Heard.Add("Privacy"),
+            Modals.ShowPremiumShuffleModal,
+            inTutorial: false,
+            _ => OpenStore(),
+            theme
+        );
         board.Enable(mode.Stage, newRound: true);
         return board;
     }
@@ -26,13 +46,19 @@ public sealed partial class Rehearsal
     public CategoryQuestionTransitioner Flight(CategoryController board)
     {
         var flight = Add(new CategoryQuestionTransitioner(Clue.View.WagerSpot));
-        flight.Initialize(new()
-        {
-            Theme = theme, QuestionTransform = board.SelectedQuestionTransform, Players = board.Players,
-            QuestionCounterAnimator = board.QuestionCounterAnimator, CollectibleSprite = theme.CollectibleForQuestion(),
-            Wager = points.GetForAdditionalScore(Model.CurrentWager), QuestionNumber = Model.CurrentQuestionNumber,
-            DailyDouble = Model.InDailyDoubleMode,
-        });
+        flight.Initialize(
+            new()
+            {
+                Theme = theme,
+                QuestionTransform = board.SelectedQuestionTransform,
+                Players = board.Players,
+                QuestionCounterAnimator = board.QuestionCounterAnimator,
+                CollectibleSprite = theme.CollectibleForQuestion(),
+                Wager = points.GetForAdditionalScore(Model.CurrentWager),
+                QuestionNumber = Model.CurrentQuestionNumber,
+                DailyDouble = Model.InDailyDoubleMode,
+            }
+        );
         return flight;
     }
 
@@ -40,15 +66,24 @@ public sealed partial class Rehearsal
     {
         var standings = Add(new InterimResultsView());
         standings.Initialize(Model, mode.ResultsMessageMaker, theme, points);
-        standings.UpdateView(Model, Model.CurrentRoundType, Model.NextRoundType, () => Heard.Add("Next round"), null, bailOutUser: false);
+        standings.UpdateView(
+            Model,
+            Model.CurrentRoundType,
+            Model.NextRoundType,
+            () => Heard.Add("Next round"),
+            null,
+            bailOutUser: false
+        );
         return standings;
     }
 
     /// <summary>Gives each player, in their order, points on top of what they have, and ranks them anew.</summary>
     public Rehearsal Score(params int[] changes)
     {
-        for (var i = 0; i < changes.Length; i++) Model.Players[i].AddToWinnings(changes[i]);
-        foreach (var player in Model.Players) player.SetRank(Model.GetRankOfPlayer(player));
+        for (var i = 0; i < changes.Length; i++)
+            Model.Players[i].AddToWinnings(changes[i]);
+        foreach (var player in Model.Players)
+            player.SetRank(Model.GetRankOfPlayer(player));
         return this;
     }
 }

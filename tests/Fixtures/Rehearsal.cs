@@ -21,7 +21,8 @@ public sealed partial class Rehearsal : Node
     public Rehearsal(int level = 1, int gems = 145, params PowerUpType[] powerUps)
     {
         var user = Vesker.User;
-        while (user.Level < level) user.GrantXp(20 * user.Level);
+        while (user.Level < level)
+            user.GrantXp(20 * user.Level);
         user.UseHardCurrency(user.HardCurrency);
         user.GrantHardCurrency(gems);
         user.NumberOfJourneyModeGamesCompleted = 5;
@@ -33,8 +34,11 @@ public sealed partial class Rehearsal : Node
         mode = new ModeFactory(user, stage, Vesker.CurrentGameParameters, boosts).Get();
         var settings = mode.GameplaySettings;
         Model = new LogicBuilder()
-            .Players([new("Nova", null, ai: false, settings: settings), new("Otis", null, ai: true, settings: settings),
-                new("Pearl", null, ai: true, settings: settings)])
+            .Players([
+                new("Nova", null, ai: false, settings: settings),
+                new("Otis", null, ai: true, settings: settings),
+                new("Pearl", null, ai: true, settings: settings),
+            ])
             .User(user)
             .AIStrategy(new BlankAIStrategy())
             .CategoryFetcher(mode.CategoryFetcher)
@@ -50,7 +54,15 @@ public sealed partial class Rehearsal : Node
         Model.DailyDoubleProbability = 0;
         theme = mode.CreateTheme();
         theme.InitializeWithGameLogic(Model);
-        Children = [Clue = new(Modals), Wager = new(Modals) { Theme = theme }, Reels = new(Modals), Offer = new(Modals), new TopBarPro(), Modals];
+        Children =
+        [
+            Clue = new(Modals),
+            Wager = new(Modals) { Theme = theme },
+            Reels = new(Modals),
+            Offer = new(Modals),
+            new TopBarPro(),
+            Modals,
+        ];
         World.Add(this);
         TopBarPro.HideBar(new() { SkipAnimation = true });
     }
@@ -82,42 +94,75 @@ public sealed partial class Rehearsal : Node
             Model.AnswerQuestion(Model.SelectedQuestion!.CorrectAnswer!);
             Model.ClearSelectedCategoryAndQuestion();
         }
-        foreach (var player in Model.Players) player.SetRank(Model.GetRankOfPlayer(player));
+        foreach (var player in Model.Players)
+            player.SetRank(Model.GetRankOfPlayer(player));
         return this;
     }
 
     public Rehearsal ReachFinalRound()
     {
-        while (!Model.InFinalBrindlex) Win(Model.QuestionsRemainingInRound).Model.TransitionToNextRound();
+        while (!Model.InFinalBrindlex)
+            Win(Model.QuestionsRemainingInRound).Model.TransitionToNextRound();
         Model.SelectFinalBrindlexQuestion();
         return this;
     }
 
     public Rehearsal OpenClue()
     {
-        Clue.Initialize(Model, mode, points, mode.Stage, theme, answer => Tell(Model.AnswerQuestion(answer)),
-            () => Tell(Model.AnswerQuestionTimeout()), UsePowerUp, () => Tell(Model.PassQuestion()),
-            retry => Modals.ShowQuestionRetryModal(retry with { OpenStoreAction = OpenStore }), answer =>
+        Clue.Initialize(
+            Model,
+            mode,
+            points,
+            mode.Stage,
+            theme,
+            answer => Tell(Model.AnswerQuestion(answer)),
+            () => Tell(Model.AnswerQuestionTimeout()),
+            UsePowerUp,
+            () => Tell(Model.PassQuestion()),
+            retry => Modals.ShowQuestionRetryModal(retry with { OpenStoreAction = OpenStore }),
+            answer =>
             {
                 Model.RetryQuestion(answer);
                 Clue.Refresh(false);
-            });
+            }
+        );
         Clue.Enable(.3f, .4f);
         return this;
     }
 
     public Rehearsal OpenWager()
     {
-        new WageringController(Wager, Model, mode, Model.CurrencySpender, mode.Logger, points, mode.Stage, stake => Heard.Add($"Wager {stake}"),
-            _ => OpenStore()).Enable(Model.InFinalBrindlex ? "final_brindlex" : "daily_double", 0);
+        new WageringController(
+            Wager,
+            Model,
+            mode,
+            Model.CurrencySpender,
+            mode.Logger,
+            points,
+            mode.Stage,
+            stake => Heard.Add($"Wager {stake}"),
+            _ => OpenStore()
+        ).Enable(Model.InFinalBrindlex ? "final_brindlex" : "daily_double", 0);
         return this;
     }
 
     public PregamePowerUpSlotsLogic OpenReels(bool respin = true)
     {
         var slots = new PregamePowerUpSlotsLogic(Model.CurrencySpender, mode.PowerUps, mode.Stage, mode.PowerUpFetcher);
-        Reels.Initialize(mode.Logger, theme, Model, mode, mode.Stage, slots, Leave, Modals.ShowPowerUpInfoModalCarousel,
-            Modals.ShowPowerUpInfoModal, Modals.ShowPowerUpSlotsInfoModal, _ => OpenStore(), respin);
+        Reels.Initialize(
+            mode.Logger,
+            theme,
+            Model,
+            mode,
+            mode.Stage,
+            slots,
+            Leave,
+            Modals.ShowPowerUpInfoModalCarousel,
+            Modals.ShowPowerUpInfoModal,
+            Modals.ShowPowerUpSlotsInfoModal,
+            _ => OpenStore(),
+            respin
+        );
         Reels.ShowView();
         return slots;
     }
@@ -146,23 +191,25 @@ public sealed partial class Rehearsal : Node
     AnswerQuestionResult Tell(AnswerQuestionResult result)
     {
         Heard.Add($"{result.AnswerState}");
-        if (Model.WaitingForNewAnswer) Clue.Refresh(false);
+        if (Model.WaitingForNewAnswer)
+            Clue.Refresh(false);
         return result;
     }
 
     bool UsePowerUp(GamePowerUp powerUp, int slot)
     {
-        if (!Model.UsePowerUp(powerUp)) return false;
+        if (!Model.UsePowerUp(powerUp))
+            return false;
         var type = powerUp.PowerUp.Type;
-var stake = Model.CurrentWager;
+        var stake = Model.CurrentWager;
         Action react = type switch
         {
             PowerUpType.Bomb => () => Clue.OnBomb(Model.SelectedQuestion!.Answers.FindIndex(answer => answer.Hidden)),
             PowerUpType.DoubleChance => Clue.OnDoubleChance,
             PowerUpType.ExtraTime => Clue.OnExtraTime,
             PowerUpType.NoPenalty => Clue.OnNoPenalty,
-            PowerUpType.QuestionPriceDoubler => () => Clue.OnQuestionPriceDoubler(points.GetForTotalScore(stake),
-                points.GetForTotalScore(stake * 2)),
+            PowerUpType.QuestionPriceDoubler => () =>
+                Clue.OnQuestionPriceDoubler(points.GetForTotalScore(stake), points.GetForTotalScore(stake * 2)),
             _ => () => Clue.OnCollectibleMultiply(type.CollectibleMultiplier()),
         };
         react();

@@ -13,7 +13,12 @@ public static class Rooms
         const string likeHighest = "use_highest_unlocked_stage";
         var stage = new Stage
         {
-            Reference = reference, Special = true, Rtp = 1.2f, RewardMultiplier = 1, CostCurrencyType = likeHighest, RewardCurrencyType = likeHighest,
+            Reference = reference,
+            Special = true,
+            Rtp = 1.2f,
+            RewardMultiplier = 1,
+            CostCurrencyType = likeHighest,
+            RewardCurrencyType = likeHighest,
         };
         StageStore.Add(stage);
         return stage;
@@ -25,8 +30,12 @@ public static class Rooms
     {
         var evt = new Event
         {
-            Reference = target + "_event", TargetModel = model, TargetReference = target,
-            EventType = Event.EventTypes.Active, Start = SystemTime.Now.AddDays(-1), Finish = SystemTime.Now.AddDays(1),
+            Reference = target + "_event",
+            TargetModel = model,
+            TargetReference = target,
+            EventType = Event.EventTypes.Active,
+            Start = SystemTime.Now.AddDays(-1),
+            Finish = SystemTime.Now.AddDays(1),
         };
         EventStore.Add(evt);
         return evt;
@@ -35,22 +44,35 @@ public static class Rooms
     /// <summary>One free entry; the others cost twice the highest stage.</summary>
     public static Parameters Tournament()
     {
-        var tournament = new Tournament { Reference = "cup", NumFreeEntries = 1, CostMultiplier = 2, XpMultiplier = 1, CollectibleMultiplier = 1 };
+        var tournament = new Tournament
+        {
+            Reference = "cup",
+            NumFreeEntries = 1,
+            CostMultiplier = 2,
+            XpMultiplier = 1,
+            CollectibleMultiplier = 1,
+        };
         TournamentStore.Add(tournament);
         var entry = new PlayerTournamentParticipation
         {
-            TournamentReference = "cup", LastUnlockedStageReference = Vesker.User.HighestUnlockedStage.Reference,
+            TournamentReference = "cup",
+            LastUnlockedStageReference = Vesker.User.HighestUnlockedStage.Reference,
         };
         return Parameters.TournamentMatch(AddSpecialStage("cup"), tournament, entry);
     }
 
     public static Parameters Jackpot()
     {
-        LimitedTimeStageParameterStore.Add(new()
-        {
-            Reference = "jackpot_level", StageReference = "jackpot", ParameterTypeString = "UnlockRequirement",
-            RequirementTypeString = "PlayerLevel", RequirementValue = 1,
-        });
+        LimitedTimeStageParameterStore.Add(
+            new()
+            {
+                Reference = "jackpot_level",
+                StageReference = "jackpot",
+                ParameterTypeString = "UnlockRequirement",
+                RequirementTypeString = "PlayerLevel",
+                RequirementValue = 1,
+            }
+        );
         return Parameters.Jackpot(null);
     }
 }

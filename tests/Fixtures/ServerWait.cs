@@ -19,6 +19,7 @@ public sealed class ServerWait : IDisposable
 
     void Await(WebTransfer transfer)
     {
-        if (Enabled && !transfer.Finished.Wait(Patience)) throw new TimeoutException("The server never answered.");
+        if (Enabled && !transfer.Finished.Wait(Patience))
+            throw new TimeoutException("The server never answered.");
     }
 }

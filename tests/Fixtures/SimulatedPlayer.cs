@@ -28,7 +28,13 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
 
     /// <summary>A match on the highest stage of the journey that is open, at the base stake.</summary>
     public PlayedMatch PlayJourney() =>
-        Play(Parameters.Journey(StageStore.LastUnlockedStage(Vesker.User.Level, false), Parameters.LaunchLocations.Carousel, null));
+        Play(
+            Parameters.Journey(
+                StageStore.LastUnlockedStage(Vesker.User.Level, false),
+                Parameters.LaunchLocations.Carousel,
+                null
+            )
+        );
 
     public PlayedMatch Play(Parameters parameters)
     {
@@ -36,7 +42,12 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
         var levelBefore = user.Level;
         Vesker.CurrentGameParameters = parameters;
         var lastUnlockedStage = StageStore.LastUnlockedStage(user.Level, false);
-        var mode = new ModeFactory(user, lastUnlockedStage, parameters, BoostFactory.GetStageBoosts(parameters.Stage)).Get();
+        var mode = new ModeFactory(
+            user,
+            lastUnlockedStage,
+            parameters,
+            BoostFactory.GetStageBoosts(parameters.Stage)
+        ).Get();
         var theme = mode.CreateTheme();
         var spender = new CurrencySpender(user);
         var model = Build(mode, user, parameters.BetTier, spender);
@@ -51,18 +62,25 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
         int? beforeFinal = null;
         while (true)
         {
-            if (model.InFinalBrindlex) beforeFinal = model.CurrentPlayer.Winnings;
+            if (model.InFinalBrindlex)
+                beforeFinal = model.CurrentPlayer.Winnings;
             PlayRound(model, leaders);
-            if (model.BailedOutPlayer) model.PreparePlayerScoresForBailAnimation();
+            if (model.BailedOutPlayer)
+                model.PreparePlayerScoresForBailAnimation();
             leaders.Add(ShowScores(model));
-            if (model.GameOver) break;
-            if (!model.TransitionToNextRound()) throw new InvalidOperationException("The match is not over, yet has no next round.");
+            if (model.GameOver)
+                break;
+            if (!model.TransitionToNextRound())
+                throw new InvalidOperationException("The match is not over, yet has no next round.");
         }
 
-        if (user.Level > levelBefore) logger.LevelUp(model, levelBefore, user.Level);
+        if (user.Level > levelBefore)
+            logger.LevelUp(model, levelBefore, user.Level);
         var results = Results(mode, model, theme);
-        if (AchievementHelper.EligibleForGameFirstShowFinished()) Complete(AchievementType.GameFirstShowFinished);
-        else if (AchievementHelper.EligibleForGameSecondShowFinished()) Complete(AchievementType.GameSecondShowFinished);
+        if (AchievementHelper.EligibleForGameFirstShowFinished())
+            Complete(AchievementType.GameFirstShowFinished);
+        else if (AchievementHelper.EligibleForGameSecondShowFinished())
+            Complete(AchievementType.GameSecondShowFinished);
         return new PlayedMatch(mode, model, fee, results, leaders, beforeFinal);
     }
 
@@ -71,9 +89,15 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
     static Logic Build(IMode mode, User user, IBetTier? bet, ICurrencySpender spender)
     {
         var settings = mode.GameplaySettings;
-        var opponents = mode switch { TournamentMode or JackpotMode => 0, ChallengeMode => 1, _ => 2 };
+        var opponents = mode switch
+        {
+            TournamentMode or JackpotMode => 0,
+            ChallengeMode => 1,
+            _ => 2,
+        };
         List<GamePlayer> players = [new("You", null, ai: false, settings: settings)];
-        for (var i = 1; i <= opponents; i++) players.Add(new($"Opponent {i}", null, ai: true, settings: settings));
+        for (var i = 1; i <= opponents; i++)
+            players.Add(new($"Opponent {i}", null, ai: true, settings: settings));
         var bailsOut = user.JustStarted && Feature.Enabled(Feature.ForcePositiveScoreInFTUE);
 
         var model = new LogicBuilder()
@@ -84,7 +108,11 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
             .CategoryFetcher(mode.CategoryFetcher)
             .PowerUps(mode.PowerUps)
             .AvailablePowerUpSettings(
-                mode.MultiplePowerUpsAllowed, mode.DailyDoublePowerUpsAllowed, mode.FinalBrindlexPowerUpsAllowed, mode.PowerUpFetcher)
+                mode.MultiplePowerUpsAllowed,
+                mode.DailyDoublePowerUpsAllowed,
+                mode.FinalBrindlexPowerUpsAllowed,
+                mode.PowerUpFetcher
+            )
             .BrindlexQuestionValues(Stage.QUESTION_VALUES)
             .DoubleBrindlexQuestionValues(Stage.DOUBLE_QUESTION_VALUES)
             .PlayerSorter(mode.PlayerSorter)
@@ -101,21 +129,27 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
         return model;
     }
 
-    static FinalResultsData Results(IMode mode, Logic model, IGameTheme theme) => mode.AugmentFinalResultsData(new FinalResultsDataBuilder()
-        .Player(model.CurrentPlayer)
-        .PlayerWon(model.PlayerWon())
-        .PlayerDisqualifiedEarly(model.InDoubleBrindlex && model.Settings.HasFinalBrindlex)
-        .PlayersSortedByWinnings(model.GetSortedPlayersByWinnings())
-        .Stage(mode.Stage)
-        .GameplaySettings(model.Settings)
-        .CurrentWinStreak(mode.WinStreaks.Enabled ? model.User.WinStreak : 0)
-        .EligibleForWinstreak(mode.WinStreaks.Enabled)
-        .CanSaveWinStreak(mode.WinStreaks.CanBeSaved(model.PlayerWon()))
-        .ResultsMessageMaker(mode.ResultsMessageMaker)
-        .ResultSoundEvent(mode.GetResultsSoundEvent(model.PlayerWon()))
-        .ShouldDecorateLeadingPlayerWithCrown(theme.ShouldDecorateLeadingPlayerWithCrown)
-        .Bet(model.BetTier)
-        .RecommendedStage(mode.CanRecommendNextStage ? StageStore.RecommendStage(mode.Stage, model.User) : null)).Build();
+    static FinalResultsData Results(IMode mode, Logic model, IGameTheme theme) =>
+        mode.AugmentFinalResultsData(
+                new FinalResultsDataBuilder()
+                    .Player(model.CurrentPlayer)
+                    .PlayerWon(model.PlayerWon())
+                    .PlayerDisqualifiedEarly(model.InDoubleBrindlex && model.Settings.HasFinalBrindlex)
+                    .PlayersSortedByWinnings(model.GetSortedPlayersByWinnings())
+                    .Stage(mode.Stage)
+                    .GameplaySettings(model.Settings)
+                    .CurrentWinStreak(mode.WinStreaks.Enabled ? model.User.WinStreak : 0)
+                    .EligibleForWinstreak(mode.WinStreaks.Enabled)
+                    .CanSaveWinStreak(mode.WinStreaks.CanBeSaved(model.PlayerWon()))
+                    .ResultsMessageMaker(mode.ResultsMessageMaker)
+                    .ResultSoundEvent(mode.GetResultsSoundEvent(model.PlayerWon()))
+                    .ShouldDecorateLeadingPlayerWithCrown(theme.ShouldDecorateLeadingPlayerWithCrown)
+                    .Bet(model.BetTier)
+                    .RecommendedStage(
+                        mode.CanRecommendNextStage ? StageStore.RecommendStage(mode.Stage, model.User) : null
+                    )
+            )
+            .Build();
 
     void PlayRound(Logic model, List<GamePlayer> leaders)
     {
@@ -130,24 +164,30 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
 
         List<(int Column, int Row)> cells = [];
         for (var column = 0; column < model.CurrentlySelectableCategories.Count; column++)
-            for (var row = 0; row < model.QuestionValues.Length; row++) cells.Add((column, row));
+        for (var row = 0; row < model.QuestionValues.Length; row++)
+            cells.Add((column, row));
         while (!model.CurrentRoundIsOver)
         {
             var (column, row) = cells.PopAt(random.Next(cells.Count));
             model.SelectCategoryAndQuestion(column, row);
             model.TakeAIPlayerTurns();
-            if (model.InDailyDoubleMode) Wager(model);
-            else if (random.NextDouble() < PowerUpRate) UsePowerUp(model);
+            if (model.InDailyDoubleMode)
+                Wager(model);
+            else if (random.NextDouble() < PowerUpRate)
+                UsePowerUp(model);
             Answer(model);
-            if (!model.CurrentRoundIsOver) leaders.Add(ShowScores(model));
+            if (!model.CurrentRoundIsOver)
+                leaders.Add(ShowScores(model));
         }
     }
 
     /// <returns>The leader.</returns>
     static GamePlayer ShowScores(Logic model)
     {
-        foreach (var player in model.Players) player.ApplyQueuedResults();
-        foreach (var player in model.Players) player.SetRank(model.GetRankOfPlayer(player));
+        foreach (var player in model.Players)
+            player.ApplyQueuedResults();
+        foreach (var player in model.Players)
+            player.SetRank(model.GetRankOfPlayer(player));
         return model.GetSortedPlayersByWinnings()[0];
     }
 
@@ -155,16 +195,20 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
     void Wager(Logic model)
     {
         var toCover = 2 * model.Players.Max(player => player.AI ? player.Winnings : 0) - model.CurrentPlayer.Winnings;
-        model.ChangeWager(model.InFinalBrindlex && random.NextDouble() < ReckoningRate
-            ? toCover + model.WagerIncrement
-            : random.Next(model.MaxWager + 1).RoundTo(model.WagerIncrement));
+        model.ChangeWager(
+            model.InFinalBrindlex && random.NextDouble() < ReckoningRate
+                ? toCover + model.WagerIncrement
+                : random.Next(model.MaxWager + 1).RoundTo(model.WagerIncrement)
+        );
         model.SetWagerAmount(model.CurrentWager);
     }
 
     void UsePowerUp(Logic model)
     {
-        if (model.PowerUps.Find(powerUp => powerUp.Cost(model.PowerUpUsageContext) == 0) is { } free) model.UsePowerUp(free);
-        else if (random.NextDouble() < BuyingRate && model.PowerUps.Find(model.CanUsePowerUp) is { } paid) model.UsePowerUp(paid);
+        if (model.PowerUps.Find(powerUp => powerUp.Cost(model.PowerUpUsageContext) == 0) is { } free)
+            model.UsePowerUp(free);
+        else if (random.NextDouble() < BuyingRate && model.PowerUps.Find(model.CanUsePowerUp) is { } paid)
+            model.UsePowerUp(paid);
     }
 
     void Answer(Logic model)
@@ -173,9 +217,12 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
         {
             var knows = random.NextDouble() < rightAnswerRate;
             var answers = model.SelectedQuestion!.Answers.Filter(answer => !answer.Hidden);
-            if (knows || random.NextDouble() >= NoAnswerRate) model.AnswerQuestion(answers.Find(answer => answer.Correct == knows) ?? answers[0]);
-            else if (model.CanPass && random.Next(2) == 0) model.PassQuestion();
-            else model.AnswerQuestionTimeout();
+            if (knows || random.NextDouble() >= NoAnswerRate)
+                model.AnswerQuestion(answers.Find(answer => answer.Correct == knows) ?? answers[0]);
+            else if (model.CanPass && random.Next(2) == 0)
+                model.PassQuestion();
+            else
+                model.AnswerQuestionTimeout();
         } while (model.WaitingForNewAnswer);
         model.ClearSelectedCategoryAndQuestion();
     }

@@ -19,8 +19,18 @@ public sealed class StagedResults : Node
     {
         Children = [controller = new FinalResultsController(Modals), new TopBarPro(), Modals];
         World.Add(this);
-        controller.Initialize(Note("lobby"), (_, from, _) => Asked.Add($"{from}"), (_, done) => done(), Note("rematch"), Note("create"),
-            Note("next"), OfferSaver, Note("challenge results"), Note("energy"), _ => Asked.Add("challenge"));
+        controller.Initialize(
+            Note("lobby"),
+            (_, from, _) => Asked.Add($"{from}"),
+            (_, done) => done(),
+            Note("rematch"),
+            Note("create"),
+            Note("next"),
+            OfferSaver,
+            Note("challenge results"),
+            Note("energy"),
+            _ => Asked.Add("challenge")
+        );
     }
 
     public GameModals Modals { get; } = new();
@@ -36,23 +46,34 @@ public sealed class StagedResults : Node
         Vesker.User.GrantXp(LevelDataStore.XpForLevel(level));
         Vesker.User.GrantSoftCurrency(24000);
         Vesker.User.NumberOfGamesCompleted = Vesker.User.NumberOfJourneyModeGamesCompleted = 40;
-        string[] steps = [AchievementType.GameFirstShowFinished, AchievementType.GameSecondShowFinished, AchievementType.GameTutorialFinished];
-        foreach (var step in steps) PlayerAchievementStore.Get(step)!.MarkComplete();
+        string[] steps =
+        [
+            AchievementType.GameFirstShowFinished,
+            AchievementType.GameSecondShowFinished,
+            AchievementType.GameTutorialFinished,
+        ];
+        foreach (var step in steps)
+            PlayerAchievementStore.Get(step)!.MarkComplete();
     }
 
     /// <param name="change">Alters the record before it is shown.</param>
     public StagedResults Play(double rightAnswerRate, Func<FinalResultsData, FinalResultsData>? change = null)
     {
         var user = Vesker.User;
-var player = new SimulatedPlayer(rightAnswerRate);
+        var player = new SimulatedPlayer(rightAnswerRate);
         var levelBefore = user.Level;
         TopBarPro.UpdateContents();
         var match = player.PlayJourney();
-        TopBarPro.AddAndCommitCurrency(match.Fee.ItemReference, -match.Fee.Amount, new() { SkipAnimation = true, RevertTopBarStateAfter = true });
+        TopBarPro.AddAndCommitCurrency(
+            match.Fee.ItemReference,
+            -match.Fee.Amount,
+            new() { SkipAnimation = true, RevertTopBarStateAfter = true }
+        );
         Data = match.Results with
         {
             GameWagerTransformer = new PassthroughScoreGameWagerTransformer(),
-            PlayerLevelUpData = user.Level > levelBefore ? new LevelUpData(levelBefore, LevelDataStore.Get(user.Level)!) : null,
+            PlayerLevelUpData =
+                user.Level > levelBefore ? new LevelUpData(levelBefore, LevelDataStore.Get(user.Level)!) : null,
         };
         Data = change?.Invoke(Data) ?? Data;
         controller.Enable(match.Model, match.Mode, Data);

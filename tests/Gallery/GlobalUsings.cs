@@ -1,3 +1,3 @@
 global using Brindlex.Engine;
-global using Brindlex.Ui;
 global using static Brindlex.Engine.Place;
+global using Brindlex.Ui;

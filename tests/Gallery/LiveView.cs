@@ -13,11 +13,13 @@ static class LiveView
 
     public static void Show(Func<Node> make)
     {
-        if (!Vesker.Initialized) LoadGame();
+        if (!Vesker.Initialized)
+            LoadGame();
         shown?.Destroy();
         maker = make;
-shown = make();
-        if (shown.Parent == null) World.Add(shown);
+        shown = make();
+        if (shown.Parent == null)
+            World.Add(shown);
     }
 
     // A new player with the shipped catalogue, and nobody at the server's address.
@@ -29,6 +31,7 @@ shown = make();
 
     internal static void UpdateApplication(Type[]? changed)
     {
-        if (maker is { } make) World.Post(() => Show(make));
+        if (maker is { } make)
+            World.Post(() => Show(make));
     }
 }

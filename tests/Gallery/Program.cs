@@ -2,7 +2,11 @@ using System.Globalization;
 using Brindlex.Gallery;
 
 var views = new Dictionary<string, Func<Node>>();
-foreach (var type in typeof(IGalleryArea).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IGalleryArea))))
+foreach (
+    var type in typeof(IGalleryArea)
+        .Assembly.GetTypes()
+        .Where(type => type.IsClass && type.IsAssignableTo(typeof(IGalleryArea)))
+)
     ((IGalleryArea)Activator.CreateInstance(type)!).Register(views);
 
 // Nothing that a view stores may reach the player's own data.
@@ -13,7 +17,11 @@ try
     return args switch
     {
         ["--shot", var name, var file, .. var rest] when views.ContainsKey(name) => Shoot(views[name], file, rest),
-        [var name, .. var rest] when views.ContainsKey(name) => WindowHost.Run(name, () => LiveView.Show(views[name]), size: SizeIn(rest)),
+        [var name, .. var rest] when views.ContainsKey(name) => WindowHost.Run(
+            name,
+            () => LiveView.Show(views[name]),
+            size: SizeIn(rest)
+        ),
         _ => Explain(),
     };
 }
@@ -34,13 +42,19 @@ static int Shoot(Func<Node> make, string file, string[] options)
     var (width, height) = SizeIn(options) ?? (640, 1136);
     using var host = new HeadlessHost(width, height);
     LiveView.Show(make);
-    host.Step(options.FirstOrDefault(option => !option.Contains('x')) is { } time ? double.Parse(time, CultureInfo.InvariantCulture) : 2);
+    host.Step(
+        options.FirstOrDefault(option => !option.Contains('x')) is { } time
+            ? double.Parse(time, CultureInfo.InvariantCulture)
+            : 2
+    );
     host.Screenshot(file);
     return failed ? 1 : 0;
 }
 
 static (int, int)? SizeIn(string[] options) =>
-    options.FirstOrDefault(option => option.Contains('x'))?.Split('x') is [var width, var height] ? (int.Parse(width), int.Parse(height)) : null;
+    options.FirstOrDefault(option => option.Contains('x'))?.Split('x') is [var width, var height]
+        ? (int.Parse(width), int.Parse(height))
+        : null;
 
 int Explain()
 {

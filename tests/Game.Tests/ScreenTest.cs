@@ -22,7 +22,10 @@ public abstract class ScreenTest : IDisposable
     protected long Gems => User.HardCurrency;
 
     /// <inheritdoc cref="ErrorLog.Expected"/>
-    protected string ExpectedError { set => log.Expected = value; }
+    protected string ExpectedError
+    {
+        set => log.Expected = value;
+    }
 
     public void Dispose()
     {

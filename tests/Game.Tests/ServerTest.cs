@@ -13,7 +13,9 @@ public abstract class ServerTest : IAsyncLifetime
     protected GameServer Server { get; private set; } = null!;
 
     public async Task InitializeAsync() =>
-        Server = await GameServer.StartAsync(new(Path.Combine(folder, "server.sqlite")) { OwnsProcess = false, Clock = Repeatable.Clock });
+        Server = await GameServer.StartAsync(
+            new(Path.Combine(folder, "server.sqlite")) { OwnsProcess = false, Clock = Repeatable.Clock }
+        );
 
     public async Task DisposeAsync()
     {
@@ -32,13 +34,20 @@ public abstract class ServerTest : IAsyncLifetime
     /// <summary>The steps of the start-up scene.</summary>
     protected static void SignIn(TestGame game)
     {
-        Assert.True(Answer<bool>(game, answer =>
-        {
-            var returning = AuthenticationStore.CredentialTokenExists();
-            AuthenticationStore.Load(() => answer(true), () => answer(false));
-            if (!returning) AuthenticationStore.AuthenticateUniqueId(status => Assert.Equal(AuthenticationStatus.SuccessfullyCreatedNewUser,
-                status));
-        }));
+        Assert.True(
+            Answer<bool>(
+                game,
+                answer =>
+                {
+                    var returning = AuthenticationStore.CredentialTokenExists();
+                    AuthenticationStore.Load(() => answer(true), () => answer(false));
+                    if (!returning)
+                        AuthenticationStore.AuthenticateUniqueId(status =>
+                            Assert.Equal(AuthenticationStatus.SuccessfullyCreatedNewUser, status)
+                        );
+                }
+            )
+        );
         Answer<bool>(game, answer => AuthenticationStore.LogIn(() => answer(true)));
         Assert.True(Answer<BulkUpdateResult>(game, answer => BulkUpdater.Update(null, 30, answer)).AllSuccessful);
         RemoteDataStore.ApplyDownloadData(force: true);

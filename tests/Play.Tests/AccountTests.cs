@@ -19,7 +19,8 @@ public sealed class AccountTests
         game.Tap("Play");
         for (var match = 0; match < 3; match++)
         {
-            if (match > 0) game.EnterMatch();
+            if (match > 0)
+                game.EnterMatch();
             new MatchPlay(game, new Contestant(match)).ToTheEnd();
             game.Tap("Home");
             game.WaitForScene("Lobby");
@@ -65,17 +66,28 @@ public sealed class AccountTests
         foreach (var device in new[] { "second", "device" })
         {
             Start(game, device);
-            Assert.Equal((before + 25 + earned, 0, false), (game.User.HardCurrency, MailboxMessageStore.Count, RemoteDataStore.Conflict));
+            Assert.Equal(
+                (before + 25 + earned, 0, false),
+                (game.User.HardCurrency, MailboxMessageStore.Count, RemoteDataStore.Conflict)
+            );
         }
     }
 
     static void SendGift(PlayedGame game, int gems)
     {
         var letters = MailboxMessageStore.Count;
-        game.Server.SendCommand(game.User.Id, "mailbox_message_grant_item", new
-        {
-            reward_type = "Item", reference = Item.HARD_CURRENCY, quantity = gems, title_translation_key = "", body_translation_key = "",
-        });
+        game.Server.SendCommand(
+            game.User.Id,
+            "mailbox_message_grant_item",
+            new
+            {
+                reward_type = "Item",
+                reference = Item.HARD_CURRENCY,
+                quantity = gems,
+                title_translation_key = "",
+                body_translation_key = "",
+            }
+        );
         CommandStore.GetCommands();
         game.Until(() => MailboxMessageStore.Count > letters && !RemoteDataStore.Syncing);
     }
@@ -102,11 +114,16 @@ public sealed class AccountTests
         game.WaitForScene("Lobby");
     }
 
-    static string Standing(PlayedGame game) => string.Join('\n',
-    [
-        $"{(game.User.Id, game.User.Level, game.User.CumulativeXp, game.User.SoftCurrency, game.User.HardCurrency)}",
-        .. PlayerAchievementStore.AllAchievements.Where(each => each.Completed || each.Progress > 0)
-            .Select(each => $"{(each.Reference, each.Progress, each.Completed, each.Claimed)}").Order(),
-        .. MailboxMessageStore.All.Select(message => message.Guid),
-    ]);
+    static string Standing(PlayedGame game) =>
+        string.Join(
+            '\n',
+            [
+                $"{(game.User.Id, game.User.Level, game.User.CumulativeXp, game.User.SoftCurrency, game.User.HardCurrency)}",
+                .. PlayerAchievementStore
+                    .AllAchievements.Where(each => each.Completed || each.Progress > 0)
+                    .Select(each => $"{(each.Reference, each.Progress, each.Completed, each.Claimed)}")
+                    .Order(),
+                .. MailboxMessageStore.All.Select(message => message.Guid),
+            ]
+        );
 }

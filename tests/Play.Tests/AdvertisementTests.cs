@@ -14,7 +14,13 @@ public sealed class AdvertisementTests
         using var game = PlayedGame.InLobby(level: 20);
         AdManager.LoadRewardedAd();
         game.Until(AdManager.RewardedAdReady);
-        AdManager.ShowRewardedAd(game.User, RewardedAd.AdPlacement.Regular, () => Assert.Fail("It was not watched."), null, null);
+        AdManager.ShowRewardedAd(
+            game.User,
+            RewardedAd.AdPlacement.Regular,
+            () => Assert.Fail("It was not watched."),
+            null,
+            null
+        );
         game.WaitFor(nameof(HouseAdPanel));
         Assert.True(Audio.Silenced);
 

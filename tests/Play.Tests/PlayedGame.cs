@@ -16,9 +16,15 @@ public sealed class PlayedGame : IDisposable
 {
     static readonly string[] TutorialAchievements =
     [
-        AchievementType.GameFirstClueChosen, AchievementType.GameFirstShowFinished, AchievementType.GameSecondShowFinished,
-        AchievementType.GameTutorialFinished, AchievementType.GameFirstWin, AchievementType.GameFirstDailyDouble,
-        AchievementType.PowerupsFirstUse, AchievementType.CategoryShufflerSeen, AchievementType.MiniChallengeFtue,
+        AchievementType.GameFirstClueChosen,
+        AchievementType.GameFirstShowFinished,
+        AchievementType.GameSecondShowFinished,
+        AchievementType.GameTutorialFinished,
+        AchievementType.GameFirstWin,
+        AchievementType.GameFirstDailyDouble,
+        AchievementType.PowerupsFirstUse,
+        AchievementType.CategoryShufflerSeen,
+        AchievementType.MiniChallengeFtue,
     ];
 
     readonly string folder = Directory.CreateTempSubdirectory("brindlex-play-").FullName;
@@ -34,7 +40,9 @@ public sealed class PlayedGame : IDisposable
         size = (width, height);
         var options = new ServerOptions(Path.Combine(folder, "server.sqlite"))
         {
-            OwnsProcess = false, DemandedVersion = demandedVersion, Clock = Repeatable.Clock,
+            OwnsProcess = false,
+            DemandedVersion = demandedVersion,
+            Clock = Repeatable.Clock,
         };
         Server = Task.Run(() => GameServer.StartAsync(options)).Result;
         repeatable = new(seed);
@@ -50,14 +58,26 @@ public sealed class PlayedGame : IDisposable
     public string Device { get; set; } = "device";
 
     /// <inheritdoc cref="ServerWait.Enabled"/>
-    public bool WaitsForServer { set => serverWait.Enabled = value; }
+    public bool WaitsForServer
+    {
+        set => serverWait.Enabled = value;
+    }
 
     /// <inheritdoc cref="ErrorLog.Expected"/>
-    public string ExpectedError { set => log.Expected = value; }
+    public string ExpectedError
+    {
+        set => log.Expected = value;
+    }
 
     /// <summary>A guest who has been through the tutorial, in the lobby with the curtain open.</summary>
     /// <param name="prepare">Changes the player's data before the lobby is entered.</param>
-    public static PlayedGame InLobby(int level = 2, Action<User>? prepare = null, int seed = 1, int width = 640, int height = 1136)
+    public static PlayedGame InLobby(
+        int level = 2,
+        Action<User>? prepare = null,
+        int seed = 1,
+        int width = 640,
+        int height = 1136
+    )
     {
         var game = new PlayedGame(seed, width, height);
         try
@@ -78,11 +98,15 @@ public sealed class PlayedGame : IDisposable
     }
 
     /// <summary>In the lobby, past the host's tip on the pot.</summary>
-    public static PlayedGame AtHome(int level = 2, Action<User>? prepare = null) => InLobby(level, user =>
-    {
-        PlayerAchievementStore.Add(AchievementType.MoneyPotFirstClaim, completed: true);
-        prepare?.Invoke(user);
-    });
+    public static PlayedGame AtHome(int level = 2, Action<User>? prepare = null) =>
+        InLobby(
+            level,
+            user =>
+            {
+                PlayerAchievementStore.Add(AchievementType.MoneyPotFirstClaim, completed: true);
+                prepare?.Invoke(user);
+            }
+        );
 
     /// <summary>From the first start to the play button, with the stores loaded. Tapping "Play" then leads to the tutorial.</summary>
     public void SignInAsGuest()
@@ -95,7 +119,8 @@ public sealed class PlayedGame : IDisposable
 
     public void SkipTutorial(int level = 2)
     {
-        foreach (var achievement in TutorialAchievements) PlayerAchievementStore.Add(achievement, completed: true);
+        foreach (var achievement in TutorialAchievements)
+            PlayerAchievementStore.Add(achievement, completed: true);
         User.GrantXp(Math.Max(1, LevelDataStore.XpForLevel(level) - User.CumulativeXp));
         foreach (var passed in StageStore.AllNonSpecial().Where(stage => stage.UnlockLevel < level))
             PlayerAchievementStore.Add(AchievementType.StageFactSeen(passed), completed: true);
@@ -106,7 +131,11 @@ public sealed class PlayedGame : IDisposable
     public void EnterMatch(Stage? stage = null)
     {
         Until(() => !LevelManager.Instance.IsTransitioning);
-        Vesker.CurrentGameParameters = Parameters.Journey(stage ?? User.HighestUnlockedStage, Parameters.LaunchLocations.Carousel, null);
+        Vesker.CurrentGameParameters = Parameters.Journey(
+            stage ?? User.HighestUnlockedStage,
+            Parameters.LaunchLocations.Carousel,
+            null
+        );
         BaseController.TransitionToScene("Game");
         WaitForScene("Game");
     }
@@ -127,14 +156,20 @@ public sealed class PlayedGame : IDisposable
     public void WaitFor(string nameOrText) => Until(() => Host.Shows(nameOrText), what: $"\"{nameOrText}\"");
 
     /// <summary>Until the scene is there and its curtain is open.</summary>
-    public void WaitForScene(string scene) => Until(() => Scene == scene && !Host.Shows(nameof(Drapes)), what: $"the scene {scene}");
+    public void WaitForScene(string scene) =>
+        Until(() => Scene == scene && !Host.Shows(nameof(Drapes)), what: $"the scene {scene}");
 
     /// <param name="limit">Seconds of the game's time.</param>
-    public void Until(Func<bool> condition, double limit = 60, [CallerArgumentExpression(nameof(condition))] string what = "")
+    public void Until(
+        Func<bool> condition,
+        double limit = 60,
+        [CallerArgumentExpression(nameof(condition))] string what = ""
+    )
     {
         for (var frames = 0; !condition(); frames++)
         {
-            if (frames > limit * 60) Fail($"Waited {limit} s in vain for {what}. {Glance.Take()}");
+            if (frames > limit * 60)
+                Fail($"Waited {limit} s in vain for {what}. {Glance.Take()}");
             Step();
         }
     }
@@ -149,7 +184,8 @@ public sealed class PlayedGame : IDisposable
     /// <param name="crash">Without the pause in which the game saves to the server.</param>
     public void Restart(Action? whileClosed = null, bool crash = false)
     {
-        if (!crash) Host.Pause(true);
+        if (!crash)
+            Host.Pause(true);
         Stop();
         whileClosed?.Invoke();
         Start();
@@ -163,7 +199,8 @@ public sealed class PlayedGame : IDisposable
         Task.Run(() => Server.DisposeAsync().AsTask()).Wait();
         repeatable.Dispose();
         Directory.Delete(folder, recursive: true);
-        if (!failed) FailOnErrors();
+        if (!failed)
+            FailOnErrors();
     }
 
     void Start()
@@ -183,7 +220,8 @@ public sealed class PlayedGame : IDisposable
 
     void FailOnErrors()
     {
-        if (log.Errors.Count > 0) Fail($"The game logged errors:\n{string.Join('\n', log.Errors.Distinct().Take(5))}");
+        if (log.Errors.Count > 0)
+            Fail($"The game logged errors:\n{string.Join('\n', log.Errors.Distinct().Take(5))}");
     }
 
     void Fail(string why)

@@ -8,7 +8,8 @@ namespace Brindlex.Play.Tests;
 
 public sealed class StartUpTests
 {
-    const string NoConnection = "No connection", Offline = "No connection, but the show goes on. Your game is saved on this device.";
+    const string NoConnection = "No connection",
+        Offline = "No connection, but the show goes on. Your game is saved on this device.";
 
     [Fact]
     public void ANewPlayerIsLedToTheTutorialAtEveryStartUntilItIsDone()
@@ -68,7 +69,8 @@ public sealed class StartUpTests
         game.SignInAsGuest();
         var id = game.User.Id;
         game.User.GrantHardCurrency(1000);
-        foreach (var button in new[] { "Help", "Clear data", "Confirm" }) game.Tap(button);
+        foreach (var button in new[] { "Help", "Clear data", "Confirm" })
+            game.Tap(button);
         game.Tap("Start again");
         game.SignInAsGuest();
         game.Until(() => game.User.Id > id && game.User.HardCurrency > 0);
@@ -80,14 +82,15 @@ public sealed class StartUpTests
     {
         using var game = PlayedGame.InLobby();
         var id = game.User.Id;
-var modals = World.Find<ModalHost>()!;
+        var modals = World.Find<ModalHost>()!;
         foreach (var fault in new[] { Fault.Gone, Fault.None })
         {
             Assert.Equal(id, game.User.Id);
             game.Server.Faults.Set("unlink_all_credentials", fault);
             modals.ShowModalFlowForResetUserDataAndUnlinkCredentials(() => BaseController.TransitionToScene("Splash"));
             game.Tap("Confirm");
-            if (fault == Fault.Gone) game.WaitFor("Your data could not be cleared, so nothing has changed. Try again later.");
+            if (fault == Fault.Gone)
+                game.WaitFor("Your data could not be cleared, so nothing has changed. Try again later.");
         }
         game.Tap("Start again");
         game.SignInAsGuest();
@@ -98,7 +101,8 @@ var modals = World.Find<ModalHost>()!;
     public void TheSupportFormKeepsItsWordsUntilTheyAreSent()
     {
         using var game = new PlayedGame();
-        foreach (var button in new[] { "Help", "Contact us", "My account", "Feedback", "message" }) game.Tap(button);
+        foreach (var button in new[] { "Help", "Contact us", "My account", "Feedback", "message" })
+            game.Tap(button);
         game.Host.Type("A fine show.");
         game.Tap("email");
         game.Host.Type("nova@example");

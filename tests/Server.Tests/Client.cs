@@ -18,30 +18,41 @@ public sealed class Client(string url)
     public static async Task<Client> SignIn(string url, string? identifier = null)
     {
         var client = new Client(url);
-        var body = new { CredentialType = "unique_identifier", CredentialIdentifier = identifier ?? Guid.NewGuid().ToString() };
+        var body = new
+        {
+            CredentialType = "unique_identifier",
+            CredentialIdentifier = identifier ?? Guid.NewGuid().ToString(),
+        };
         var account = await Json(await client.Post("/api/create_account", JsonSerializer.Serialize(body)));
         client.Token = (string)account["Token"]!;
-client.Id = (long)account["UserId"]!;
+        client.Id = (long)account["UserId"]!;
         return client;
     }
 
-    public static async Task<JsonNode> Json(HttpResponseMessage reply) => (await reply.Content.ReadFromJsonAsync<JsonNode>())!;
+    public static async Task<JsonNode> Json(HttpResponseMessage reply) =>
+        (await reply.Content.ReadFromJsonAsync<JsonNode>())!;
 
     public Task<HttpResponseMessage> Post(string path, string body, string? requestId = null) =>
-        Web.SendAsync(new(HttpMethod.Post, Url + path)
-        {
-            Content = new StringContent(body, Encoding.UTF8, "application/json"),
-            Headers =
+        Web.SendAsync(
+            new(HttpMethod.Post, Url + path)
             {
-                { "Authorization", $"Token {Token}" },
-                { "X-Vorn-Request-Id", requestId ?? Guid.NewGuid().ToString() },
-                // A body that is refused unread would otherwise break the connection while it is sent.
-                { "Expect", body.Length > 1_000_000 ? ["100-continue"] : Array.Empty<string>() },
-            },
-        });
+                Content = new StringContent(body, Encoding.UTF8, "application/json"),
+                Headers =
+                {
+                    { "Authorization", $"Token {Token}" },
+                    { "X-Vorn-Request-Id", requestId ?? Guid.NewGuid().ToString() },
+                    // A body that is refused unread would otherwise break the connection while it is sent.
+                    { "Expect", body.Length > 1_000_000 ? ["100-continue"] : Array.Empty<string>() },
+                },
+            }
+        );
 
     /// <summary>The last event of the reply.</summary>
-    public async Task<(string? Name, JsonNode Payload)> Send(string name, object? payload = null, string? requestId = null)
+    public async Task<(string? Name, JsonNode Payload)> Send(
+        string name,
+        object? payload = null,
+        string? requestId = null
+    )
     {
         var answer = await Post("/api/client_event/" + name, JsonSerializer.Serialize(new { payload }), requestId);
         Assert.Contains((int)answer.StatusCode, new[] { 200, 401 });
@@ -51,13 +62,31 @@ client.Id = (long)account["UserId"]!;
 
     public async Task<string?> Upload(Dictionary<string, object> lists, bool force = false)
     {
-        var (name, payload) = await Send("upload_remote_data", new Dictionary<string, object>(lists) { ["last_sync"] = Mark, ["force"] = force });
-        if (name == "UploadedRemoteData") Mark = (string)payload["last_sync"]!;
+        var (name, payload) = await Send(
+            "upload_remote_data",
+            new Dictionary<string, object>(lists) { ["last_sync"] = Mark, ["force"] = force }
+        );
+        if (name == "UploadedRemoteData")
+            Mark = (string)payload["last_sync"]!;
         return name;
     }
 
     public Task<string?> UploadCoins(long coins, bool force = false) =>
-        Upload(new() { ["player_items"] = new[] { new { guid = "g", item_reference = "soft_currency", quantity = coins } } }, force);
+        Upload(
+            new()
+            {
+                ["player_items"] = new[]
+                {
+                    new
+                    {
+                        guid = "g",
+                        item_reference = "soft_currency",
+                        quantity = coins,
+                    },
+                },
+            },
+            force
+        );
 
     public async Task<JsonNode> Copy() => (await Send("download_remote_data", new { last_sync = "0" })).Payload;
 

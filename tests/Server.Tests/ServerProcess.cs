@@ -9,9 +9,18 @@ public sealed class ServerProcess : IDisposable
 
     public ServerProcess(string folder)
     {
-        string[] arguments = [typeof(GameServer).Assembly.Location, "--port", "0", "--data", Path.Combine(folder, "server.sqlite")];
+        string[] arguments =
+        [
+            typeof(GameServer).Assembly.Location,
+            "--port",
+            "0",
+            "--data",
+            Path.Combine(folder, "server.sqlite"),
+        ];
         process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
-        Url = process.StandardOutput.ReadLine()?.Split(' ')[^1] ?? throw new InvalidOperationException("The server did not start.");
+        Url =
+            process.StandardOutput.ReadLine()?.Split(' ')[^1]
+            ?? throw new InvalidOperationException("The server did not start.");
     }
 
     public string Url { get; }

@@ -10,18 +10,26 @@ public sealed class ServerTests : IAsyncLifetime
 
     public async Task InitializeAsync()
     {
-        File.WriteAllText(Path.Combine(folder, "refData.json"), """
+        File.WriteAllText(
+            Path.Combine(folder, "refData.json"),
+            """
             {"setting59.0.0": {"entities": [
                 {"document": {"reference": "price", "value": "1"}, "alt_values": [{"args": "prices, high", "attribute": "value", "value": "2"}]},
                 {"document": {"reference": "retired", "active": false}}]}}
-            """);
+            """
+        );
         Directory.CreateDirectory(Path.Combine(folder, "data"));
-        File.WriteAllText(Path.Combine(folder, "data", "categories.json"), """[{"reference": "space", "version": 2, "global_content": true}]""");
+        File.WriteAllText(
+            Path.Combine(folder, "data", "categories.json"),
+            """[{"reference": "space", "version": 2, "global_content": true}]"""
+        );
         server = await Start();
     }
 
     Task<GameServer> Start() =>
-        GameServer.StartAsync(new(Path.Combine(folder, "server.sqlite")) { ContentFolder = folder, OwnsProcess = false });
+        GameServer.StartAsync(
+            new(Path.Combine(folder, "server.sqlite")) { ContentFolder = folder, OwnsProcess = false }
+        );
 
     public async Task DisposeAsync()
     {
@@ -48,20 +56,35 @@ public sealed class ServerTests : IAsyncLifetime
     public async Task PlayersReachOnlyTheirOwnData()
     {
         var one = await Client.SignIn(server.Url);
-var other = await Client.SignIn(server.Url);
+        var other = await Client.SignIn(server.Url);
         await one.UploadCoins(5);
 
         Assert.Null(await other.Coins());
-        Assert.Equal(HttpStatusCode.Forbidden, (await other.Post($"/platform/league/api/entities/{one.Id}", """{"point": 9}""")).StatusCode);
-        Assert.Equal("InvalidApiToken", (await new Client(server.Url) { Token = "guess" }.Send("download_remote_data")).Name);
+        Assert.Equal(
+            HttpStatusCode.Forbidden,
+            (await other.Post($"/platform/league/api/entities/{one.Id}", """{"point": 9}""")).StatusCode
+        );
+        Assert.Equal(
+            "InvalidApiToken",
+            (await new Client(server.Url) { Token = "guess" }.Send("download_remote_data")).Name
+        );
     }
 
     [Fact]
     public async Task ASecondDeviceConflictsUntilItForcesAndReadMailStays()
     {
         var first = await Client.SignIn(server.Url, "same");
-var second = await Client.SignIn(server.Url, "same");
-        await first.Upload(new() { ["mailbox_messages"] = new[] { new { guid = "opened", read = true }, new { guid = "waiting", read = false } } });
+        var second = await Client.SignIn(server.Url, "same");
+        await first.Upload(
+            new()
+            {
+                ["mailbox_messages"] = new[]
+                {
+                    new { guid = "opened", read = true },
+                    new { guid = "waiting", read = false },
+                },
+            }
+        );
 
         Assert.Equal("RemoteDataConflict", await second.UploadCoins(7));
         Assert.Equal("UploadedRemoteData", await second.UploadCoins(7, force: true));
@@ -75,9 +98,12 @@ var second = await Client.SignIn(server.Url, "same");
     {
         var player = await Client.SignIn(server.Url);
         var change = new { leaderboard_types = new[] { new { leaderboard_type = "all_time", score = 100 } } };
-        foreach (var id in new[] { "a", "a", "b" }) await player.Send("leaderboard_adjust_scores", change, id);
+        foreach (var id in new[] { "a", "a", "b" })
+            await player.Send("leaderboard_adjust_scores", change, id);
 
-        var board = (await player.Send("leaderboard_load", new { LeaderboardType = "all_time", NumEntries = 5 })).Payload;
+        var board = (
+            await player.Send("leaderboard_load", new { LeaderboardType = "all_time", NumEntries = 5 })
+        ).Payload;
         Assert.Equal(200, (long)board["individual_entry"]!["score"]!);
     }
 
@@ -85,12 +111,21 @@ var second = await Client.SignIn(server.Url, "same");
     public async Task OthersSeeAPlayersLevelAndDecorations()
     {
         var player = await Client.SignIn(server.Url);
-var other = await Client.SignIn(server.Url);
-        var rows = new[] { new { reference = "level", value = "7" }, new { reference = "equipped_frame", value = "gold" } };
+        var other = await Client.SignIn(server.Url);
+        var rows = new[]
+        {
+            new { reference = "level", value = "7" },
+            new { reference = "equipped_frame", value = "gold" },
+        };
         await player.Upload(new() { ["player_data"] = rows });
-        await player.Send("leaderboard_adjust_scores", new { leaderboard_types = new[] { new { leaderboard_type = "all_time", score = 1 } } });
+        await player.Send(
+            "leaderboard_adjust_scores",
+            new { leaderboard_types = new[] { new { leaderboard_type = "all_time", score = 1 } } }
+        );
 
-        var entry = (await other.Send("leaderboard_load", new { leaderboard_type = "all_time" })).Payload["top_entries"]![0]!;
+        var entry = (await other.Send("leaderboard_load", new { leaderboard_type = "all_time" })).Payload[
+            "top_entries"
+        ]![0]!;
         Assert.Equal((7, "gold"), ((int)entry["level"]!, (string?)entry["equipped_decorations"]!["equipped_frame"]));
     }
 
@@ -102,16 +137,36 @@ var other = await Client.SignIn(server.Url);
         Assert.Single((await player.Send("get_commands")).Payload.AsArray());
         Assert.Single((await player.Send("get_commands")).Payload.AsArray());
 
-        await player.Upload(new() { ["player_data"] = new[] { new { guid = "g", reference = "last_command_id", value = id.ToString() } } });
+        await player.Upload(
+            new()
+            {
+                ["player_data"] = new[]
+                {
+                    new
+                    {
+                        guid = "g",
+                        reference = "last_command_id",
+                        value = id.ToString(),
+                    },
+                },
+            }
+        );
         Assert.Empty((await player.Send("get_commands")).Payload.AsArray());
     }
 
     [Theory]
     [InlineData("upload_remote_data", "{\"payload\":", 400)]
     [InlineData("upload_remote_data", "[1]", 400)]
-    [InlineData("upload_remote_data",
-        """{"payload":{"force":true,"player_items":[{"item_reference":"soft_currency","quantity":9}],"stage_stats":[7]}}""", 400)]
-    [InlineData("upload_remote_data", """{"payload":{"force":true,"player_items":[{"item_reference":"a","note":"\ud800"}]}}""", 400)]
+    [InlineData(
+        "upload_remote_data",
+        """{"payload":{"force":true,"player_items":[{"item_reference":"soft_currency","quantity":9}],"stage_stats":[7]}}""",
+        400
+    )]
+    [InlineData(
+        "upload_remote_data",
+        """{"payload":{"force":true,"player_items":[{"item_reference":"a","note":"\ud800"}]}}""",
+        400
+    )]
     [InlineData("upload_remote_data", """{"\ud800":1}""", 400)]
     [InlineData("pii_opt_out", """{"payload":{"credential_identifier":"taken"}}""", 409)]
     [InlineData("upload_remote_data", "huge", 413)]
@@ -138,7 +193,9 @@ var other = await Client.SignIn(server.Url);
 
         var tests = (await player.Send("ab_test_load")).Payload;
         player.Token = (string)tests["jwt"]!;
-        var settings = (await Client.Json(await player.Post("/refds/depots", asked)))["setting59.0.0"]!["entities"]!.AsArray();
+        var settings = (await Client.Json(await player.Post("/refds/depots", asked)))["setting59.0.0"]![
+            "entities"
+        ]!.AsArray();
 
         Assert.Contains((string?)tests["ab_test_assignments"]!["prices"], new[] { "high", "control" });
         Assert.Equal(price, (string?)Assert.Single(settings)!["document"]!["value"]);
@@ -154,7 +211,8 @@ var other = await Client.SignIn(server.Url);
     }
 
     [Fact]
-    public async Task AServerThatIsKilledKeepsEveryAcknowledgedUploadWhole() => Assert.Empty((await KilledServer.Run(kills: 2)).Faults);
+    public async Task AServerThatIsKilledKeepsEveryAcknowledgedUploadWhole() =>
+        Assert.Empty((await KilledServer.Run(kills: 2)).Faults);
 
     [Fact]
     public async Task AFaultHitsItsRouteOnly()

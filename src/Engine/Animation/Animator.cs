@@ -26,7 +26,11 @@ public sealed class Animator : Component
     Playing? playing;
     bool listed;
 
-    public Clip this[string name] { get => clips[name]; set => clips[name] = value; }
+    public Clip this[string name]
+    {
+        get => clips[name];
+        set => clips[name] = value;
+    }
 
     /// <summary>The clip that is entered whenever the node becomes active, unless a trigger is waiting.</summary>
     public string? Entry { get; init; }
@@ -79,26 +83,31 @@ public sealed class Animator : Component
     /// <summary>A change enters the clip "Name" for true and "!Name" for false, where there is one.</summary>
     public void SetBool(string name, bool value)
     {
-        if (GetBool(name) == value) return;
+        if (GetBool(name) == value)
+            return;
         bools[name] = value;
         var (wanted, other) = value ? (name, "!" + name) : ("!" + name, name);
         ResetTrigger(other);
-        if (Has(wanted)) Trigger(wanted);
+        if (Has(wanted))
+            Trigger(wanted);
     }
 
     /// <summary>Cuts the clip off where it is and drops the held triggers.</summary>
     public void Stop()
     {
         CutOff();
-        foreach (var waiting in held) waiting.Done = true;
+        foreach (var waiting in held)
+            waiting.Done = true;
         held.Clear();
     }
 
     protected override void Activated()
     {
-        if (!listed) World.Loop.Animators.Add(this);
+        if (!listed)
+            World.Loop.Animators.Add(this);
         listed = true;
-        if (held.Count == 0 && Entry != null) Trigger(Entry);
+        if (held.Count == 0 && Entry != null)
+            Trigger(Entry);
         EnterHeld();
     }
 
@@ -113,7 +122,10 @@ public sealed class Animator : Component
         var all = loop.Animators;
         for (int i = 0, count = all.Count; i < count; i++)
         {
-            try { all[i].Step(loop); }
+            try
+            {
+                all[i].Step(loop);
+            }
             catch (Exception error)
             {
                 all[i].CutOff();
@@ -133,9 +145,9 @@ public sealed class Animator : Component
     {
         CutOff();
         playing = next;
-State = next.Name;
+        State = next.Name;
         next.EnteredIn = World.Loop.FrameNumber;
-next.SteppedAt = World.Time;
+        next.SteppedAt = World.Time;
         next.Clip.ShowStart();
     }
 
@@ -152,7 +164,12 @@ next.SteppedAt = World.Time;
 
     void Step(Loop loop)
     {
-        if (playing is not { Clip: var clip } now || now.EnteredIn == loop.FrameNumber || clip.IsIdle && !loop.IdleFrame) return;
+        if (
+            playing is not { Clip: var clip } now
+            || now.EnteredIn == loop.FrameNumber
+            || clip.IsIdle && !loop.IdleFrame
+        )
+            return;
         var before = now.Time;
         var reached = before + (float)(loop.Time - now.SteppedAt) * Math.Abs(Speed);
         now.SteppedAt = loop.Time;
@@ -160,22 +177,26 @@ next.SteppedAt = World.Time;
         clip.Show(before, now.Time);
         while (playing == now && now.NextEvent < clip.Events.Count && clip.Events[now.NextEvent].Time <= now.Time)
             Raise(clip.Events[now.NextEvent++].Action);
-        if (playing == now && now.Time >= clip.Seconds) End(now, Math.Max(0, reached - clip.Seconds));
+        if (playing == now && now.Time >= clip.Seconds)
+            End(now, Math.Max(0, reached - clip.Seconds));
     }
 
     void End(Playing now, float beyond)
     {
         var clip = now.Clip;
-var ended = now.Ended;
+        var ended = now.Ended;
         now.Done = true;
-now.Ended = null;
-        if (clip.Loops && held.Count == 0) {
-now.Time = clip.Seconds > 0 ? beyond % clip.Seconds : 0;
-now.NextEvent = 0;
-}
-        else playing = null;
+        now.Ended = null;
+        if (clip.Loops && held.Count == 0)
+        {
+            now.Time = clip.Seconds > 0 ? beyond % clip.Seconds : 0;
+            now.NextEvent = 0;
+        }
+        else
+            playing = null;
         EnterHeld();
-        if (playing == null && clip.Following != null) Trigger(clip.Following);
+        if (playing == null && clip.Following != null)
+            Trigger(clip.Following);
         Raise(clip.Ended);
         Raise(ended);
     }
@@ -183,7 +204,13 @@ now.NextEvent = 0;
     // One listener's error must not cost the end event: the game waits for it.
     static void Raise(Action? action)
     {
-        try { action?.Invoke(); }
-        catch (Exception error) { Log.Error(error); }
+        try
+        {
+            action?.Invoke();
+        }
+        catch (Exception error)
+        {
+            Log.Error(error);
+        }
     }
 }

@@ -22,8 +22,14 @@ public sealed class Clip(float seconds = 0)
     internal List<(float Time, Action Action)> Events => events;
 
     /// <summary>Any number.</summary>
-    public Clip Track(Action<float> set, float from, float to, Ease ease = Ease.Linear, float start = 0, float? end = null) =>
-        Add(t => set(float.Lerp(from, to, t)), ease, start, end);
+    public Clip Track(
+        Action<float> set,
+        float from,
+        float to,
+        Ease ease = Ease.Linear,
+        float start = 0,
+        float? end = null
+    ) => Add(t => set(float.Lerp(from, to, t)), ease, start, end);
 
     public Clip Fade(Node node, float from, float to, Ease ease = Ease.Linear, float start = 0, float? end = null) =>
         Track(alpha => node.Alpha = alpha, from, to, ease, start, end);
@@ -87,14 +93,16 @@ public sealed class Clip(float seconds = 0)
     /// <summary>Latest first, so that of several tracks on one value the earliest has the say.</summary>
     internal void ShowStart()
     {
-        for (var i = lanes.Count - 1; i >= 0; i--) lanes[i].Apply(0);
+        for (var i = lanes.Count - 1; i >= 0; i--)
+            lanes[i].Apply(0);
     }
 
     internal void Show(float before, float time)
     {
         foreach (var lane in lanes)
         {
-            if (time < lane.Start || before > lane.End) continue;
+            if (time < lane.Start || before > lane.End)
+                continue;
             lane.Apply(lane.Ease.At(time >= lane.End ? 1 : (time - lane.Start) / (lane.End - lane.Start)));
         }
     }
@@ -102,7 +110,10 @@ public sealed class Clip(float seconds = 0)
     Clip Add(Action<float> apply, Ease ease, float start, float? end)
     {
         start = Math.Min(start, seconds);
-        lanes.Insert(lanes.FindLastIndex(other => other.Start <= start) + 1, new(start, Math.Min(end ?? seconds, seconds), ease, apply));
+        lanes.Insert(
+            lanes.FindLastIndex(other => other.Start <= start) + 1,
+            new(start, Math.Min(end ?? seconds, seconds), ease, apply)
+        );
         return this;
     }
 }

@@ -1,7 +1,12 @@
 namespace Brindlex.Engine;
 
 /// <summary>Where children lie in the room that is left.</summary>
-public enum Gravity { Start, Middle, End }
+public enum Gravity
+{
+    Start,
+    Middle,
+    End,
+}
 
 /// <summary>
 /// A box that places its active children, in their order, before the frame is drawn. Each keeps the size that its own place
@@ -12,10 +17,20 @@ public abstract class Layout : Box
     readonly List<Node> items = [];
     Edges padding;
     float spacing;
-    bool stale, listed, arranging;
+    bool stale,
+        listed,
+        arranging;
 
-    public Edges Padding { get => padding; set => Change(ref padding, value); }
-    public float Spacing { get => spacing; set => Change(ref spacing, value); }
+    public Edges Padding
+    {
+        get => padding;
+        set => Change(ref padding, value);
+    }
+    public float Spacing
+    {
+        get => spacing;
+        set => Change(ref spacing, value);
+    }
 
     /// <summary>Takes the length of its content: a row its width, about its pivot; a column or grid its height, away from its anchor.</summary>
     public bool FitContent { get; init; }
@@ -30,11 +45,13 @@ public abstract class Layout : Box
         {
             var deepest = 0;
             for (var i = 1; i < layouts.Count; i++)
-                if (Depth(layouts[i]) > Depth(layouts[deepest])) deepest = i;
+                if (Depth(layouts[i]) > Depth(layouts[deepest]))
+                    deepest = i;
             var layout = layouts[deepest];
             layouts.RemoveAt(deepest);
             layout.listed = false;
-            if (layout.ActiveInScene) layout.ArrangeIfStale();
+            if (layout.ActiveInScene)
+                layout.ArrangeIfStale();
         }
     }
 
@@ -42,7 +59,8 @@ public abstract class Layout : Box
 
     private protected void Change<T>(ref T stored, T value)
     {
-        if (Set(ref stored, value)) ChildrenChanged();
+        if (Set(ref stored, value))
+            ChildrenChanged();
     }
 
     /// <summary>Hung from the top it grows downwards, standing on the floor upwards, centred both ways.</summary>
@@ -50,16 +68,22 @@ public abstract class Layout : Box
     {
         var place = Place;
         var growth = height - Height;
-        if (Math.Abs(growth) < .001f) return;
+        if (Math.Abs(growth) < .001f)
+            return;
         var down = place.AnchorMax.Y;
-        Place = place with { OffsetMin = place.OffsetMin - (0, growth * down), OffsetMax = place.OffsetMax + (0, growth * (1 - down)) };
+        Place = place with
+        {
+            OffsetMin = place.OffsetMin - (0, growth * down),
+            OffsetMax = place.OffsetMax + (0, growth * (1 - down)),
+        };
     }
 
     private protected static float Share(Gravity gravity) => (int)gravity / 2f;
 
     private protected override void ChildrenChanged()
     {
-        if (arranging) return;
+        if (arranging)
+            return;
         stale = true;
         Enlist();
     }
@@ -68,19 +92,25 @@ public abstract class Layout : Box
 
     void Enlist()
     {
-        if (listed || !stale || !ActiveInScene) return;
+        if (listed || !stale || !ActiveInScene)
+            return;
         listed = true;
         World.Loop.Layouts.Add(this);
     }
 
     void ArrangeIfStale()
     {
-        if (!stale || !Enabled || arranging) return;
+        if (!stale || !Enabled || arranging)
+            return;
         stale = false;
-arranging = true;
+        arranging = true;
         for (var i = 0; i < Children.Count; i++)
-            if (Children[i] is { Active: true, IgnoreLayout: false } child) items.Add(child);
-        try { Arrange(items); }
+            if (Children[i] is { Active: true, IgnoreLayout: false } child)
+                items.Add(child);
+        try
+        {
+            Arrange(items);
+        }
         finally
         {
             items.Clear();
@@ -90,7 +120,8 @@ arranging = true;
 
     internal static void ArrangeBranch(Node node)
     {
-        for (var i = 0; i < node.Children.Count; i++) ArrangeBranch(node.Children[i]);
+        for (var i = 0; i < node.Children.Count; i++)
+            ArrangeBranch(node.Children[i]);
         (node as Layout)?.ArrangeIfStale();
     }
 

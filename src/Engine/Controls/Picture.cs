@@ -13,7 +13,7 @@ public class Picture : Box
     public Picture(string? path = null, Fit fit = Fit.Whole, float radius = 0)
     {
         this.fit = fit;
-this.radius = radius;
+        this.radius = radius;
         Path = path;
     }
 
@@ -25,7 +25,10 @@ this.radius = radius;
             field = value;
             Skin = string.IsNullOrEmpty(value)
                 ? null
-                : skins.GetOrAdd((value, fit, radius), static key => new() { Fill = Brush.Picture(key.Path, key.Fit), Radius = key.Radius });
+                : skins.GetOrAdd(
+                    (value, fit, radius),
+                    static key => new() { Fill = Brush.Picture(key.Path, key.Fit), Radius = key.Radius }
+                );
         }
     }
 }

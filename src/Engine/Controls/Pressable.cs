@@ -3,7 +3,9 @@ namespace Brindlex.Engine;
 /// <summary>What every button is made of: it knows whether it is held or pointed at, and is clicked when released on it.</summary>
 public class Pressable : Box, IPressTarget, IHoverTarget
 {
-    bool usable = true, held, hovered;
+    bool usable = true,
+        held,
+        hovered;
 
     public Pressable() => Touchable = true;
 
@@ -15,7 +17,8 @@ public class Pressable : Box, IPressTarget, IHoverTarget
         get => usable;
         set
         {
-            if (Set(ref usable, value)) StateChanged();
+            if (Set(ref usable, value))
+                StateChanged();
         }
     }
 
@@ -33,11 +36,13 @@ public class Pressable : Box, IPressTarget, IHoverTarget
 
     void IPressTarget.Hold(bool down)
     {
-        if (Set(ref held, down)) StateChanged();
+        if (Set(ref held, down))
+            StateChanged();
     }
 
     void IHoverTarget.Hover(bool over)
     {
-        if (Set(ref hovered, over)) StateChanged();
+        if (Set(ref hovered, over))
+            StateChanged();
     }
 }

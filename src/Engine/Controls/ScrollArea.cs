@@ -6,10 +6,16 @@ namespace Brindlex.Engine;
 /// </summary>
 public class ScrollArea : Box, IDragTarget, IWheelTarget
 {
-    const float Friction = 3.5f, Pull = 14, WheelStep = 110, Resistance = .4f, ThumbWidth = 8;
+    const float Friction = 3.5f,
+        Pull = 14,
+        WheelStep = 110,
+        Resistance = .4f,
+        ThumbWidth = 8;
 
     readonly Box thumb = new() { Active = false };
-    float scrolled, speed, draggedNow;
+    float scrolled,
+        speed,
+        draggedNow;
     float? goal;
     bool dragging;
     Tween? glide;
@@ -17,9 +23,9 @@ public class ScrollArea : Box, IDragTarget, IWheelTarget
     public ScrollArea(Node content, bool horizontal = false)
     {
         Content = content;
-Horizontal = horizontal;
-Clips = true;
-Touchable = true;
+        Horizontal = horizontal;
+        Clips = true;
+        Touchable = true;
         Children = [content, thumb];
     }
 
@@ -36,13 +42,21 @@ Touchable = true;
     public int Page => PageLength > 0 ? (int)MathF.Round(Math.Clamp(scrolled, 0, Range) / PageLength) : 0;
 
     /// <summary>With one, a bar at the right edge shows where a vertical area is.</summary>
-    public Skin? Thumb { get => thumb.Skin; set => thumb.Skin = value; }
+    public Skin? Thumb
+    {
+        get => thumb.Skin;
+        set => thumb.Skin = value;
+    }
 
     /// <summary>How much longer the content is than the window.</summary>
     public float Range => Math.Max(0, Horizontal ? Content.Width - Width : Content.Height - Height);
 
     /// <summary>Units from the top or the left. Setting it lays the content out first and stops all motion.</summary>
-    public float Scrolled { get => scrolled; set => ScrollTo(value); }
+    public float Scrolled
+    {
+        get => scrolled;
+        set => ScrollTo(value);
+    }
 
     /// <summary>1 at the top and 0 at the bottom; 0 at the left and 1 at the right.</summary>
     public float Normalized
@@ -61,7 +75,8 @@ Touchable = true;
         StopMotion();
         Layout.ArrangeBranch(this);
         distance = Math.Clamp(distance, 0, Range);
-        if (seconds > 0) return glide = this.Animate(scrolled, distance, seconds, Show, ease);
+        if (seconds > 0)
+            return glide = this.Animate(scrolled, distance, seconds, Show, ease);
         Show(distance);
         return null;
     }
@@ -76,22 +91,25 @@ Touchable = true;
     public void StopMotion()
     {
         speed = 0;
-goal = null;
+        goal = null;
         glide?.Cancel();
     }
 
     protected override void Update()
     {
         var delta = World.Delta;
-        if (delta <= 0) return;
+        if (delta <= 0)
+            return;
         if (dragging)
         {
             speed = float.Lerp(speed, draggedNow / delta, Math.Min(1, delta * 20));
             draggedNow = 0;
             return;
         }
-        if (glide is { Done: false }) return;
-        if (goal != null || scrolled < 0 || scrolled > Range) Approach(Math.Clamp(goal ?? scrolled, 0, Range), delta);
+        if (glide is { Done: false })
+            return;
+        if (goal != null || scrolled < 0 || scrolled > Range)
+            Approach(Math.Clamp(goal ?? scrolled, 0, Range), delta);
         else if (speed != 0)
         {
             speed = Math.Abs(speed) < 12 ? 0 : speed * MathF.Exp(-Friction * delta);
@@ -105,7 +123,8 @@ goal = null;
         speed = 0;
     }
 
-    bool IDragTarget.Takes(Drag drag) => CanScroll && Range > 0 && Horizontal == Math.Abs(drag.Total.X) > Math.Abs(drag.Total.Y);
+    bool IDragTarget.Takes(Drag drag) =>
+        CanScroll && Range > 0 && Horizontal == Math.Abs(drag.Total.X) > Math.Abs(drag.Total.Y);
 
     void IDragTarget.BeginDrag(Drag drag)
     {
@@ -123,21 +142,27 @@ goal = null;
     void IDragTarget.EndDrag(Drag drag)
     {
         dragging = false;
-        if (PageLength > 0) goal = MathF.Round(scrolled / PageLength + Math.Clamp(speed * .25f / PageLength, -.49f, .49f)) * PageLength;
+        if (PageLength > 0)
+            goal = MathF.Round(scrolled / PageLength + Math.Clamp(speed * .25f / PageLength, -.49f, .49f)) * PageLength;
     }
 
     void IWheelTarget.Wheel(float notches)
     {
-        if (!CanScroll || dragging) return;
+        if (!CanScroll || dragging)
+            return;
         var from = goal ?? scrolled;
         StopMotion();
-        var to = PageLength > 0 ? (MathF.Round(from / PageLength) - Math.Sign(notches)) * PageLength : from - notches * WheelStep;
+        var to =
+            PageLength > 0
+                ? (MathF.Round(from / PageLength) - Math.Sign(notches)) * PageLength
+                : from - notches * WheelStep;
         goal = Math.Clamp(to, 0, Range);
     }
 
     private protected override void ChildrenChanged()
     {
-        if (Content.Parent != this) return;
+        if (Content.Parent != this)
+            return;
         Content.PutCorner(Horizontal ? 0 : (Width - Content.Width) / 2, Horizontal ? (Height - Content.Height) / 2 : 0);
         PlaceThumb();
     }
@@ -146,13 +171,15 @@ goal = null;
     {
         speed = 0;
         var arrived = Math.Abs(target - scrolled) < .5f;
-        if (arrived) goal = null;
+        if (arrived)
+            goal = null;
         Show(arrived ? target : float.Lerp(target, scrolled, MathF.Exp(-Pull * delta)));
     }
 
     void Show(float distance)
     {
-        if (distance == scrolled) return;
+        if (distance == scrolled)
+            return;
         scrolled = distance;
         Content.Offset = Horizontal ? (-distance, 0) : (0, distance);
         PlaceThumb();
@@ -161,13 +188,16 @@ goal = null;
 
     void PlaceThumb()
     {
-        if (thumb.Parent == null) return;
+        if (thumb.Parent == null)
+            return;
         var shown = Thumb != null && !Horizontal && Range > 0;
         thumb.Active = shown;
-        if (!shown) return;
+        if (!shown)
+            return;
         var length = MathF.Round(Math.Max(48, Height * Height / Content.Height));
         var place = Place.FromRight(2, 0, ThumbWidth, length);
-        if (thumb.Place != place) thumb.Place = place;
+        if (thumb.Place != place)
+            thumb.Place = place;
         thumb.Offset = (0, (length - Height) * (1 - Normalized));
     }
 

@@ -3,46 +3,63 @@ using SkiaSharp;
 namespace Brindlex.Engine;
 
 /// <summary>How a picture lies in an area: all of it visible, all of the area covered, or pulled to the area's size.</summary>
-public enum Fit { Whole, Cover, Stretch }
+public enum Fit
+{
+    Whole,
+    Cover,
+    Stretch,
+}
 
 /// <summary>What covers a shape: one colour, a gradient, or a picture. Two brushes with the same values are equal.</summary>
 public sealed class Brush : IEquatable<Brush>
 {
     public readonly record struct Stop(float At, Color Color);
 
-    enum Kind { Linear, Radial, Picture, Slices }
+    enum Kind
+    {
+        Linear,
+        Radial,
+        Picture,
+        Slices,
+    }
 
     readonly Kind kind;
     readonly Stop[] stops = [];
-    readonly float angle, reach = 1;
+    readonly float angle,
+        reach = 1;
     readonly string picture = "";
     readonly Edges slices;
     readonly Fit fit;
 
     /// <summary>From top to bottom.</summary>
-    public Brush(Color top, Color bottom) : this(0, [new(0, top), new(1, bottom)]) { }
+    public Brush(Color top, Color bottom)
+        : this(0, [new(0, top), new(1, bottom)]) { }
 
     /// <summary>A linear gradient. 0 degrees runs down, 90 to the right.</summary>
-    public Brush(float degrees, params Stop[] stops) {
-kind = Kind.Linear;
-angle = degrees;
-this.stops = stops;
-}
+    public Brush(float degrees, params Stop[] stops)
+    {
+        kind = Kind.Linear;
+        angle = degrees;
+        this.stops = stops;
+    }
 
-    Brush(float reach, Kind kind, Stop[] stops) {
-this.kind = kind;
-this.stops = stops;
-this.reach = reach;
-}
+    Brush(float reach, Kind kind, Stop[] stops)
+    {
+        this.kind = kind;
+        this.stops = stops;
+        this.reach = reach;
+    }
 
-    Brush(Kind kind, string picture, Fit fit, Edges slices) {
-this.kind = kind;
-this.picture = picture;
-this.fit = fit;
-this.slices = slices;
-}
+    Brush(Kind kind, string picture, Fit fit, Edges slices)
+    {
+        this.kind = kind;
+        this.picture = picture;
+        this.fit = fit;
+        this.slices = slices;
+    }
 
     public static implicit operator Brush(Color color) => new(0, new Stop(0, color));
+
     public static implicit operator Brush(int rgb) => (Color)rgb;
 
     /// <summary>From the centre outwards; at reach 1 the last colour touches the nearest edges' middles.</summary>
@@ -76,18 +93,38 @@ this.slices = slices;
         if (kind == Kind.Radial)
         {
             var ratio = SKMatrix.CreateScale(1, area.Height / area.Width, area.MidX, area.MidY);
-            paint.Shader = SKShader.CreateRadialGradient(new(area.MidX, area.MidY), area.Width / 2 * reach, colors, null, places,
-                SKShaderTileMode.Clamp, ratio);
+            paint.Shader = SKShader.CreateRadialGradient(
+                new(area.MidX, area.MidY),
+                area.Width / 2 * reach,
+                colors,
+                null,
+                places,
+                SKShaderTileMode.Clamp,
+                ratio
+            );
             return;
         }
         var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
         var half = (MathF.Abs(sin) * area.Width + MathF.Abs(cos) * area.Height) / 2;
-        paint.Shader = SKShader.CreateLinearGradient(new(area.MidX - sin * half, area.MidY - cos * half),
-            new(area.MidX + sin * half, area.MidY + cos * half), colors, null, places, SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateLinearGradient(
+            new(area.MidX - sin * half, area.MidY - cos * half),
+            new(area.MidX + sin * half, area.MidY + cos * half),
+            colors,
+            null,
+            places,
+            SKShaderTileMode.Clamp
+        );
     }
 
-    public bool Equals(Brush? other) => other != null && kind == other.kind && angle == other.angle && reach == other.reach
-        && picture == other.picture && fit == other.fit && slices == other.slices && stops.AsSpan().SequenceEqual(other.stops);
+    public bool Equals(Brush? other) =>
+        other != null
+        && kind == other.kind
+        && angle == other.angle
+        && reach == other.reach
+        && picture == other.picture
+        && fit == other.fit
+        && slices == other.slices
+        && stops.AsSpan().SequenceEqual(other.stops);
 
     public override bool Equals(object? other) => Equals(other as Brush);
 
@@ -97,7 +134,8 @@ this.slices = slices;
         hash.Add(kind);
         hash.Add(picture);
         hash.Add(angle);
-        foreach (var stop in stops) hash.Add(stop);
+        foreach (var stop in stops)
+            hash.Add(stop);
         return hash.ToHashCode();
     }
 }

@@ -7,7 +7,8 @@ static class ColorEffects
     /// <summary>Grey first, then the silhouette's colour, then the tint. Null when nothing changes.</summary>
     public static SKColorFilter? Filter(Color tint, float grey, float silhouette, Color shape)
     {
-        if (grey == 0 && silhouette == 0 && tint == Color.White) return null;
+        if (grey == 0 && silhouette == 0 && tint == Color.White)
+            return null;
         // One matrix: what of red, green and blue goes into each, and what is added.
         Span<float> matrix = stackalloc float[20];
         Span<float> light = [.299f, .587f, .114f];

@@ -11,7 +11,8 @@ namespace Brindlex.Engine;
 sealed class KeptPictures
 {
     // A screen that is left for half a minute, as the board is for a clue, comes back without a hitch if there is room to keep it.
-    const int KeepSeconds = 10, KeepSecondsWhileRoom = 60;
+    const int KeepSeconds = 10,
+        KeepSecondsWhileRoom = 60;
     const long Room = 56 << 20;
 
     internal sealed class Kept(in Look look)
@@ -19,29 +20,57 @@ sealed class KeptPictures
         public readonly Look Look = look;
         public SKSurface? Blank;
         public SKImage? Image;
-        public int Left, Top;
+        public int Left,
+            Top;
         public long LastUsed;
         public Task? Preparing;
     }
 
     /// <summary>All that decides how a body looks in pixels.</summary>
-    internal readonly record struct Look(Skin Skin, float Width, float Height, float Scale, Color Tint, float Grey, float Silhouette, Color Shape);
+    internal readonly record struct Look(
+        Skin Skin,
+        float Width,
+        float Height,
+        float Scale,
+        Color Tint,
+        float Grey,
+        float Silhouette,
+        Color Shape
+    );
 
     /// <summary>Skins are nearly always the same objects, which is quicker to see than that their values are.</summary>
     sealed class SameSkin : IEqualityComparer<Look>
     {
-        public bool Equals(Look a, Look b) => ReferenceEquals(a.Skin, b.Skin) && a.Width == b.Width && a.Height == b.Height && a.Scale == b.Scale
-            && a.Grey == b.Grey && a.Silhouette == b.Silhouette && a.Tint == b.Tint && a.Shape == b.Shape;
+        public bool Equals(Look a, Look b) =>
+            ReferenceEquals(a.Skin, b.Skin)
+            && a.Width == b.Width
+            && a.Height == b.Height
+            && a.Scale == b.Scale
+            && a.Grey == b.Grey
+            && a.Silhouette == b.Silhouette
+            && a.Tint == b.Tint
+            && a.Shape == b.Shape;
+
         public int GetHashCode(Look look) =>
-            HashCode.Combine(RuntimeHelpers.GetHashCode(look.Skin), look.Width, look.Height, look.Scale, look.Grey, look.Silhouette,
-                look.Tint.R, look.Tint.B);
+            HashCode.Combine(
+                RuntimeHelpers.GetHashCode(look.Skin),
+                look.Width,
+                look.Height,
+                look.Scale,
+                look.Grey,
+                look.Silhouette,
+                look.Tint.R,
+                look.Tint.B
+            );
     }
 
     readonly Dictionary<Look, Kept> quick = new(new SameSkin());
     readonly Dictionary<Look, Kept> all = [];
-    readonly List<Kept> missing = [], unused = [];
+    readonly List<Kept> missing = [],
+        unused = [];
     readonly (int Hash, int Since, int Last)[] asked = new (int, int, int)[1024];
-    long now = Stopwatch.GetTimestamp(), lastSweep;
+    long now = Stopwatch.GetTimestamp(),
+        lastSweep;
     int frame = 1;
     bool atRest;
 
@@ -57,7 +86,8 @@ sealed class KeptPictures
         frame++;
         now = Stopwatch.GetTimestamp();
         Unsettled = false;
-        if (Stopwatch.GetElapsedTime(lastSweep, now).TotalSeconds > 1) Sweep();
+        if (Stopwatch.GetElapsedTime(lastSweep, now).TotalSeconds > 1)
+            Sweep();
     }
 
     /// <summary>
@@ -68,15 +98,18 @@ sealed class KeptPictures
     public Kept? Find(in Look look, in Look rest, out bool exact)
     {
         exact = true;
-        if (quick.TryGetValue(look, out var kept) && kept.Preparing is not { IsCompleted: false }) return Use(kept);
-        if (atRest || look.Equals(rest)) return Add(look);
+        if (quick.TryGetValue(look, out var kept) && kept.Preparing is not { IsCompleted: false })
+            return Use(kept);
+        if (atRest || look.Equals(rest))
+            return Add(look);
         if (kept != null || Steady(look) || all.ContainsKey(look))
         {
             kept = Prepare(look);
-            if (kept.Preparing is not { IsCompleted: false }) return Use(kept);
+            if (kept.Preparing is not { IsCompleted: false })
+                return Use(kept);
         }
         Unsettled = true;
-exact = false;
+        exact = false;
         return quick.TryGetValue(rest, out kept) ? Use(kept) : Add(rest);
     }
 
@@ -85,7 +118,8 @@ exact = false;
     {
         if (!quick.TryGetValue(look, out var kept))
         {
-            if (!all.TryGetValue(look, out kept)) all[look] = kept = StartPreparing(Reserve(look));
+            if (!all.TryGetValue(look, out kept))
+                all[look] = kept = StartPreparing(Reserve(look));
             quick[look] = kept;
         }
         kept.LastUsed = now;
@@ -100,7 +134,8 @@ exact = false;
 
     void FinishPreparing(Kept kept)
     {
-        if (kept.Preparing is not { } task) return;
+        if (kept.Preparing is not { } task)
+            return;
         kept.Preparing = null;
         task.GetAwaiter().GetResult();
         Bytes += Size(kept);
@@ -131,7 +166,8 @@ exact = false;
     {
         var hash = quick.Comparer.GetHashCode(look);
         ref var slot = ref asked[hash & 1023];
-        if (slot.Hash != hash || slot.Last < frame - 1) slot = (hash, frame, frame);
+        if (slot.Hash != hash || slot.Last < frame - 1)
+            slot = (hash, frame, frame);
         slot.Last = frame;
         return slot.Since <= frame - 4;
     }
@@ -139,10 +175,14 @@ exact = false;
     /// <summary>True if something was missing: then the frame has to be drawn again.</summary>
     public bool MakeMissing()
     {
-        if (missing.Count == 0) return false;
-        if (missing.Count == 1) Make(missing[0]);
-        else Parallel.ForEach(missing, Make);
-        foreach (var kept in missing) Bytes += Size(kept);
+        if (missing.Count == 0)
+            return false;
+        if (missing.Count == 1)
+            Make(missing[0]);
+        else
+            Parallel.ForEach(missing, Make);
+        foreach (var kept in missing)
+            Bytes += Size(kept);
         missing.Clear();
         return true;
     }
@@ -153,15 +193,25 @@ exact = false;
     static Kept Reserve(in Look look)
     {
         var over = look.Skin.Overhang;
-var scale = look.Scale;
+        var scale = look.Scale;
         var left = -(int)MathF.Ceiling(over.Left * scale);
-var top = -(int)MathF.Ceiling(over.Top * scale);
+        var top = -(int)MathF.Ceiling(over.Top * scale);
         var width = (int)MathF.Ceiling((look.Width + over.Right) * scale) - left;
         var height = (int)MathF.Ceiling((look.Height + over.Bottom) * scale) - top;
         var opaque = look.Skin.CoversAll && over == default;
         // The byte order of a window's own surface: copying needs no conversion.
-        var info = new SKImageInfo(Math.Max(1, width), Math.Max(1, height), SKColorType.Bgra8888, opaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
-        return new(look) { Left = left, Top = top, Blank = SKSurface.Create(info) };
+        var info = new SKImageInfo(
+            Math.Max(1, width),
+            Math.Max(1, height),
+            SKColorType.Bgra8888,
+            opaque ? SKAlphaType.Opaque : SKAlphaType.Premul
+        );
+        return new(look)
+        {
+            Left = left,
+            Top = top,
+            Blank = SKSurface.Create(info),
+        };
     }
 
     static void Make(Kept kept)
@@ -173,7 +223,12 @@ var top = -(int)MathF.Ceiling(over.Top * scale);
         if (look.Skin.Soft)
         {
             var size = canvas.DeviceClipBounds;
-            var small = new SKImageInfo((size.Width + 3) / 4 + 1, (size.Height + 3) / 4 + 1, SKColorType.Bgra8888, SKAlphaType.Premul);
+            var small = new SKImageInfo(
+                (size.Width + 3) / 4 + 1,
+                (size.Height + 3) / 4 + 1,
+                SKColorType.Bgra8888,
+                SKAlphaType.Premul
+            );
             using var rough = SKSurface.Create(small);
             rough.Canvas.Scale(.25f);
             Paint(rough.Canvas, kept, look);
@@ -182,7 +237,8 @@ var top = -(int)MathF.Ceiling(over.Top * scale);
             WideRegisters.Clear();
             canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), null);
         }
-        else Paint(canvas, kept, look);
+        else
+            Paint(canvas, kept, look);
         kept.Image = surface.Snapshot();
     }
 
@@ -190,11 +246,13 @@ var top = -(int)MathF.Ceiling(over.Top * scale);
     {
         using var filter = ColorEffects.Filter(look.Tint, look.Grey, look.Silhouette, look.Shape);
         using var paint = new SKPaint { ColorFilter = filter };
-        if (filter != null) canvas.SaveLayer(paint);
+        if (filter != null)
+            canvas.SaveLayer(paint);
         canvas.Translate(-kept.Left, -kept.Top);
         canvas.Scale(look.Scale);
         SkinArtist.Draw(canvas, look.Skin, look.Width, look.Height);
-        if (filter != null) canvas.Restore();
+        if (filter != null)
+            canvas.Restore();
     }
 
     void Sweep()
@@ -202,13 +260,16 @@ var top = -(int)MathF.Ceiling(over.Top * scale);
         lastSweep = now;
         foreach (var kept in all.Values)
         {
-            if (kept.Preparing is { IsCompleted: true }) FinishPreparing(kept);
-            if (SecondsUnused(kept) >= KeepSeconds) unused.Add(kept);
+            if (kept.Preparing is { IsCompleted: true })
+                FinishPreparing(kept);
+            if (SecondsUnused(kept) >= KeepSeconds)
+                unused.Add(kept);
         }
         unused.Sort(static (a, b) => a.LastUsed.CompareTo(b.LastUsed));
         foreach (var kept in unused)
         {
-            if (Bytes <= Room && SecondsUnused(kept) < KeepSecondsWhileRoom) break;
+            if (Bytes <= Room && SecondsUnused(kept) < KeepSecondsWhileRoom)
+                break;
             FinishPreparing(kept);
             all.Remove(kept.Look);
             Bytes -= Size(kept);
@@ -217,9 +278,11 @@ var top = -(int)MathF.Ceiling(over.Top * scale);
         }
         unused.Clear();
         // Every scene makes new skins that equal the last one's, and so find the same pictures: the old ones would pile up here.
-        if (quick.Count > all.Count * 3) quick.Clear();
+        if (quick.Count > all.Count * 3)
+            quick.Clear();
         foreach (var (look, kept) in quick)
-            if (kept is { Image: null, Preparing: null }) quick.Remove(look);
+            if (kept is { Image: null, Preparing: null })
+                quick.Remove(look);
     }
 
     double SecondsUnused(Kept kept) => Stopwatch.GetElapsedTime(kept.LastUsed, now).TotalSeconds;

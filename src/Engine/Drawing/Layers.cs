@@ -11,7 +11,8 @@ public sealed record Layers(params Layer[] All)
     public override int GetHashCode()
     {
         var hash = new HashCode();
-        foreach (var layer in All) hash.Add(layer);
+        foreach (var layer in All)
+            hash.Add(layer);
         return hash.ToHashCode();
     }
 }

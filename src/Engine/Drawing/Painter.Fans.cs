@@ -18,8 +18,10 @@ public sealed partial class Painter
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void DrawFan(float size, int rays, Color color, float degrees)
     {
-        if (rehearsing || at.Alpha <= 0 || size <= 0) return;
-        if (!fans.TryGetValue((rays, color), out var fan)) fans[(rays, color)] = fan = (FanShape(rays), FanLight(color));
+        if (rehearsing || at.Alpha <= 0 || size <= 0)
+            return;
+        if (!fans.TryGetValue((rays, color), out var fan))
+            fans[(rays, color)] = fan = (FanShape(rays), FanLight(color));
         Set(Matrix3x2.CreateScale(size / 2) * Matrix3x2.CreateTranslation(size / 2, size / 2) * at.Space);
         fan.Shape.Transform(SKMatrix.CreateRotationDegrees(degrees), turnedFan);
         fan.Light.ColorF = new(0, 0, 0, at.Alpha);
@@ -33,7 +35,8 @@ public sealed partial class Painter
         for (var ray = 0; ray < rays; ray++)
         {
             builder.MoveTo(0, 0);
-            foreach (var edge in (float[])[(2 * ray - .5f) / rays, (2 * ray + .5f) / rays]) builder.LineTo(float.SinPi(edge), -float.CosPi(edge));
+            foreach (var edge in (float[])[(2 * ray - .5f) / rays, (2 * ray + .5f) / rays])
+                builder.LineTo(float.SinPi(edge), -float.CosPi(edge));
             builder.Close();
         }
         return builder.Detach();
@@ -43,13 +46,24 @@ public sealed partial class Painter
     {
         const float radius = FanLightPixels / 2;
         var middle = (SKColor)color.Skia;
-        using var gradient = SKShader.CreateRadialGradient(new(radius, radius), radius, [middle, middle.WithAlpha(0)], SKShaderTileMode.Clamp);
+        using var gradient = SKShader.CreateRadialGradient(
+            new(radius, radius),
+            radius,
+            [middle, middle.WithAlpha(0)],
+            SKShaderTileMode.Clamp
+        );
         using var fill = new SKPaint { Shader = gradient };
-        using var surface = SKSurface.Create(new SKImageInfo(FanLightPixels, FanLightPixels, SKColorType.Bgra8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(
+            new SKImageInfo(FanLightPixels, FanLightPixels, SKColorType.Bgra8888, SKAlphaType.Premul)
+        );
         surface.Canvas.DrawPaint(fill);
         using var light = surface.Snapshot();
-        using var shader = light.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear),
-            SKMatrix.CreateScaleTranslation(1 / radius, 1 / radius, -1, -1));
+        using var shader = light.ToShader(
+            SKShaderTileMode.Clamp,
+            SKShaderTileMode.Clamp,
+            new SKSamplingOptions(SKFilterMode.Linear),
+            SKMatrix.CreateScaleTranslation(1 / radius, 1 / radius, -1, -1)
+        );
         return new() { IsAntialias = true, Shader = shader };
     }
 }

@@ -25,11 +25,14 @@ public sealed partial class Painter
     Level at;
     SKCanvas canvas = null!;
     Matrix3x2 set;
-    bool isSet, rehearsing;
+    bool isSet,
+        rehearsing;
 
     public Viewport View { get; private set; }
+
     /// <summary>The opacity that everything drawn now is given.</summary>
     public float Alpha => at.Alpha;
+
     /// <summary>Draw one more frame even if nothing moves: it will be sharper.</summary>
     public bool Unsettled => kept.Unsettled;
     public long KeptBytes => kept.Bytes;
@@ -42,7 +45,7 @@ public sealed partial class Painter
     public void Frame(SKCanvas target, Viewport view, Action<Painter> walk, bool sharp = false)
     {
         canvas = target;
-View = view;
+        View = view;
         kept.NextFrame(sharp);
         Walk(walk, rehearsal: true);
         kept.MakeMissing();
@@ -50,15 +53,14 @@ View = view;
         {
             canvas.Clear(SKColors.Black);
             Walk(walk, rehearsal: false);
-        }
-        while (kept.MakeMissing());
+        } while (kept.MakeMissing());
     }
 
     void Walk(Action<Painter> walk, bool rehearsal)
     {
         depth = 0;
-isSet = false;
-rehearsing = rehearsal;
+        isSet = false;
+        rehearsing = rehearsal;
         at = new Level
         {
             Space = new(View.Scale, 0, 0, View.Scale, View.Left, 0),
@@ -89,7 +91,8 @@ rehearsing = rehearsal;
     {
         Push();
         at.Clip.Intersect(Bounds(x, y, width, height));
-        if (rehearsing) return;
+        if (rehearsing)
+            return;
         at.Saves++;
         Clip(new(x, y, x + width, y + height), radius);
     }
@@ -109,7 +112,8 @@ rehearsing = rehearsal;
     /// <summary>Back to where the last Enter... was called.</summary>
     public void Leave()
     {
-        if (at.Saves > 0) Restore(at.Saves);
+        if (at.Saves > 0)
+            Restore(at.Saves);
         at = levels[--depth];
     }
 
@@ -117,12 +121,16 @@ rehearsing = rehearsal;
     public bool Sees(float x, float y, float width, float height)
     {
         var bounds = Bounds(x, y, width, height);
-        return bounds.Left < at.Clip.Right && bounds.Right > at.Clip.Left && bounds.Top < at.Clip.Bottom && bounds.Bottom > at.Clip.Top;
+        return bounds.Left < at.Clip.Right
+            && bounds.Right > at.Clip.Left
+            && bounds.Top < at.Clip.Bottom
+            && bounds.Bottom > at.Clip.Top;
     }
 
     public void Draw(Skin skin, float width, float height) => Draw(skin, 0, 0, width, height, Effects.None);
 
-    public void Draw(Skin skin, float x, float y, float width, float height) => Draw(skin, x, y, width, height, Effects.None);
+    public void Draw(Skin skin, float x, float y, float width, float height) =>
+        Draw(skin, x, y, width, height, Effects.None);
 
     public void Draw(Skin skin, float x, float y, float width, float height, in Effects effects) =>
         Draw(skin, x, y, width, height, effects, passing: false);
@@ -134,36 +142,58 @@ rehearsing = rehearsal;
     /// <summary>Draws nothing: gets a costly body ready in the background, so that the frame it comes into is not held up.</summary>
     public void Prepare(Skin skin, float width, float height)
     {
-        if (width > 0 && height > 0) kept.Prepare(AtRest(skin, width, height));
+        if (width > 0 && height > 0)
+            kept.Prepare(AtRest(skin, width, height));
     }
 
-    KeptPictures.Look AtRest(Skin skin, float width, float height) => new(skin, width, height, View.Scale, Color.White, 0, 0, Color.Black);
+    KeptPictures.Look AtRest(Skin skin, float width, float height) =>
+        new(skin, width, height, View.Scale, Color.White, 0, 0, Color.Black);
 
     void Draw(Skin skin, float x, float y, float width, float height, in Effects effects, bool passing)
     {
-        if (at.Alpha <= 0 || width <= 0 || height <= 0 || effects.Amount <= 0) return;
+        if (at.Alpha <= 0 || width <= 0 || height <= 0 || effects.Amount <= 0)
+            return;
         var space = at.Space;
         var across = MathF.Sqrt(space.M11 * space.M11 + space.M12 * space.M12);
-var down = MathF.Sqrt(space.M21 * space.M21 + space.M22 * space.M22);
+        var down = MathF.Sqrt(space.M21 * space.M21 + space.M22 * space.M22);
         var scale = Math.Max(across, down);
-        if (scale <= 0) return;
+        if (scale <= 0)
+            return;
         // Turning leaves rounding errors in the scale, and each would ask for a picture of its own.
-        if (passing || MathF.Abs(scale - View.Scale) < .001f) scale = View.Scale;
+        if (passing || MathF.Abs(scale - View.Scale) < .001f)
+            scale = View.Scale;
         var rest = AtRest(skin, width, height);
-        var look = rest with { Scale = scale, Tint = effects.Tint, Grey = effects.Grey, Silhouette = effects.Silhouette, Shape = effects.Shape };
-        if (kept.Find(look, rest, out var exact) is not { Image: { } image } body || rehearsing) return;
+        var look = rest with
+        {
+            Scale = scale,
+            Tint = effects.Tint,
+            Grey = effects.Grey,
+            Silhouette = effects.Silhouette,
+            Shape = effects.Shape,
+        };
+        if (kept.Find(look, rest, out var exact) is not { Image: { } image } body || rehearsing)
+            return;
 
         var cut = effects.Amount < 1;
-        if (cut) ClipAmount(x, y, width, height, effects);
+        if (cut)
+            ClipAmount(x, y, width, height, effects);
         var shines = effects.Shine is > 0 and < 1;
-        if (shines) SaveLayer(1, Bounds(x - 64, y - 64, width + 128, height + 128));
+        if (shines)
+            SaveLayer(1, Bounds(x - 64, y - 64, width + 128, height + 128));
 
-        using var filter = exact ? null : ColorEffects.Filter(effects.Tint, effects.Grey, effects.Silhouette, effects.Shape);
+        using var filter = exact
+            ? null
+            : ColorEffects.Filter(effects.Tint, effects.Grey, effects.Silhouette, effects.Shape);
         if (exact && !passing && space.M12 == 0 && space.M21 == 0 && space.M11 == space.M22 && space.M11 > 0)
         {
             var left = (int)MathF.Round(x * scale + space.M31) + body.Left;
             var top = (int)MathF.Round(y * scale + space.M32) + body.Top;
-            if (left < at.Clip.Right && top < at.Clip.Bottom && left + image.Width > at.Clip.Left && top + image.Height > at.Clip.Top)
+            if (
+                left < at.Clip.Right
+                && top < at.Clip.Bottom
+                && left + image.Width > at.Clip.Left
+                && top + image.Height > at.Clip.Top
+            )
             {
                 Set(Matrix3x2.Identity);
                 Copy(image, left, top);
@@ -172,24 +202,37 @@ var down = MathF.Sqrt(space.M21 * space.M21 + space.M22 * space.M22);
         else
         {
             var size = 1 / body.Look.Scale;
-            Set(Matrix3x2.CreateScale(size) * Matrix3x2.CreateTranslation(x + body.Left * size, y + body.Top * size) * space);
+            Set(
+                Matrix3x2.CreateScale(size)
+                    * Matrix3x2.CreateTranslation(x + body.Left * size, y + body.Top * size)
+                    * space
+            );
             Stretch(image, filter);
         }
-        if (shines) Shine(x, y, width, height, effects.Shine);
-        if (shines) Restore(1);
-        if (cut) Restore(1);
+        if (shines)
+            Shine(x, y, width, height, effects.Shine);
+        if (shines)
+            Restore(1);
+        if (cut)
+            Restore(1);
     }
 
     void Push()
     {
-        if (depth == levels.Length) Array.Resize(ref levels, depth * 2);
+        if (depth == levels.Length)
+            Array.Resize(ref levels, depth * 2);
         levels[depth++] = at;
         at.Saves = 0;
     }
 
     Matrix3x2 Snap(Matrix3x2 space)
     {
-        if (space.M12 != 0 || space.M21 != 0 || MathF.Abs(space.M11 - View.Scale) > .0001f || MathF.Abs(space.M22 - View.Scale) > .0001f)
+        if (
+            space.M12 != 0
+            || space.M21 != 0
+            || MathF.Abs(space.M11 - View.Scale) > .0001f
+            || MathF.Abs(space.M22 - View.Scale) > .0001f
+        )
             return space;
         return new(View.Scale, 0, 0, View.Scale, MathF.Round(space.M31), MathF.Round(space.M32));
     }
@@ -198,7 +241,7 @@ var down = MathF.Sqrt(space.M21 * space.M21 + space.M22 * space.M22);
     {
         var space = at.Space;
         var middleX = (x + width / 2) * space.M11 + (y + height / 2) * space.M21 + space.M31;
-var middleY = (x + width / 2) * space.M12 + (y + height / 2) * space.M22 + space.M32;
+        var middleY = (x + width / 2) * space.M12 + (y + height / 2) * space.M22 + space.M32;
         var halfWidth = (MathF.Abs(width * space.M11) + MathF.Abs(height * space.M21)) / 2;
         var halfHeight = (MathF.Abs(width * space.M12) + MathF.Abs(height * space.M22)) / 2;
         return new(middleX - halfWidth, middleY - halfHeight, middleX + halfWidth, middleY + halfHeight);
@@ -209,11 +252,12 @@ var middleY = (x + width / 2) * space.M12 + (y + height / 2) * space.M22 + space
     [MethodImpl(MethodImplOptions.NoInlining)]
     void Set(in Matrix3x2 space)
     {
-        if (isSet && set == space) return;
+        if (isSet && set == space)
+            return;
         var matrix = new SKMatrix(space.M11, space.M21, space.M31, space.M12, space.M22, space.M32, 0, 0, 1);
         canvas.SetMatrix(in matrix);
         set = space;
-isSet = true;
+        isSet = true;
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
@@ -267,24 +311,31 @@ isSet = true;
         canvas.Save();
         Set(at.Space);
         var part = effects.Amount;
-var hidden = 1 - effects.Amount;
+        var hidden = 1 - effects.Amount;
         // What hangs over the rectangle, a shadow for one, is cut on the growing side only.
         const float over = 100;
         var whole = new SKRect(x - over, y - over, x + width + over, y + height + over);
         if (effects.Growth != Growth.Radial)
         {
-            canvas.ClipRect(effects.Growth switch
-            {
-                Growth.Right => whole with { Right = x + width * part },
-                Growth.Left => whole with { Left = x + width * hidden },
-                Growth.Up => whole with { Top = y + height * hidden },
-                _ => whole with { Bottom = y + height * part },
-            });
+            canvas.ClipRect(
+                effects.Growth switch
+                {
+                    Growth.Right => whole with { Right = x + width * part },
+                    Growth.Left => whole with { Left = x + width * hidden },
+                    Growth.Up => whole with { Top = y + height * hidden },
+                    _ => whole with { Bottom = y + height * part },
+                }
+            );
             return;
         }
         using var builder = new SKPathBuilder();
         builder.MoveTo(whole.MidX, whole.MidY);
-        builder.ArcTo(SKRect.Create(whole.MidX - whole.Width, whole.MidY - whole.Height, whole.Width * 2, whole.Height * 2), -90, 360 * part, false);
+        builder.ArcTo(
+            SKRect.Create(whole.MidX - whole.Width, whole.MidY - whole.Height, whole.Width * 2, whole.Height * 2),
+            -90,
+            360 * part,
+            false
+        );
         builder.Close();
         using var wedge = builder.Detach();
         canvas.ClipPath(wedge, SKClipOperation.Intersect, antialias: true);
@@ -297,8 +348,12 @@ var hidden = 1 - effects.Amount;
         Set(at.Space);
         var band = Math.Max(height, width * .4f) * .6f;
         var middle = x - band + (width + band * 2) * place;
-        using var light = SKShader.CreateLinearGradient(new(middle - band / 2, y), new(middle + band / 2, y + band * .35f),
-            [SKColors.Transparent, SKColors.White.WithAlpha(150), SKColors.Transparent], SKShaderTileMode.Clamp);
+        using var light = SKShader.CreateLinearGradient(
+            new(middle - band / 2, y),
+            new(middle + band / 2, y + band * .35f),
+            [SKColors.Transparent, SKColors.White.WithAlpha(150), SKColors.Transparent],
+            SKShaderTileMode.Clamp
+        );
         using var stroke = new SKPaint { Shader = light, BlendMode = SKBlendMode.SrcATop };
         WideRegisters.Clear();
         canvas.DrawRect(x, y, width, height, stroke);
@@ -308,7 +363,8 @@ var hidden = 1 - effects.Amount;
     void Restore(int saves)
     {
         WideRegisters.Clear();
-        for (; saves > 0; saves--) canvas.Restore();
+        for (; saves > 0; saves--)
+            canvas.Restore();
         isSet = false;
     }
 }

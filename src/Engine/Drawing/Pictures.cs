@@ -26,7 +26,8 @@ public static class Pictures
     /// <summary>Makes a picture that did not ship known under a path, such as a downloaded photograph. False if it is none.</summary>
     public static bool Add(string path, ReadOnlySpan<byte> encoded)
     {
-        if (SKImage.FromEncodedData(encoded)?.ToRasterImage(true) is not { } image) return false;
+        if (SKImage.FromEncodedData(encoded)?.ToRasterImage(true) is not { } image)
+            return false;
         sources[path] = new(() => new(image, null, SKRect.Create(image.Width, image.Height)));
         return true;
     }
@@ -34,12 +35,15 @@ public static class Pictures
     public static void Forget(string path) => sources.TryRemove(path, out _);
 
     internal static Source Find(string path) =>
-        sources.GetOrAdd(path, static path => new(() => Load(path), LazyThreadSafetyMode.ExecutionAndPublication)).Value;
+        sources
+            .GetOrAdd(path, static path => new(() => Load(path), LazyThreadSafetyMode.ExecutionAndPublication))
+            .Value;
 
     static string? File(string path)
     {
         foreach (var ending in endings)
-            if ((Shipped.Find("images/" + path + ending) ?? Shipped.Find("images/icons/" + path + ending)) is { } file) return file;
+            if ((Shipped.Find("images/" + path + ending) ?? Shipped.Find("images/icons/" + path + ending)) is { } file)
+                return file;
         return null;
     }
 
@@ -48,8 +52,10 @@ public static class Pictures
         if (File(path) is { } file)
         {
             using var data = SKData.Create(file);
-            if (file.EndsWith(".skp") && SKPicture.Deserialize(data) is { } strokes) return new(null, strokes, strokes.CullRect);
-            if (SKImage.FromEncodedData(data)?.ToRasterImage(true) is { } image) return new(image, null, SKRect.Create(image.Width, image.Height));
+            if (file.EndsWith(".skp") && SKPicture.Deserialize(data) is { } strokes)
+                return new(null, strokes, strokes.CullRect);
+            if (SKImage.FromEncodedData(data)?.ToRasterImage(true) is { } image)
+                return new(image, null, SKRect.Create(image.Width, image.Height));
         }
         Log.WarnOnce($"There is no picture \"{path}\".");
         return Placeholder();
@@ -65,7 +71,8 @@ public static class Pictures
         paint.Color = SKColors.Magenta;
         canvas.DrawRect(area, paint);
         paint.Color = SKColors.Black;
-        for (var i = 0; i < 8; i++) canvas.DrawRect(i % 4 * 24, i / 4 * 48 + i % 2 * 24, 24, 24, paint);
+        for (var i = 0; i < 8; i++)
+            canvas.DrawRect(i % 4 * 24, i / 4 * 48 + i % 2 * 24, 24, 24, paint);
         return new(null, recorder.EndRecording(), area);
     }
 }

@@ -3,16 +3,22 @@ namespace Brindlex.Engine;
 /// <summary>Distances from the four edges.</summary>
 public readonly record struct Edges(float Left, float Top, float Right, float Bottom)
 {
-    public Edges(float all) : this(all, all, all, all) { }
+    public Edges(float all)
+        : this(all, all, all, all) { }
+
     public static implicit operator Edges(float all) => new(all);
 }
 
 /// <summary>Corner radii. More than half the size gives a pill or a circle; an oval follows the sides instead.</summary>
 public readonly record struct Corners(float TopLeft, float TopRight, float BottomRight, float BottomLeft)
 {
-    public static readonly Corners Oval = new(-1, -1, -1, -1), Pill = 9999;
+    public static readonly Corners Oval = new(-1, -1, -1, -1),
+        Pill = 9999;
+
     public static implicit operator Corners(float all) => new(all, all, all, all);
+
     public static Corners Top(float radius) => new(radius, radius, 0, 0);
+
     public static Corners Right(float radius) => new(0, radius, radius, 0);
 }
 
@@ -36,6 +42,7 @@ public sealed record Skin
     public Brush? Fill { get; init; }
     public Corners Radius { get; init; }
     public Lip Lip { get; init; }
+
     /// <summary>How far the shape has sunk: a pressed button.</summary>
     public float Drop { get; init; }
     public Stroke Stroke { get; init; }
@@ -47,6 +54,7 @@ public sealed record Skin
     /// <summary>An outline as SVG path data on a grid of the size given by <see cref="Grid"/>, in place of the rectangle.</summary>
     public string? Outline { get; init; }
     public (float Width, float Height) Grid { get; init; }
+
     /// <summary>A shipped picture whose opacity cuts the shape.</summary>
     public string? Mask { get; init; }
 
@@ -54,32 +62,39 @@ public sealed record Skin
     public Layers? Layers { get; init; }
 
     public bool Mirror { get; init; }
+
     /// <summary>Drawn at a quarter of its size and stretched: for what has no sharp edge.</summary>
     public bool Soft { get; init; }
 
     public static Skin Picture(string path) => new() { Fill = Brush.Picture(path) };
 
     /// <summary>No pixel of the rectangle lets through what lies behind.</summary>
-    internal bool CoversAll => Fill is { Opaque: true } && Radius == default && Outline == null && Mask == null && Drop == 0;
+    internal bool CoversAll =>
+        Fill is { Opaque: true } && Radius == default && Outline == null && Mask == null && Drop == 0;
 
     /// <summary>How far paint reaches over the rectangle.</summary>
     internal Edges Overhang
     {
         get
         {
-            float left = 0, top = 0, right = 0, bottom = 0;
+            float left = 0,
+                top = 0,
+                right = 0,
+                bottom = 0;
             void Reach(Shade shade)
             {
-                if (shade.Color.A <= 0) return;
+                if (shade.Color.A <= 0)
+                    return;
                 var reach = shade.Blur * 1.5f + shade.Spread;
                 left = Math.Max(left, reach - shade.X);
-right = Math.Max(right, reach + shade.X);
+                right = Math.Max(right, reach + shade.X);
                 top = Math.Max(top, reach - shade.Y);
-bottom = Math.Max(bottom, reach + shade.Y);
+                bottom = Math.Max(bottom, reach + shade.Y);
             }
             Reach(Shadow);
             Reach(Glow);
-            if (Stroke.Width > 0) Reach(new(0, 0, 0, Stroke.Color, Stroke.Out));
+            if (Stroke.Width > 0)
+                Reach(new(0, 0, 0, Stroke.Color, Stroke.Out));
             return new(left, top, right, bottom);
         }
     }

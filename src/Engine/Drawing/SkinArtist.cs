@@ -7,8 +7,10 @@ static class SkinArtist
 {
     public static void Draw(SKCanvas canvas, Skin skin, float width, float height)
     {
-        if (skin.Mask != null) canvas.SaveLayer();
-        if (skin.Mirror) canvas.Scale(-1, 1, width / 2, 0);
+        if (skin.Mask != null)
+            canvas.SaveLayer();
+        if (skin.Mirror)
+            canvas.Scale(-1, 1, width / 2, 0);
         WideRegisters.Clear();
         using var paint = new SKPaint { IsAntialias = true };
         using var solid = Shape(skin, width, height, skin.Drop, 0);
@@ -23,22 +25,27 @@ static class SkinArtist
             paint.ColorF = skin.Lip.Color.Skia;
             canvas.DrawPath(solid, paint);
         }
-        if (skin.Fill is { PicturePath: { } picture } fill) DrawPicture(canvas, face, picture, fill);
+        if (skin.Fill is { PicturePath: { } picture } fill)
+            DrawPicture(canvas, face, picture, fill);
         else if (skin.Fill != null)
         {
             skin.Fill.Apply(paint, face.Bounds);
-            if (skin.Fill.RunsDown) RepeatStrip(canvas, paint);
+            if (skin.Fill.RunsDown)
+                RepeatStrip(canvas, paint);
             WideRegisters.Clear();
             canvas.DrawPath(face, paint);
             paint.Shader = null;
-paint.IsDither = false;
+            paint.IsDither = false;
         }
-        if (skin.Layers != null) DrawLayers(canvas, face, skin.Layers);
+        if (skin.Layers != null)
+            DrawLayers(canvas, face, skin.Layers);
         Inside(canvas, face, skin.Inner, paint);
         Inside(canvas, face, skin.Highlight, paint);
-        if (skin.Stroke.Width > 0) Line(canvas, face, skin, paint);
+        if (skin.Stroke.Width > 0)
+            Line(canvas, face, skin, paint);
 
-        if (skin.Mask is not { } mask) return;
+        if (skin.Mask is not { } mask)
+            return;
         using var stamp = new SKPaint { BlendMode = SKBlendMode.DstIn };
         canvas.SaveLayer(stamp);
         Place(canvas, Pictures.Find(mask), SKRect.Create(width, height), Fit.Stretch);
@@ -51,15 +58,23 @@ paint.IsDither = false;
     {
         const int ditherWidth = 8;
         var space = canvas.TotalMatrix;
-var rows = canvas.DeviceClipBounds.Bottom;
-        if (rows <= 0 || !space.TryInvert(out var back)) return;
-        using var surface = SKSurface.Create(new SKImageInfo(ditherWidth, rows, SKColorType.Bgra8888, SKAlphaType.Premul));
+        var rows = canvas.DeviceClipBounds.Bottom;
+        if (rows <= 0 || !space.TryInvert(out var back))
+            return;
+        using var surface = SKSurface.Create(
+            new SKImageInfo(ditherWidth, rows, SKColorType.Bgra8888, SKAlphaType.Premul)
+        );
         surface.Canvas.SetMatrix(in space);
         surface.Canvas.DrawPaint(paint);
         using var strip = surface.Snapshot();
-        using var repeated = strip.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, SKSamplingOptions.Default, back);
+        using var repeated = strip.ToShader(
+            SKShaderTileMode.Repeat,
+            SKShaderTileMode.Repeat,
+            SKSamplingOptions.Default,
+            back
+        );
         paint.Shader = repeated;
-paint.IsDither = false;
+        paint.IsDither = false;
     }
 
     static void DrawLayers(SKCanvas canvas, SKPath shape, Layers layers)
@@ -71,8 +86,10 @@ paint.IsDither = false;
             using var fade = new SKPaint { ColorF = new(0, 0, 0, layer.Alpha) };
             var saves = layer.Alpha < 1 && !layer.Skin.Soft ? canvas.SaveLayer(fade) : canvas.Save();
             canvas.Translate(layer.X, layer.Y);
-            if (layer.Skin.Soft) DrawSoft(canvas, layer, fade);
-            else Draw(canvas, layer.Skin, layer.Width, layer.Height);
+            if (layer.Skin.Soft)
+                DrawSoft(canvas, layer, fade);
+            else
+                Draw(canvas, layer.Skin, layer.Width, layer.Height);
             canvas.RestoreToCount(saves);
         }
         canvas.Restore();
@@ -87,7 +104,12 @@ paint.IsDither = false;
         Draw(rough.Canvas, layer.Skin, layer.Width, layer.Height);
         using var image = rough.Snapshot();
         WideRegisters.Clear();
-        canvas.DrawImage(image, SKRect.Create(layer.Width, layer.Height), new SKSamplingOptions(SKFilterMode.Linear), fade);
+        canvas.DrawImage(
+            image,
+            SKRect.Create(layer.Width, layer.Height),
+            new SKSamplingOptions(SKFilterMode.Linear),
+            fade
+        );
     }
 
     static SKPath Shape(Skin skin, float width, float height, float top, float bottom, float grow = 0)
@@ -98,24 +120,37 @@ paint.IsDither = false;
             using var drawn = SKPath.ParseSvgPathData(skin.Outline);
             var (gridWidth, gridHeight) = skin.Grid == default ? (width, height) : skin.Grid;
             var placed = new SKPath();
-            drawn.Transform(SKMatrix.CreateScaleTranslation(area.Width / gridWidth, area.Height / gridHeight, area.Left, area.Top), placed);
+            drawn.Transform(
+                SKMatrix.CreateScaleTranslation(area.Width / gridWidth, area.Height / gridHeight, area.Left, area.Top),
+                placed
+            );
             return placed;
         }
         using var builder = new SKPathBuilder();
         var corners = skin.Radius;
-        if (corners == Corners.Oval) builder.AddOval(area);
-        else if (corners == default && grow <= 0) builder.AddRect(area);
+        if (corners == Corners.Oval)
+            builder.AddOval(area);
+        else if (corners == default && grow <= 0)
+            builder.AddRect(area);
         else
         {
             // One factor for all corners, so that neighbours which together exceed a side shrink alike.
             var a = corners.TopLeft;
-var b = corners.TopRight;
-var c = corners.BottomRight;
-var d = corners.BottomLeft;
-            var fit = Math.Min(1, Math.Min(
-                Math.Min(width / Math.Max(a + b, .001f), width / Math.Max(c + d, .001f)),
-                Math.Min((height - top - bottom) / Math.Max(a + d, .001f), (height - top - bottom) / Math.Max(b + c, .001f))));
-            SKPoint Corner(float radius) => radius <= 0 ? default : new(Math.Max(0, radius * fit + grow), Math.Max(0, radius * fit + grow));
+            var b = corners.TopRight;
+            var c = corners.BottomRight;
+            var d = corners.BottomLeft;
+            var fit = Math.Min(
+                1,
+                Math.Min(
+                    Math.Min(width / Math.Max(a + b, .001f), width / Math.Max(c + d, .001f)),
+                    Math.Min(
+                        (height - top - bottom) / Math.Max(a + d, .001f),
+                        (height - top - bottom) / Math.Max(b + c, .001f)
+                    )
+                )
+            );
+            SKPoint Corner(float radius) =>
+                radius <= 0 ? default : new(Math.Max(0, radius * fit + grow), Math.Max(0, radius * fit + grow));
             using var round = new SKRoundRect();
             round.SetRectRadii(area, [Corner(a), Corner(b), Corner(c), Corner(d)]);
             builder.AddRoundRect(round);
@@ -125,26 +160,31 @@ var d = corners.BottomLeft;
 
     static void Outside(SKCanvas canvas, SKPath shape, Shade shade, bool cut, SKPaint paint)
     {
-        if (shade.Color.A <= 0) return;
+        if (shade.Color.A <= 0)
+            return;
         using var grown = Grow(shape, shade.Spread);
         using var blur = shade.Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shade.Blur / 2) : null;
         canvas.Save();
-        if (cut) canvas.ClipPath(shape, SKClipOperation.Difference, antialias: true);
+        if (cut)
+            canvas.ClipPath(shape, SKClipOperation.Difference, antialias: true);
         canvas.Translate(shade.X, shade.Y);
         paint.ColorF = shade.Color.Skia;
         paint.MaskFilter = blur;
         // Told that it is one, Skia blurs only the corners of a rounded rectangle: twelve times as fast.
         using var round = grown.IsRoundRect ? grown.GetRoundRect() : null;
         WideRegisters.Clear();
-        if (round != null) canvas.DrawRoundRect(round, paint);
-        else canvas.DrawPath(grown, paint);
+        if (round != null)
+            canvas.DrawRoundRect(round, paint);
+        else
+            canvas.DrawPath(grown, paint);
         paint.MaskFilter = null;
         canvas.Restore();
     }
 
     static void Inside(SKCanvas canvas, SKPath shape, Shade shade, SKPaint paint)
     {
-        if (shade.Color.A <= 0) return;
+        if (shade.Color.A <= 0)
+            return;
         using var hole = Grow(shape, -shade.Spread);
         var far = shape.Bounds;
         far.Inflate(Math.Abs(shade.X) + shade.Blur * 2 + 8, Math.Abs(shade.Y) + shade.Blur * 2 + 8);
@@ -176,7 +216,8 @@ var d = corners.BottomLeft;
     /// <summary>The same outline, larger or smaller all round; corners stay concentric.</summary>
     static SKPath Grow(SKPath shape, float by)
     {
-        if (by == 0) return new(shape);
+        if (by == 0)
+            return new(shape);
         using var builder = new SKPathBuilder();
         if (shape.IsOval)
         {
@@ -188,7 +229,10 @@ var d = corners.BottomLeft;
         if (shape.IsRoundRect)
         {
             using var round = shape.GetRoundRect();
-            var radii = Array.ConvertAll(round.Radii, r => r.X <= 0 ? r : new SKPoint(Math.Max(0, r.X + by), Math.Max(0, r.Y + by)));
+            var radii = Array.ConvertAll(
+                round.Radii,
+                r => r.X <= 0 ? r : new SKPoint(Math.Max(0, r.X + by), Math.Max(0, r.Y + by))
+            );
             var area = round.Rect;
             area.Inflate(by, by);
             using var grown = new SKRoundRect();
@@ -203,7 +247,12 @@ var d = corners.BottomLeft;
             builder.AddRect(area);
             return builder.Detach();
         }
-        using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = Math.Abs(by) * 2, StrokeJoin = SKStrokeJoin.Round };
+        using var pen = new SKPaint
+        {
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = Math.Abs(by) * 2,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
         using var band = pen.GetFillPath(shape);
         return shape.Op(band, by > 0 ? SKPathOp.Union : SKPathOp.Difference);
     }
@@ -212,9 +261,12 @@ var d = corners.BottomLeft;
     {
         var source = Pictures.Find(path);
         canvas.Save();
-        if (!shape.IsRect) canvas.ClipPath(shape, antialias: true);
-        if (fill.Borders is { } edges) DrawSlices(canvas, source, shape.Bounds, edges);
-        else Place(canvas, source, shape.Bounds, fill.Fit);
+        if (!shape.IsRect)
+            canvas.ClipPath(shape, antialias: true);
+        if (fill.Borders is { } edges)
+            DrawSlices(canvas, source, shape.Bounds, edges);
+        else
+            Place(canvas, source, shape.Bounds, fill.Fit);
         canvas.Restore();
     }
 
@@ -226,7 +278,7 @@ var d = corners.BottomLeft;
             return;
         }
         var across = area.Width / source.Area.Width;
-var down = area.Height / source.Area.Height;
+        var down = area.Height / source.Area.Height;
         var scale = fit == Fit.Cover ? Math.Max(across, down) : Math.Min(across, down);
         var (width, height) = (source.Area.Width * scale, source.Area.Height * scale);
         var target = SKRect.Create(area.MidX - width / 2, area.MidY - height / 2, width, height);
@@ -235,15 +287,23 @@ var down = area.Height / source.Area.Height;
 
     static void Stretch(SKCanvas canvas, Pictures.Source source, SKRect from, SKRect to)
     {
-        if (from.Width <= 0 || from.Height <= 0 || to.Width <= 0 || to.Height <= 0) return;
+        if (from.Width <= 0 || from.Height <= 0 || to.Width <= 0 || to.Height <= 0)
+            return;
         if (source.Image != null)
         {
             WideRegisters.Clear();
-            canvas.DrawImage(source.Image, from, to, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), null);
+            canvas.DrawImage(
+                source.Image,
+                from,
+                to,
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear),
+                null
+            );
             return;
         }
         canvas.Save();
-        if (from != source.Area) canvas.ClipRect(to, SKClipOperation.Intersect, antialias: false);
+        if (from != source.Area)
+            canvas.ClipRect(to, SKClipOperation.Intersect, antialias: false);
         canvas.Translate(to.Left, to.Top);
         canvas.Scale(to.Width / from.Width, to.Height / from.Height);
         canvas.Translate(-from.Left, -from.Top);
@@ -260,8 +320,12 @@ var down = area.Height / source.Area.Height;
         Span<float> toX = [area.Left, area.Left + borders.Left, area.Right - borders.Right, area.Right];
         Span<float> toY = [area.Top, area.Top + borders.Top, area.Bottom - borders.Bottom, area.Bottom];
         for (var row = 0; row < 3; row++)
-            for (var column = 0; column < 3; column++)
-                Stretch(canvas, source, new(fromX[column], fromY[row], fromX[column + 1], fromY[row + 1]),
-                    new(toX[column], toY[row], toX[column + 1], toY[row + 1]));
+        for (var column = 0; column < 3; column++)
+            Stretch(
+                canvas,
+                source,
+                new(fromX[column], fromY[row], fromX[column + 1], fromY[row + 1]),
+                new(toX[column], toY[row], toX[column + 1], toY[row + 1])
+            );
     }
 }

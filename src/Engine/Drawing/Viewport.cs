@@ -6,10 +6,12 @@ namespace Brindlex.Engine;
 /// </summary>
 public readonly record struct Viewport(int PixelWidth, int PixelHeight)
 {
-    public const float Width = 640, LeastHeight = 1136;
+    public const float Width = 640,
+        LeastHeight = 1136;
 
     public float Scale => Math.Min(PixelWidth / Width, PixelHeight / LeastHeight);
     public float Height => PixelHeight / Scale;
+
     /// <summary>The canvas starts on a whole pixel.</summary>
     public int Left => (int)MathF.Round((PixelWidth - Width * Scale) / 2);
     public float Side => Left / Scale;

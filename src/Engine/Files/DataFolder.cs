@@ -20,7 +20,8 @@ public static class DataFolder
     {
         var beside = file + ".new";
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (secret && !OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        if (secret && !OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         using (var stream = new FileStream(beside, options))
         {
             stream.Write(bytes);
@@ -29,8 +30,14 @@ public static class DataFolder
         System.IO.File.Move(beside, file, overwrite: true);
     }
 
-    static string Default() => Environment.GetEnvironmentVariable("BRINDLEX_DATA") is { Length: > 0 } named
-        ? named
-        : System.IO.Path.Combine(Environment.GetFolderPath(
-            Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Brindlex");
+    static string Default() =>
+        Environment.GetEnvironmentVariable("BRINDLEX_DATA") is { Length: > 0 } named
+            ? named
+            : System.IO.Path.Combine(
+                Environment.GetFolderPath(
+                    Environment.SpecialFolder.LocalApplicationData,
+                    Environment.SpecialFolderOption.Create
+                ),
+                "Brindlex"
+            );
 }

@@ -12,23 +12,36 @@ public static class Preferences
 
     static string Location => DataFolder.File("preferences.json");
 
-    public static bool Has(string key) { lock (gate) return Values().ContainsKey(key); }
+    public static bool Has(string key)
+    {
+        lock (gate)
+            return Values().ContainsKey(key);
+    }
 
     public static string GetText(string key, string otherwise = "")
     {
-        lock (gate) return Values().GetValueOrDefault(key, otherwise);
+        lock (gate)
+            return Values().GetValueOrDefault(key, otherwise);
     }
 
     public static int GetInt(string key, int otherwise = 0) =>
-        int.TryParse(GetText(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : otherwise;
+        int.TryParse(GetText(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value)
+            ? value
+            : otherwise;
 
     public static float GetFloat(string key, float otherwise = 0) =>
-        float.TryParse(GetText(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : otherwise;
+        float.TryParse(GetText(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
+            ? value
+            : otherwise;
 
     public static void Set(string key, string value) => Change(all => all[key] = value);
+
     public static void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
+
     public static void Set(string key, float value) => Set(key, value.ToString("R", CultureInfo.InvariantCulture));
+
     public static void Delete(string key) => Change(all => all.Remove(key));
+
     public static void DeleteAll() => Change(all => all.Clear());
 
     static void Change(Action<Dictionary<string, string>> change)
@@ -42,7 +55,8 @@ public static class Preferences
 
     static Dictionary<string, string> Values()
     {
-        if (values != null && loadedFrom == Location) return values;
+        if (values != null && loadedFrom == Location)
+            return values;
         loadedFrom = Location;
         try
         {
@@ -61,7 +75,8 @@ public static class Preferences
     {
         using var document = JsonDocument.Parse(json);
         var all = new Dictionary<string, string>();
-        foreach (var entry in document.RootElement.EnumerateObject()) all[entry.Name] = entry.Value.GetString() ?? "";
+        foreach (var entry in document.RootElement.EnumerateObject())
+            all[entry.Name] = entry.Value.GetString() ?? "";
         return all;
     }
 
@@ -71,7 +86,8 @@ public static class Preferences
         using (var writer = new Utf8JsonWriter(bytes))
         {
             writer.WriteStartObject();
-            foreach (var (key, value) in all) writer.WriteString(key, value);
+            foreach (var (key, value) in all)
+                writer.WriteString(key, value);
             writer.WriteEndObject();
         }
         return bytes.ToArray();

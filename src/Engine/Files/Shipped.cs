@@ -11,11 +11,13 @@ public static class Shipped
         foreach (var folder in Folders)
         {
             var full = Path.Combine(folder, path);
-            if (File.Exists(full)) return full;
+            if (File.Exists(full))
+                return full;
         }
         return null;
     }
 
     public static string? Text(string path) => Find(path) is { } file ? File.ReadAllText(file) : null;
+
     public static byte[]? Bytes(string path) => Find(path) is { } file ? File.ReadAllBytes(file) : null;
 }

@@ -8,10 +8,19 @@ namespace Brindlex.Engine;
 /// <summary>Draws with the graphics card.</summary>
 sealed unsafe class GlSurface(SDL_Window* window) : WindowSurface(window)
 {
-    const uint Renderer = 0x1F01, Rgba8 = 0x8058;
+    const uint Renderer = 0x1F01,
+        Rgba8 = 0x8058;
     const int StencilBits = 8;
 
-    static readonly string[] softwareRenderers = ["llvmpipe", "softpipe", "swiftshader", "software", "basic render", "gdi generic"];
+    static readonly string[] softwareRenderers =
+    [
+        "llvmpipe",
+        "softpipe",
+        "swiftshader",
+        "software",
+        "basic render",
+        "gdi generic",
+    ];
 
     SDL_GLContextState* context;
     GRContext? skia;
@@ -29,7 +38,8 @@ sealed unsafe class GlSurface(SDL_Window* window) : WindowSurface(window)
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, StencilBits);
         var window = SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        if (window == null) return null;
+        if (window == null)
+            return null;
         var opened = new GlSurface(window) { context = SDL_GL_CreateContext(window) };
         if (opened.context != null && (evenBySoftware || !IsSoftware()) && GRGlInterface.Create() is { } functions)
             opened.skia = GRContext.CreateGl(functions);
@@ -66,7 +76,8 @@ sealed unsafe class GlSurface(SDL_Window* window) : WindowSurface(window)
         target?.Dispose();
         skia?.AbandonContext(releaseResources: true);
         skia?.Dispose();
-        if (context != null) SDL_GL_DestroyContext(context);
+        if (context != null)
+            SDL_GL_DestroyContext(context);
         base.Dispose();
     }
 

@@ -10,14 +10,21 @@ public sealed record Glance(string Scene, List<string> Texts, List<Glance.Contro
     public static Glance Take()
     {
         var shown = Sight.Shown();
-var view = World.View;
-        var controls = shown.Where(node => node.Get<IPressTarget>() != null && Sight.Obstacle(node) == null).Select(node => new Control(
-            node.ToString(), string.Join(' ', TextsOf(shown.Where(part => part.IsWithin(node)))),
-            (int)(view.Left + (Viewport.Width / 2 + node.CanvasCentre.X) * view.Scale), (int)((view.Height / 2 - node.CanvasCentre.Y) * view.Scale)));
+        var view = World.View;
+        var controls = shown
+            .Where(node => node.Get<IPressTarget>() != null && Sight.Obstacle(node) == null)
+            .Select(node => new Control(
+                node.ToString(),
+                string.Join(' ', TextsOf(shown.Where(part => part.IsWithin(node)))),
+                (int)(view.Left + (Viewport.Width / 2 + node.CanvasCentre.X) * view.Scale),
+                (int)((view.Height / 2 - node.CanvasCentre.Y) * view.Scale)
+            ));
         return new(Scenes.ActiveName, [.. TextsOf(shown)], [.. controls]);
     }
 
-    public override string ToString() => $"Scene {Scene}. Shown: {string.Join(" | ", Texts)}\nTo tap:\n{string.Join('\n', Controls)}";
+    public override string ToString() =>
+        $"Scene {Scene}. Shown: {string.Join(" | ", Texts)}\nTo tap:\n{string.Join('\n', Controls)}";
 
-    static IEnumerable<string> TextsOf(IEnumerable<Node> nodes) => nodes.Select(node => node.ShownText).OfType<string>().Where(text => text != "");
+    static IEnumerable<string> TextsOf(IEnumerable<Node> nodes) =>
+        nodes.Select(node => node.ShownText).OfType<string>().Where(text => text != "");
 }

@@ -23,7 +23,8 @@ public sealed class HeadlessHost : IDisposable
         count = () =>
         {
             FramesDrawn++;
-            if (FrameTimed != null) Draw(atRest: false);
+            if (FrameTimed != null)
+                Draw(atRest: false);
         };
         Resize(pixelWidth, pixelHeight);
     }
@@ -50,9 +51,10 @@ public sealed class HeadlessHost : IDisposable
         for (var frames = Math.Max(1, (int)Math.Ceiling(seconds / FrameLength - .001)); frames > 0; frames--)
         {
             var began = Stopwatch.GetTimestamp();
-var drawn = FramesDrawn;
+            var drawn = FramesDrawn;
             World.Frame(FrameLength, count);
-            if (FramesDrawn > drawn) FrameTimed?.Invoke(Stopwatch.GetElapsedTime(began));
+            if (FramesDrawn > drawn)
+                FrameTimed?.Invoke(Stopwatch.GetElapsedTime(began));
         }
     }
 
@@ -61,7 +63,8 @@ var drawn = FramesDrawn;
     {
         for (var passed = 0.0; !condition(); passed += FrameLength)
         {
-            if (passed > limit) throw new TimeoutException($"Still waiting after {limit} s. Shown: {string.Join(" | ", ShownTexts())}");
+            if (passed > limit)
+                throw new TimeoutException($"Still waiting after {limit} s. Shown: {string.Join(" | ", ShownTexts())}");
             Step();
         }
     }
@@ -73,7 +76,9 @@ var drawn = FramesDrawn;
     /// <param name="atRest">False draws what is changing as a window does while it changes: faster, and a little softer.</param>
     public void Draw(bool atRest = true)
     {
-        surface ??= SKSurface.Create(new SKImageInfo(World.View.PixelWidth, World.View.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Premul));
+        surface ??= SKSurface.Create(
+            new SKImageInfo(World.View.PixelWidth, World.View.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Premul)
+        );
         DrawOn(surface.Canvas, atRest);
     }
 
@@ -102,11 +107,13 @@ var drawn = FramesDrawn;
     }
 
     /// <summary>All that is active and not faded out and has this name or shows this text.</summary>
-    public List<Node> FindAll(string nameOrText) => Sight.Shown().FindAll(node => node.Name == nameOrText || node.ShownText == nameOrText);
+    public List<Node> FindAll(string nameOrText) =>
+        Sight.Shown().FindAll(node => node.Name == nameOrText || node.ShownText == nameOrText);
 
     public bool Shows(string nameOrText) => FindAll(nameOrText).Count > 0;
 
-    public List<string> ShownTexts() => [.. Sight.Shown().Select(node => node.ShownText).OfType<string>().Where(text => text != "")];
+    public List<string> ShownTexts() =>
+        [.. Sight.Shown().Select(node => node.ShownText).OfType<string>().Where(text => text != "")];
 
     public bool CanTap(string nameOrText) => FindAll(nameOrText).Exists(CanTap);
 
@@ -116,13 +123,17 @@ var drawn = FramesDrawn;
     public void Tap(string nameOrText)
     {
         var found = FindAll(nameOrText);
-        if (found.Count == 0) throw new InvalidOperationException($"There is no \"{nameOrText}\". Shown: {string.Join(" | ", ShownTexts())}");
+        if (found.Count == 0)
+            throw new InvalidOperationException(
+                $"There is no \"{nameOrText}\". Shown: {string.Join(" | ", ShownTexts())}"
+            );
         Tap(found.Find(CanTap) ?? found[^1]);
     }
 
     public void Tap(Node node)
     {
-        if (Sight.Obstacle(node) is { } obstacle) throw new InvalidOperationException($"{node} cannot be tapped: {obstacle}.");
+        if (Sight.Obstacle(node) is { } obstacle)
+            throw new InvalidOperationException($"{node} cannot be tapped: {obstacle}.");
         TapAt(node.CanvasCentre);
     }
 
@@ -142,9 +153,10 @@ var drawn = FramesDrawn;
     public void Drag(Node node, Vec2 by, double seconds = .2)
     {
         var from = node.CanvasCentre;
-var frames = Math.Max(1, (int)(seconds / FrameLength));
+        var frames = Math.Max(1, (int)(seconds / FrameLength));
         Press(from);
-        for (var i = 1; i <= frames; i++) Send(new(InputQueue.Kind.Move, from + by * (i / (float)frames)));
+        for (var i = 1; i <= frames; i++)
+            Send(new(InputQueue.Kind.Move, from + by * (i / (float)frames)));
         Release(from + by);
     }
 

@@ -8,5 +8,6 @@ sealed class NoHost : IHost
     public bool QuitAsked { get; private set; }
 
     public void OpenLink(string address) => OpenedLinks.Add(address);
+
     public void Quit() => QuitAsked = true;
 }

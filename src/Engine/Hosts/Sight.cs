@@ -7,20 +7,28 @@ public static class Sight
     public static List<Node> Shown() => World.Root.FindAll<Node>().FindAll(IsSeen);
 
     static bool IsSeen(Node? node) =>
-        node == null || node is { ActiveInScene: true, Alpha: > 0, Scale: { X: not 0, Y: not 0 } } && IsSeen(node.Parent);
+        node == null
+        || node is { ActiveInScene: true, Alpha: > 0, Scale: { X: not 0, Y: not 0 } } && IsSeen(node.Parent);
 
     /// <summary>Why a tap on its middle would do nothing; null if it would work.</summary>
     public static string? Obstacle(Node node)
     {
         World.Loop.Settle();
-        if (!node.ActiveInScene) return "it is not active";
-        if (!Input.Enabled) return "input is switched off";
+        if (!node.ActiveInScene)
+            return "it is not active";
+        if (!Input.Enabled)
+            return "input is switched off";
         var point = node.CanvasCentre;
-var canvas = World.CanvasSize;
-        if (Math.Abs(point.X) > canvas.X / 2 + World.View.Side || Math.Abs(point.Y) > canvas.Y / 2) return "it is off the screen";
-        if (World.Loop.Order.Catch(point) is not { } caught) return "nothing catches the pointer there";
+        var canvas = World.CanvasSize;
+        if (Math.Abs(point.X) > canvas.X / 2 + World.View.Side || Math.Abs(point.Y) > canvas.Y / 2)
+            return "it is off the screen";
+        if (World.Loop.Order.Catch(point) is not { } caught)
+            return "nothing catches the pointer there";
         var target = caught.FindAbove<IPressTarget>();
-        if (!caught.IsWithin(node) && (target == null || target != node.FindAbove<IPressTarget>())) return $"{caught} is in the way";
-        return target == null ? "it does not answer taps" : target.Usable ? null : "it is not usable";
+        if (!caught.IsWithin(node) && (target == null || target != node.FindAbove<IPressTarget>()))
+            return $"{caught} is in the way";
+        return target == null ? "it does not answer taps"
+            : target.Usable ? null
+            : "it is not usable";
     }
 }

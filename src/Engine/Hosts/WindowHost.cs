@@ -9,16 +9,22 @@ namespace Brindlex.Engine;
 public sealed unsafe partial class WindowHost : IHost
 {
     const double FrameLength = 1 / 60.0;
-    const int QuietFramesBeforeSharpening = 5, PausedWaitMilliseconds = 250;
+    const int QuietFramesBeforeSharpening = 5,
+        PausedWaitMilliseconds = 250;
 
     readonly WindowSurface surface;
     readonly Painter painter = new();
     readonly Loop loop = World.Loop;
-    bool closing, drawn;
+    bool closing,
+        drawn;
 
     WindowHost(WindowSurface surface) => this.surface = surface;
 
-    string IHost.Clipboard { get => SDL_GetClipboardText() ?? ""; set => SDL_SetClipboardText(value); }
+    string IHost.Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
 
     /// <param name="start">Makes the first picture, and should do nothing else.</param>
     /// <param name="shown">Called once that picture is on the display and sound is on its way.</param>
@@ -32,7 +38,10 @@ public sealed unsafe partial class WindowHost : IHost
             return 1;
         }
         World.Begin();
-        try { new WindowHost(surface).Play(start, shown); }
+        try
+        {
+            new WindowHost(surface).Play(start, shown);
+        }
         finally
         {
             World.End();
@@ -47,23 +56,32 @@ public sealed unsafe partial class WindowHost : IHost
     {
         const int size = 256;
         var source = Pictures.Find(picture);
-var info = new SKImageInfo(size, size, SKColorType.Bgra8888, SKAlphaType.Unpremul);
+        var info = new SKImageInfo(size, size, SKColorType.Bgra8888, SKAlphaType.Unpremul);
         using var pixels = new SKBitmap(info);
         using (var canvas = new SKCanvas(pixels))
         {
             canvas.Clear();
             canvas.Scale(size / source.Area.Width, size / source.Area.Height);
-            if (source.Strokes != null) canvas.DrawPicture(source.Strokes);
-            else canvas.DrawImage(source.Image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear));
+            if (source.Strokes != null)
+                canvas.DrawPicture(source.Strokes);
+            else
+                canvas.DrawImage(source.Image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear));
         }
-        var icon = SDL_CreateSurfaceFrom(size, size, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes);
+        var icon = SDL_CreateSurfaceFrom(
+            size,
+            size,
+            SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888,
+            pixels.GetPixels(),
+            pixels.RowBytes
+        );
         SDL_SetWindowIcon(surface.Window, icon);
         SDL_DestroySurface(icon);
     }
 
     void IHost.OpenLink(string address)
     {
-        if (!SDL_OpenURL(address)) Log.Warning($"The link could not be opened: {SDL_GetError()}");
+        if (!SDL_OpenURL(address))
+            Log.Warning($"The link could not be opened: {SDL_GetError()}");
     }
 
     void IHost.Quit() => closing = true;
@@ -71,20 +89,25 @@ var info = new SKImageInfo(size, size, SKColorType.Bgra8888, SKAlphaType.Unpremu
     static WindowSurface? Open(string title, (int Width, int Height)? size)
     {
         SDL_SetHint("SDL_MOUSE_FOCUS_CLICKTHROUGH"u8, "1"u8);
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return null;
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            return null;
         var (width, height) = size ?? FittingSize();
         var wanted = Environment.GetEnvironmentVariable("BRINDLEX_DRAWING");
         var tryGl = wanted != "raster" && SDL_GetCurrentVideoDriver() != "offscreen";
-        var surface = (tryGl ? GlSurface.Open(title, width, height, wanted == "gl") : null)
+        var surface =
+            (tryGl ? GlSurface.Open(title, width, height, wanted == "gl") : null)
             ?? (WindowSurface?)RasterSurface.Open(title, width, height);
-        if (surface != null) SDL_SetWindowMinimumSize(surface.Window, 240, 426);
+        if (surface != null)
+            SDL_SetWindowMinimumSize(surface.Window, 240, 426);
         return surface;
     }
 
     static (int, int) FittingSize()
     {
         SDL_Rect free;
-        var height = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free) ? Math.Min(Viewport.LeastHeight, free.h - 64) : Viewport.LeastHeight;
+        var height = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free)
+            ? Math.Min(Viewport.LeastHeight, free.h - 64)
+            : Viewport.LeastHeight;
         return ((int)MathF.Ceiling(height * Viewport.Width / Viewport.LeastHeight), (int)height);
     }
 
@@ -106,7 +129,8 @@ var info = new SKImageInfo(size, size, SKColorType.Bgra8888, SKAlphaType.Unpremu
             loop.Frame(Stopwatch.GetElapsedTime(last, now).TotalSeconds, draw);
             last = now;
             quiet = drawn ? 0 : quiet + 1;
-            if (quiet == QuietFramesBeforeSharpening && painter.Unsettled) Draw(sharp: true);
+            if (quiet == QuietFramesBeforeSharpening && painter.Unsettled)
+                Draw(sharp: true);
             if (drawn && afterFirstPicture != null)
             {
                 loop.Posted.Add(afterFirstPicture);
@@ -133,7 +157,8 @@ var info = new SKImageInfo(size, size, SKColorType.Bgra8888, SKAlphaType.Unpremu
 
     void Measure()
     {
-        int width, height;
+        int width,
+            height;
         SDL_GetWindowSizeInPixels(surface.Window, &width, &height);
         loop.Resize(new(width, height));
         loop.Dirty = true;
@@ -149,6 +174,7 @@ var info = new SKImageInfo(size, size, SKColorType.Bgra8888, SKAlphaType.Unpremu
         // A display that claims to set the pace may not, when the window is covered: never run faster than 250 a second.
         var due = drawn && surface.WaitsForDisplay ? .004 : FrameLength;
         var left = due - Stopwatch.GetElapsedTime(frameBegan).TotalSeconds;
-        if (left > 0) SDL_DelayNS((ulong)(left * 1e9));
+        if (left > 0)
+            SDL_DelayNS((ulong)(left * 1e9));
     }
 }

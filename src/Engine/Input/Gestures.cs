@@ -3,15 +3,24 @@ namespace Brindlex.Engine;
 /// <summary>Lets any node answer the pointer.</summary>
 public static class Gestures
 {
-    public static T OnTap<T>(this T node, Action tapped) where T : Node
+    public static T OnTap<T>(this T node, Action tapped)
+        where T : Node
     {
         node.Touchable = true;
-        if (node is Pressable pressable) pressable.Clicked += tapped;
-        else (node.Get<Tap>() ?? node.AddComponent(new Tap())).Tapped += tapped;
+        if (node is Pressable pressable)
+            pressable.Clicked += tapped;
+        else
+            (node.Get<Tap>() ?? node.AddComponent(new Tap())).Tapped += tapped;
         return node;
     }
 
-    public static T OnDrag<T>(this T node, Action<Drag>? begin = null, Action<Drag>? move = null, Action<Drag>? end = null) where T : Node
+    public static T OnDrag<T>(
+        this T node,
+        Action<Drag>? begin = null,
+        Action<Drag>? move = null,
+        Action<Drag>? end = null
+    )
+        where T : Node
     {
         node.Touchable = true;
         node.AddComponent(new Dragging(begin, move, end));
@@ -21,13 +30,16 @@ public static class Gestures
     sealed class Tap : Component, IPressTarget
     {
         public event Action? Tapped;
+
         public void Click() => Tapped?.Invoke();
     }
 
     sealed class Dragging(Action<Drag>? begin, Action<Drag>? move, Action<Drag>? end) : Component, IDragTarget
     {
         public void BeginDrag(Drag drag) => begin?.Invoke(drag);
+
         public void Dragged(Drag drag) => move?.Invoke(drag);
+
         public void EndDrag(Drag drag) => end?.Invoke(drag);
     }
 }

@@ -4,7 +4,11 @@ namespace Brindlex.Engine;
 public static class Input
 {
     /// <summary>While off, nothing can be touched and no key is reported.</summary>
-    public static bool Enabled { get => World.Loop.Input.Enabled; set => World.Loop.Input.Enabled = value; }
+    public static bool Enabled
+    {
+        get => World.Loop.Input.Enabled;
+        set => World.Loop.Input.Enabled = value;
+    }
 
     public static bool PointerHeld => World.Loop.Input.Pointer.Held;
 
@@ -12,16 +16,25 @@ public static class Input
     public static Vec2 PointerPosition => World.Loop.Input.Pointer.Position;
 
     /// <summary>The node or component that gets what is typed. It loses that when the pointer is pressed elsewhere.</summary>
-    public static IKeyboardTarget? Focus { get => World.Loop.Input.Focus; set => World.Loop.Input.Focus = value; }
+    public static IKeyboardTarget? Focus
+    {
+        get => World.Loop.Input.Focus;
+        set => World.Loop.Input.Focus = value;
+    }
 
     /// <summary>Where the Tab key stands: Enter clicks this and nothing else. The pointer and any other key end that.</summary>
     public static Pressable? TabStop => World.Loop.Input.Tabs.Chosen;
 
-    public static string Clipboard { get => World.Loop.Host.Clipboard; set => World.Loop.Host.Clipboard = value; }
+    public static string Clipboard
+    {
+        get => World.Loop.Host.Clipboard;
+        set => World.Loop.Host.Clipboard = value;
+    }
 
     /// <summary>Whether the key came up in this frame; to be asked in <c>Update</c>. Escape is the back key.</summary>
     public static bool Released(Key key) => World.Loop.Input.Released(key);
 
     /// <summary>Whether a click on its middle would come to it, and not to a modal or anything else in front.</summary>
-    public static bool Reaches(Node node) => Enabled && World.Loop.Order.Catch(node.CanvasCentre)?.IsWithin(node) == true;
+    public static bool Reaches(Node node) =>
+        Enabled && World.Loop.Order.Catch(node.CanvasCentre)?.IsWithin(node) == true;
 }

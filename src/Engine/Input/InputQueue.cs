@@ -3,9 +3,24 @@ namespace Brindlex.Engine;
 /// <summary>What a host has seen since the last frame; handed out at the start of the next.</summary>
 sealed class InputQueue
 {
-    public enum Kind { Move, Down, Up, Wheel, KeyDown, KeyUp, Text }
+    public enum Kind
+    {
+        Move,
+        Down,
+        Up,
+        Wheel,
+        KeyDown,
+        KeyUp,
+        Text,
+    }
 
-    public readonly record struct Event(Kind Kind, Vec2 Point = default, Key Key = default, KeyModifiers Modifiers = default, string Text = "");
+    public readonly record struct Event(
+        Kind Kind,
+        Vec2 Point = default,
+        Key Key = default,
+        KeyModifiers Modifiers = default,
+        string Text = ""
+    );
 
     readonly Queue<Event> events = [];
     readonly List<Key> released = [];
@@ -24,7 +39,8 @@ sealed class InputQueue
         {
             var before = field;
             field = value;
-            if (before != value && before is not Behaviour { Gone: true }) before?.FocusLost();
+            if (before != value && before is not Behaviour { Gone: true })
+                before?.FocusLost();
         }
     }
 
@@ -37,12 +53,19 @@ sealed class InputQueue
     public void Read()
     {
         released.Clear();
-        if (Focus is Behaviour { Live: false }) Focus = null;
+        if (Focus is Behaviour { Live: false })
+            Focus = null;
         Tabs.DropIfOutOfReach();
         while (events.TryDequeue(out var next))
         {
-            try { Handle(next); }
-            catch (Exception error) { Log.Error(error); }
+            try
+            {
+                Handle(next);
+            }
+            catch (Exception error)
+            {
+                Log.Error(error);
+            }
         }
     }
 
@@ -55,7 +78,8 @@ sealed class InputQueue
                 break;
             case Kind.Down:
                 Pointer.Move(next.Point);
-                if (Focus is Behaviour { Owner: { } owner } && Pointer.Under?.IsWithin(owner) != true) Focus = null;
+                if (Focus is Behaviour { Owner: { } owner } && Pointer.Under?.IsWithin(owner) != true)
+                    Focus = null;
                 Tabs.Chosen = null;
                 Pointer.Down();
                 break;
@@ -71,7 +95,8 @@ sealed class InputQueue
                 Tabs.Move(back: next.Modifiers.HasFlag(KeyModifiers.Shift));
                 break;
             case Kind.KeyDown when Enabled && Focus != null:
-                if (next.Key != Key.Escape) typed.Add(next.Key);
+                if (next.Key != Key.Escape)
+                    typed.Add(next.Key);
                 Focus.KeyDown(next.Key, next.Modifiers);
                 break;
             case Kind.KeyUp when typed.Contains(next.Key):
@@ -81,7 +106,8 @@ sealed class InputQueue
                 chosen.Click();
                 break;
             case Kind.KeyUp when Focus == null || next.Key == Key.Escape:
-                if (next.Key != Key.Tab) Tabs.Chosen = null;
+                if (next.Key != Key.Tab)
+                    Tabs.Chosen = null;
                 released.Add(next.Key);
                 break;
             case Kind.Text when Enabled:

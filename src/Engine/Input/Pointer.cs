@@ -19,10 +19,11 @@ sealed class Pointer
 
     public void Down()
     {
-        if (Held) return;
+        if (Held)
+            return;
         Held = true;
-start = Position;
-landedOn = Under;
+        start = Position;
+        landedOn = Under;
         pressed = landedOn?.FindAbove<IPressTarget>() is { Usable: true } target ? target : null;
         pressed?.Hold(true);
     }
@@ -33,30 +34,38 @@ landedOn = Under;
         Position = to;
         var under = Under;
         Hover(dragged == null ? under?.FindAbove<IHoverTarget>() : null);
-        if (!Held || drag.Step == Vec2.Zero) return;
-        if (dragged == null && drag.Total.Length >= DragFrom) BeginDrag(drag);
-        if (IsLive(dragged)) dragged!.Dragged(drag);
-        if (IsLive(pressed)) pressed!.Hold(under?.FindAbove<IPressTarget>() == pressed);
+        if (!Held || drag.Step == Vec2.Zero)
+            return;
+        if (dragged == null && drag.Total.Length >= DragFrom)
+            BeginDrag(drag);
+        if (IsLive(dragged))
+            dragged!.Dragged(drag);
+        if (IsLive(pressed))
+            pressed!.Hold(under?.FindAbove<IPressTarget>() == pressed);
     }
 
     public void Up()
     {
         var target = pressed;
-var drag = dragged;
+        var drag = dragged;
         Held = false;
-dragged = null;
-landedOn = null;
+        dragged = null;
+        landedOn = null;
         LetGo();
-        if (IsLive(drag)) drag!.EndDrag(new(start, Position, Vec2.Zero));
-        if (IsLive(target) && target!.Usable && Under?.FindAbove<IPressTarget>() == target) target.Click();
+        if (IsLive(drag))
+            drag!.EndDrag(new(start, Position, Vec2.Zero));
+        if (IsLive(target) && target!.Usable && Under?.FindAbove<IPressTarget>() == target)
+            target.Click();
     }
 
     void BeginDrag(Drag drag)
     {
-        if (!Input.Enabled) return;
+        if (!Input.Enabled)
+            return;
         for (var node = landedOn; node != null; node = node.Parent)
         {
-            if (node.Get<IDragTarget>() is not { } target || !IsLive(target) || !target.Takes(drag)) continue;
+            if (node.Get<IDragTarget>() is not { } target || !IsLive(target) || !target.Takes(drag))
+                continue;
             LetGo();
             dragged = target;
             target.BeginDrag(drag);
@@ -68,15 +77,18 @@ landedOn = null;
     {
         var target = pressed;
         pressed = null;
-        if (target is Behaviour { Gone: false }) target.Hold(false);
+        if (target is Behaviour { Gone: false })
+            target.Hold(false);
     }
 
     void Hover(IHoverTarget? target)
     {
-        if (target == hovered) return;
+        if (target == hovered)
+            return;
         var before = hovered;
         hovered = target;
-        if (before is Behaviour { Gone: false }) before.Hover(false);
+        if (before is Behaviour { Gone: false })
+            before.Hover(false);
         target?.Hover(true);
     }
 

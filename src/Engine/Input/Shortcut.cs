@@ -7,7 +7,8 @@ public sealed class Shortcut(params Key[] keys) : Component
     {
         foreach (var key in keys)
         {
-            if (!Input.Released(key) || Node is not Pressable { Usable: true } button || !Input.Reaches(button)) continue;
+            if (!Input.Released(key) || Node is not Pressable { Usable: true } button || !Input.Reaches(button))
+                continue;
             // The click may uncover another button that waits for this key.
             World.Loop.Input.UseUp(key);
             button.Click();

@@ -30,12 +30,24 @@ public abstract class Behaviour
     /// <summary>Once, at the end of the frame in which it was destroyed, if it was ever created.</summary>
     protected virtual void Destroyed() { }
 
-    internal enum Call { Created, Activated, Started, Update, LateUpdate, Resized, Deactivated, Destroyed }
+    internal enum Call
+    {
+        Created,
+        Activated,
+        Started,
+        Update,
+        LateUpdate,
+        Resized,
+        Deactivated,
+        Destroyed,
+    }
 
     static readonly ConcurrentDictionary<Type, bool> wantsFrames = new();
 
     List<Routine>? routines;
-    bool enabled = true, created, started;
+    bool enabled = true,
+        created,
+        started;
 
     private protected Behaviour() { }
 
@@ -77,7 +89,8 @@ public abstract class Behaviour
     /// <summary>A routine that calls back after so many seconds. With about none it calls at once, and there is no routine.</summary>
     public Routine? Schedule(double seconds, Action action)
     {
-        if (!Wait.IsNone(seconds)) return Run(Wait.Then(seconds, action));
+        if (!Wait.IsNone(seconds))
+            return Run(Wait.Then(seconds, action));
         action();
         return null;
     }
@@ -87,10 +100,12 @@ public abstract class Behaviour
 
     public void StopRoutines()
     {
-        if (routines == null) return;
+        if (routines == null)
+            return;
         var stopping = routines;
         routines = null;
-        foreach (var routine in stopping) routine.Stop();
+        foreach (var routine in stopping)
+            routine.Stop();
     }
 
     /// <summary>Makes the calls that are due after a switch changed. Any of them may change a switch again.</summary>
@@ -102,37 +117,45 @@ public abstract class Behaviour
             Make(Call.Created);
         }
         var inScene = !Gone && Owner is { ActiveInScene: true };
-        if (!inScene) StopRoutines();
-        if (Live == (inScene && enabled)) return;
+        if (!inScene)
+            StopRoutines();
+        if (Live == (inScene && enabled))
+            return;
         Live = !Live;
-        if (Live) World.Loop.Lives.Enter(this, !started, wantsFrames.GetOrAdd(GetType(), OverridesFrameCalls));
+        if (Live)
+            World.Loop.Lives.Enter(this, !started, wantsFrames.GetOrAdd(GetType(), OverridesFrameCalls));
         Make(Live ? Call.Activated : Call.Deactivated);
     }
 
     internal void StartOnce()
     {
-        if (started || !Live) return;
+        if (started || !Live)
+            return;
         started = true;
         Make(Call.Started);
     }
 
     internal void FrameCall(Call call)
     {
-        if (Live && started) Make(call);
+        if (Live && started)
+            Make(call);
     }
 
     internal void SizeChanged()
     {
-        if (created && !Gone) Make(Call.Resized);
+        if (created && !Gone)
+            Make(Call.Resized);
     }
 
     internal void EndLife()
     {
-        if (Gone) return;
+        if (Gone)
+            return;
         enabled = false;
         Reconcile();
         StopRoutines();
-        if (created) Make(Call.Destroyed);
+        if (created)
+            Make(Call.Destroyed);
         Gone = true;
     }
 
@@ -142,20 +165,40 @@ public abstract class Behaviour
         {
             switch (call)
             {
-                case Call.Created: Created(); break;
-                case Call.Activated: Activated(); break;
-                case Call.Started: Started(); break;
-                case Call.Update: Update(); break;
-                case Call.LateUpdate: LateUpdate(); break;
-                case Call.Resized: Resized(); break;
-                case Call.Deactivated: Deactivated(); break;
-                case Call.Destroyed: Destroyed(); break;
+                case Call.Created:
+                    Created();
+                    break;
+                case Call.Activated:
+                    Activated();
+                    break;
+                case Call.Started:
+                    Started();
+                    break;
+                case Call.Update:
+                    Update();
+                    break;
+                case Call.LateUpdate:
+                    LateUpdate();
+                    break;
+                case Call.Resized:
+                    Resized();
+                    break;
+                case Call.Deactivated:
+                    Deactivated();
+                    break;
+                case Call.Destroyed:
+                    Destroyed();
+                    break;
             }
         }
-        catch (Exception error) { Log.Error(error); }
+        catch (Exception error)
+        {
+            Log.Error(error);
+        }
     }
 
-    static bool OverridesFrameCalls(Type type) => Overrides(type, nameof(Update)) || Overrides(type, nameof(LateUpdate));
+    static bool OverridesFrameCalls(Type type) =>
+        Overrides(type, nameof(Update)) || Overrides(type, nameof(LateUpdate));
 
     static bool Overrides(Type type, string name) =>
         type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic, [])?.DeclaringType != typeof(Behaviour);

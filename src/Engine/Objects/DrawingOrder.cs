@@ -5,7 +5,8 @@ namespace Brindlex.Engine;
 /// <summary>The tree and what is lifted out of it, back to front: one list for drawing and, in reverse, for touches.</summary>
 sealed class DrawingOrder
 {
-    readonly List<Lift> byAge = [], backToFront = [];
+    readonly List<Lift> byAge = [],
+        backToFront = [];
 
     public DrawingOrder(Node root) => Insert(new(root, SortingLayer.Default, 0, true));
 
@@ -17,7 +18,8 @@ sealed class DrawingOrder
 
     public void Remove(Lift lift)
     {
-        if (!byAge.Remove(lift)) return;
+        if (!byAge.Remove(lift))
+            return;
         backToFront.Remove(lift);
         lift.Node.Lifted = byAge.FindLast(other => other.Node == lift.Node);
         World.Loop.Dirty = true;
@@ -25,14 +27,16 @@ sealed class DrawingOrder
 
     public void DropDestroyed()
     {
-        if (byAge.RemoveAll(static lift => lift.Node.Gone) > 0) backToFront.RemoveAll(static lift => lift.Node.Gone);
+        if (byAge.RemoveAll(static lift => lift.Node.Gone) > 0)
+            backToFront.RemoveAll(static lift => lift.Node.Gone);
     }
 
     public void Paint(Painter painter)
     {
         foreach (var lift in backToFront)
         {
-            if (!Shown(lift, out var space, out var alpha)) continue;
+            if (!Shown(lift, out var space, out var alpha))
+                continue;
             painter.Enter(space, alpha);
             lift.Node.Paint(painter, clipped: false);
             painter.Leave();
@@ -47,8 +51,10 @@ sealed class DrawingOrder
         for (var i = backToFront.Count - 1; i >= 0; i--)
         {
             var lift = backToFront[i];
-            if (!lift.Touchable || !Shown(lift, out var space, out _) || !Matrix3x2.Invert(space, out var back)) continue;
-            if (!Ignored(lift.Node) && lift.Node.Catch(point.Through(back)) is { } caught) return caught;
+            if (!lift.Touchable || !Shown(lift, out var space, out _) || !Matrix3x2.Invert(space, out var back))
+                continue;
+            if (!Ignored(lift.Node) && lift.Node.Catch(point.Through(back)) is { } caught)
+                return caught;
         }
         return null;
     }
@@ -56,7 +62,9 @@ sealed class DrawingOrder
     void Insert(Lift lift)
     {
         byAge.Add(lift);
-        var last = backToFront.FindLastIndex(other => (other.Layer, other.Order).CompareTo((lift.Layer, lift.Order)) <= 0);
+        var last = backToFront.FindLastIndex(other =>
+            (other.Layer, other.Order).CompareTo((lift.Layer, lift.Order)) <= 0
+        );
         backToFront.Insert(last + 1, lift);
         lift.Node.Lifted = lift;
     }
@@ -66,11 +74,13 @@ sealed class DrawingOrder
     static bool Shown(Lift lift, out Matrix3x2 space, out float alpha)
     {
         space = Matrix3x2.Identity;
-alpha = 1;
-        if (lift.Node.Lifted != lift || !lift.Node.ActiveInScene || lift.Node.Doomed) return false;
+        alpha = 1;
+        if (lift.Node.Lifted != lift || !lift.Node.ActiveInScene || lift.Node.Doomed)
+            return false;
         for (var above = lift.Node.Parent; above != null; above = above.Parent)
         {
-            if (above.Doomed) return false;
+            if (above.Doomed)
+                return false;
             space *= above.DrawingSpace;
             alpha *= Math.Clamp(above.Alpha, 0, 1);
         }

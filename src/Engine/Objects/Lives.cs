@@ -3,13 +3,16 @@ namespace Brindlex.Engine;
 /// <summary>Who is still to be started, who gets frame calls, and who goes at the end of the frame.</summary>
 sealed class Lives
 {
-    readonly List<Behaviour> unstarted = [], framed = [];
+    readonly List<Behaviour> unstarted = [],
+        framed = [];
     readonly List<Node> doomed = [];
 
     public void Enter(Behaviour behaviour, bool needsStart, bool wantsFrames)
     {
-        if (needsStart) unstarted.Add(behaviour);
-        if (!wantsFrames || behaviour.GetsFrames) return;
+        if (needsStart)
+            unstarted.Add(behaviour);
+        if (!wantsFrames || behaviour.GetsFrames)
+            return;
         behaviour.GetsFrames = true;
         framed.Add(behaviour);
     }
@@ -18,21 +21,25 @@ sealed class Lives
 
     public void StartNew()
     {
-        for (var i = 0; i < unstarted.Count; i++) unstarted[i].StartOnce();
+        for (var i = 0; i < unstarted.Count; i++)
+            unstarted[i].StartOnce();
         unstarted.Clear();
     }
 
     public void FrameCalls()
     {
         var count = framed.Count;
-        for (var i = 0; i < count; i++) framed[i].FrameCall(Behaviour.Call.Update);
-        for (var i = 0; i < count; i++) framed[i].FrameCall(Behaviour.Call.LateUpdate);
+        for (var i = 0; i < count; i++)
+            framed[i].FrameCall(Behaviour.Call.Update);
+        for (var i = 0; i < count; i++)
+            framed[i].FrameCall(Behaviour.Call.LateUpdate);
         framed.RemoveAll(static behaviour => !(behaviour.GetsFrames = behaviour.Live));
     }
 
     public void BuryDoomed()
     {
-        for (var i = 0; i < doomed.Count; i++) doomed[i].Bury();
+        for (var i = 0; i < doomed.Count; i++)
+            doomed[i].Bury();
         doomed.Clear();
     }
 }

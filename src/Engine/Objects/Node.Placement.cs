@@ -7,9 +7,19 @@ public partial class Node
 {
     static readonly Vec2 leastCanvas = new(Viewport.Width, Viewport.LeastHeight);
 
-    Vec2 anchorMin, anchorMax = 1, pivot = .5f, position, sizeDelta, size = leastCanvas, offset, scale = 1, turn;
-    float rotation, bleedSide;
-    bool bleed, ignoreLayout;
+    Vec2 anchorMin,
+        anchorMax = 1,
+        pivot = .5f,
+        position,
+        sizeDelta,
+        size = leastCanvas,
+        offset,
+        scale = 1,
+        turn;
+    float rotation,
+        bleedSide;
+    bool bleed,
+        ignoreLayout;
 
     /// <summary>Where it lies in its parent; all of it unless told otherwise.</summary>
     public Place Place
@@ -19,7 +29,7 @@ public partial class Node
         {
             Redraw();
             anchorMin = value.AnchorMin;
-anchorMax = value.AnchorMax;
+            anchorMax = value.AnchorMax;
             sizeDelta = value.OffsetMax - value.OffsetMin;
             position = value.OffsetMin + sizeDelta * pivot;
             Refit();
@@ -40,10 +50,18 @@ anchorMax = value.AnchorMax;
     }
 
     /// <summary>Of its pivot, from its anchors.</summary>
-    public Vec2 Position { get => position; set => Set(ref position, value); }
+    public Vec2 Position
+    {
+        get => position;
+        set => Set(ref position, value);
+    }
 
     /// <summary>A shift away from its place, for motion: whatever the place is, zero is home.</summary>
-    public Vec2 Offset { get => offset; set => Set(ref offset, value); }
+    public Vec2 Offset
+    {
+        get => offset;
+        set => Set(ref offset, value);
+    }
 
     /// <summary>Of its pivot, from its parent's.</summary>
     public Vec2 LocalPosition
@@ -60,7 +78,11 @@ anchorMax = value.AnchorMax;
     }
 
     /// <summary>As <see cref="CanvasPosition"/>, in units of a tenth of the canvas height.</summary>
-    public Vec2 WorldPosition { get => CanvasPosition / World.Unit; set => CanvasPosition = value * World.Unit; }
+    public Vec2 WorldPosition
+    {
+        get => CanvasPosition / World.Unit;
+        set => CanvasPosition = value * World.Unit;
+    }
 
     /// <summary>Setting it keeps the pivot where it is.</summary>
     public Vec2 Size
@@ -68,24 +90,45 @@ anchorMax = value.AnchorMax;
         get => size;
         set
         {
-            if (size == value) return;
+            if (size == value)
+                return;
             Redraw();
             sizeDelta = value - ParentSize * (anchorMax - anchorMin) - (bleedSide * 2, 0);
             Refit();
         }
     }
 
-    public float Width { get => size.X; set => Size = (value, size.Y); }
-    public float Height { get => size.Y; set => Size = (size.X, value); }
+    public float Width
+    {
+        get => size.X;
+        set => Size = (value, size.Y);
+    }
+    public float Height
+    {
+        get => size.Y;
+        set => Size = (size.X, value);
+    }
 
     /// <summary>A negative one mirrors.</summary>
-    public Vec2 Scale { get => scale; set => Set(ref scale, value); }
+    public Vec2 Scale
+    {
+        get => scale;
+        set => Set(ref scale, value);
+    }
 
     /// <summary>Degrees, counter-clockwise.</summary>
-    public float Rotation { get => rotation; set => Set(ref rotation, value); }
+    public float Rotation
+    {
+        get => rotation;
+        set => Set(ref rotation, value);
+    }
 
     /// <summary>Degrees about the x and the y axis, shown as a squeeze: a card that is flipped.</summary>
-    public Vec2 Turn { get => turn; set => Set(ref turn, value); }
+    public Vec2 Turn
+    {
+        get => turn;
+        set => Set(ref turn, value);
+    }
 
     /// <summary>Reaches over the canvas's sides to the edges of a wide window: for what fills the screen.</summary>
     public bool Bleed
@@ -129,7 +172,8 @@ anchorMax = value.AnchorMax;
 
     bool Upright => rotation == 0 && scale == Vec2.One && turn == Vec2.Zero;
 
-    Matrix3x2 Shape => Matrix3x2.CreateScale(scale.X * float.CosPi(turn.Y / 180), scale.Y * float.CosPi(turn.X / 180))
+    Matrix3x2 Shape =>
+        Matrix3x2.CreateScale(scale.X * float.CosPi(turn.Y / 180), scale.Y * float.CosPi(turn.X / 180))
         * Matrix3x2.CreateRotation(float.DegreesToRadians(rotation));
 
     Matrix3x2 CanvasSpace
@@ -137,7 +181,7 @@ anchorMax = value.AnchorMax;
         get
         {
             var space = Shape;
-var at = LocalPosition;
+            var at = LocalPosition;
             space.Translation = new(at.X, at.Y);
             return Parent == null ? space : space * Parent.CanvasSpace;
         }
@@ -160,12 +204,15 @@ var at = LocalPosition;
         get
         {
             var corner = Corner;
-            if (Upright) return Matrix3x2.CreateTranslation(corner.X, corner.Y);
+            if (Upright)
+                return Matrix3x2.CreateTranslation(corner.X, corner.Y);
             var (x, y) = (size.X * pivot.X, size.Y * (1 - pivot.Y));
             var shape = Shape;
             shape.M12 = -shape.M12;
-shape.M21 = -shape.M21;
-            return Matrix3x2.CreateTranslation(-x, -y) * shape * Matrix3x2.CreateTranslation(corner.X + x, corner.Y + y);
+            shape.M21 = -shape.M21;
+            return Matrix3x2.CreateTranslation(-x, -y)
+                * shape
+                * Matrix3x2.CreateTranslation(corner.X + x, corner.Y + y);
         }
     }
 
@@ -183,18 +230,23 @@ shape.M21 = -shape.M21;
         bleedSide = bleed ? World.View.Side + 1 : 0;
         var before = size;
         size = ParentSize * (anchorMax - anchorMin) + sizeDelta + (bleedSide * 2, 0);
-        if (size == before && !all) return;
-        for (var i = 0; i < children.Count; i++) children[i].Refit(all);
-        if (size == before) return;
+        if (size == before && !all)
+            return;
+        for (var i = 0; i < children.Count; i++)
+            children[i].Refit(all);
+        if (size == before)
+            return;
         ChildrenChanged();
         Parent?.ChildrenChanged();
         SizeChanged();
-        for (var i = 0; i < components?.Count; i++) components[i].SizeChanged();
+        for (var i = 0; i < components?.Count; i++)
+            components[i].SizeChanged();
     }
 
     void Resume(Matrix3x2 space, Vec2 sizeBefore)
     {
-        if (Parent != null && Matrix3x2.Invert(Parent.CanvasSpace, out var back)) space *= back;
+        if (Parent != null && Matrix3x2.Invert(Parent.CanvasSpace, out var back))
+            space *= back;
         Size = sizeBefore;
         LocalPosition = (space.M31, space.M32);
         var across = new Vec2(space.M11, space.M12).Length;

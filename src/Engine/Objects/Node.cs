@@ -9,10 +9,16 @@ public partial class Node : Behaviour
     readonly List<Node> children = [];
     List<Component>? components;
     string? name;
-    bool active = true, isRoot, doomed;
+    bool active = true,
+        isRoot,
+        doomed;
 
     /// <summary>The name of its type unless it is given one.</summary>
-    public string Name { get => name ?? GetType().Name; set => name = value; }
+    public string Name
+    {
+        get => name ?? GetType().Name;
+        set => name = value;
+    }
     public string? Tag { get; set; }
     public Node? Parent { get; private set; }
 
@@ -22,7 +28,8 @@ public partial class Node : Behaviour
         get => active;
         set
         {
-            if (active == value) return;
+            if (active == value)
+                return;
             Redraw();
             active = value;
             Parent?.ChildrenChanged();
@@ -38,7 +45,8 @@ public partial class Node : Behaviour
         get => children;
         set
         {
-            foreach (var child in value) Add(child);
+            foreach (var child in value)
+                Add(child);
         }
     }
 
@@ -48,7 +56,8 @@ public partial class Node : Behaviour
         get => components ?? (IReadOnlyList<Component>)[];
         set
         {
-            foreach (var component in value) AddComponent(component);
+            foreach (var component in value)
+                AddComponent(component);
         }
     }
 
@@ -58,7 +67,8 @@ public partial class Node : Behaviour
         get => Parent?.children.IndexOf(this) ?? 0;
         set
         {
-            if (Parent is not { children: var siblings }) return;
+            if (Parent is not { children: var siblings })
+                return;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
             Parent.ChildrenChanged();
@@ -76,15 +86,18 @@ public partial class Node : Behaviour
     public static T[] Make<T>(int count, Func<int, T> make)
     {
         var made = new T[count];
-        for (var i = 0; i < count; i++) made[i] = make(i);
+        for (var i = 0; i < count; i++)
+            made[i] = make(i);
         return made;
     }
 
     public void ToFront() => SiblingIndex = int.MaxValue;
+
     public void ToBack() => SiblingIndex = 0;
 
     /// <summary>Makes it the last child, with the placement it has.</summary>
-    public T Add<T>(T child) where T : Node
+    public T Add<T>(T child)
+        where T : Node
     {
         child.SetParent(this);
         return child;
@@ -93,21 +106,25 @@ public partial class Node : Behaviour
     /// <param name="keepWorldPlacement">Stay where and as large as it is on the screen, rather than keep its local placement.</param>
     public void SetParent(Node? parent, bool keepWorldPlacement = false)
     {
-        if (doomed) throw new InvalidOperationException($"{this} has been destroyed.");
-        if (parent != null && parent.IsWithin(this)) throw new InvalidOperationException($"{this} cannot be put inside itself.");
+        if (doomed)
+            throw new InvalidOperationException($"{this} has been destroyed.");
+        if (parent != null && parent.IsWithin(this))
+            throw new InvalidOperationException($"{this} cannot be put inside itself.");
         var space = keepWorldPlacement ? CanvasSpace : default;
-var sizeBefore = size;
+        var sizeBefore = size;
         parent?.Redraw();
         LeaveParent();
         Parent = parent;
         parent?.children.Add(this);
         Refit();
-        if (keepWorldPlacement) Resume(space, sizeBefore);
+        if (keepWorldPlacement)
+            Resume(space, sizeBefore);
         parent?.ChildrenChanged();
         Refresh();
     }
 
-    public T AddComponent<T>(T component) where T : Component
+    public T AddComponent<T>(T component)
+        where T : Component
     {
         Redraw();
         component.Node = this;
@@ -117,25 +134,33 @@ var sizeBefore = size;
     }
 
     /// <summary>The node itself or its first component, if of that type.</summary>
-    public T? Get<T>() where T : class
+    public T? Get<T>()
+        where T : class
     {
-        if (this is T self) return self;
-        if (components == null) return null;
+        if (this is T self)
+            return self;
+        if (components == null)
+            return null;
         foreach (var component in components)
-            if (component is T found) return found;
+            if (component is T found)
+                return found;
         return null;
     }
 
     /// <summary>The first node or component of a type, here or below, also an inactive one.</summary>
-    public T? Find<T>() where T : class
+    public T? Find<T>()
+        where T : class
     {
-        if (Get<T>() is { } here) return here;
+        if (Get<T>() is { } here)
+            return here;
         foreach (var child in children)
-            if (child.Find<T>() is { } below) return below;
+            if (child.Find<T>() is { } below)
+                return below;
         return null;
     }
 
-    public List<T> FindAll<T>() where T : class
+    public List<T> FindAll<T>()
+        where T : class
     {
         var found = new List<T>();
         Collect(found);
@@ -143,7 +168,8 @@ var sizeBefore = size;
     }
 
     /// <summary>The nearest node or component of a type, here or above.</summary>
-    public T? FindAbove<T>() where T : class => Get<T>() ?? Parent?.FindAbove<T>();
+    public T? FindAbove<T>()
+        where T : class => Get<T>() ?? Parent?.FindAbove<T>();
 
     /// <summary>True for the node itself too.</summary>
     public bool IsWithin(Node ancestor) => this == ancestor || Parent?.IsWithin(ancestor) == true;
@@ -151,7 +177,8 @@ var sizeBefore = size;
     /// <summary>It leaves its parent's children at once; all else happens at the end of the frame.</summary>
     public void Destroy()
     {
-        if (doomed) return;
+        if (doomed)
+            return;
         doomed = true;
         LeaveParent();
         World.Loop.Lives.Doom(this);
@@ -161,7 +188,8 @@ var sizeBefore = size;
 
     public void DestroyChildren()
     {
-        while (children.Count > 0) children[^1].Destroy();
+        while (children.Count > 0)
+            children[^1].Destroy();
     }
 
     /// <summary>Its name after those of its ancestors.</summary>
@@ -172,13 +200,20 @@ var sizeBefore = size;
 
     private protected virtual void EnteredScene() { }
 
-    internal static Node Root() => new() { Name = "World", isRoot = true, ActiveInScene = true };
+    internal static Node Root() =>
+        new()
+        {
+            Name = "World",
+            isRoot = true,
+            ActiveInScene = true,
+        };
 
     internal void Forget(Component component) => components?.Remove(component);
 
     internal void Bury()
     {
-        if (Gone) return;
+        if (Gone)
+            return;
         Mark(false);
         Notify();
         EndLives();
@@ -188,33 +223,42 @@ var sizeBefore = size;
     {
         doomed = true;
         if (components != null)
-            foreach (var component in components.ToArray()) component.EndLife();
+            foreach (var component in components.ToArray())
+                component.EndLife();
         EndLife();
-        foreach (var child in children.ToArray()) child.EndLives();
+        foreach (var child in children.ToArray())
+            child.EndLives();
     }
 
     void LeaveParent()
     {
-        if (Parent is not { } parent) return;
-        if (ActiveInScene) World.Loop.Dirty = true;
+        if (Parent is not { } parent)
+            return;
+        if (ActiveInScene)
+            World.Loop.Dirty = true;
         parent.children.Remove(this);
         Parent = null;
         parent.ChildrenChanged();
     }
 
-    void Collect<T>(List<T> found) where T : class
+    void Collect<T>(List<T> found)
+        where T : class
     {
-        if (this is T self) found.Add(self);
+        if (this is T self)
+            found.Add(self);
         foreach (var component in Components)
-            if (component is T match) found.Add(match);
-        foreach (var child in children) child.Collect(found);
+            if (component is T match)
+                found.Add(match);
+        foreach (var child in children)
+            child.Collect(found);
     }
 
     // The whole branch is marked before anyone is told, so that every callback sees the tree as it now is.
     void Refresh()
     {
         var inScene = active && (isRoot || Parent is { ActiveInScene: true });
-        if (inScene == ActiveInScene) return;
+        if (inScene == ActiveInScene)
+            return;
         World.Loop.Dirty = true;
         Mark(inScene);
         Notify();
@@ -223,17 +267,21 @@ var sizeBefore = size;
     void Mark(bool inScene)
     {
         ActiveInScene = inScene;
-        if (inScene) EnteredScene();
+        if (inScene)
+            EnteredScene();
         foreach (var child in children)
-            if (child.active) child.Mark(inScene);
+            if (child.active)
+                child.Mark(inScene);
     }
 
     void Notify()
     {
         foreach (var child in children.ToArray())
-            if (child.active) child.Notify();
+            if (child.active)
+                child.Notify();
         if (components != null)
-            foreach (var component in components.ToArray()) component.Reconcile();
+            foreach (var component in components.ToArray())
+                component.Reconcile();
         Reconcile();
     }
 }

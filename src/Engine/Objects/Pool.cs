@@ -13,38 +13,43 @@ public static class Pool
         public bool Active => active;
     }
 
-    public static T Spawn<T>(Func<T> template, Node parent) where T : Node
+    public static T Spawn<T>(Func<T> template, Node parent)
+        where T : Node
     {
         var pools = World.Loop.Scenes.Pools;
         if (pools.TryGetValue(template, out var spares))
         {
             while (spares.TryPop(out var spare))
-                if (!spare.Doomed) return parent.Add((T)spare);
+                if (!spare.Doomed)
+                    return parent.Add((T)spare);
         }
         var made = template();
-        if (made is IReusable) made.AddComponent(new Member(spares ?? (pools[template] = []), made.Place, made.Active));
+        if (made is IReusable)
+            made.AddComponent(new Member(spares ?? (pools[template] = []), made.Place, made.Active));
         return parent.Add(made);
     }
 
     public static void Despawn(Node? node)
     {
-        if (node is not { Doomed: false }) return;
+        if (node is not { Doomed: false })
+            return;
         if (node.Get<Member>() is not { } member || !World.Loop.Scenes.Pools.ContainsValue(member.Spares))
         {
             node.Destroy();
             return;
         }
-        if (node.Parent == null) return;
+        if (node.Parent == null)
+            return;
         node.SetParent(null);
         node.CancelTweens();
         ((IReusable)node).Reset();
         node.Place = member.Place;
-node.Active = member.Active;
+        node.Active = member.Active;
         node.Offset = 0;
-node.Scale = 1;
-node.Rotation = 0;
-node.Turn = 0;
-node.Alpha = 1;
+        node.Scale = 1;
+        node.Rotation = 0;
+        node.Turn = 0;
+        node.Alpha = 1;
         member.Spares.Push(node);
     }
 }

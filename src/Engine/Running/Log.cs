@@ -1,6 +1,11 @@
 namespace Brindlex.Engine;
 
-public enum LogLevel { Info, Warning, Error }
+public enum LogLevel
+{
+    Info,
+    Warning,
+    Error,
+}
 
 /// <summary>What the program has to say to its developers. Without a listener it goes to the error stream.</summary>
 public static class Log
@@ -11,14 +16,19 @@ public static class Log
     public static event Action<LogLevel, string, Exception?>? Written;
 
     public static void Info(string text) => Write(LogLevel.Info, text);
+
     public static void Warning(string text) => Write(LogLevel.Warning, text);
+
     public static void Error(string text) => Write(LogLevel.Error, text);
+
     public static void Error(Exception error) => Write(LogLevel.Error, error.Message, error);
 
     /// <summary>A warning that would otherwise come every frame or with every use.</summary>
     public static void WarnOnce(string text)
     {
-        lock (said) if (!said.Add(text)) return;
+        lock (said)
+            if (!said.Add(text))
+                return;
         Warning(text);
     }
 
@@ -27,10 +37,14 @@ public static class Log
         foreach (var listener in Delegate.EnumerateInvocationList(Written ?? ToErrorStream))
         {
             // The log is called by whoever handles an error. On a full disk a line is lost, and not the program with it.
-            try { listener(level, text, error); }
+            try
+            {
+                listener(level, text, error);
+            }
             catch (IOException) { }
         }
     }
 
-    static void ToErrorStream(LogLevel level, string text, Exception? error) => Console.Error.WriteLine($"{level}: {error?.ToString() ?? text}");
+    static void ToErrorStream(LogLevel level, string text, Exception? error) =>
+        Console.Error.WriteLine($"{level}: {error?.ToString() ?? text}");
 }

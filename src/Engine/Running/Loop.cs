@@ -19,11 +19,19 @@ sealed class Loop
 
     public IHost Host = new NoHost();
     public Viewport View = new(640, 1136);
-    public Action<bool>? PauseChanged, FocusChanged;
+    public Action<bool>? PauseChanged,
+        FocusChanged;
     public Action? Quitting;
-    public double Time, RealTime, Delta, TimeScale = 1;
+    public double Time,
+        RealTime,
+        Delta,
+        TimeScale = 1;
     public long FrameNumber;
-    public bool Pinned, Ended, Ending, Paused, Dirty;
+    public bool Pinned,
+        Ended,
+        Ending,
+        Paused,
+        Dirty;
 
     public Loop()
     {
@@ -37,7 +45,8 @@ sealed class Loop
     public void Frame(double seconds, Action? draw)
     {
         RealTime += seconds;
-        if (Paused) return;
+        if (Paused)
+            return;
         Delta = Math.Min(seconds, LongestFrame) * TimeScale;
         Time += Delta;
         FrameNumber++;
@@ -66,7 +75,10 @@ sealed class Loop
             Scenes.Step(this);
             Order.DropDestroyed();
         }
-        finally { SynchronizationContext.SetSynchronizationContext(before); }
+        finally
+        {
+            SynchronizationContext.SetSynchronizationContext(before);
+        }
     }
 
     /// <summary>Nothing is seen before it has been started and laid out.</summary>
@@ -78,23 +90,31 @@ sealed class Loop
 
     public void Resize(Viewport view)
     {
-        if (view == View || view.PixelWidth <= 0 || view.PixelHeight <= 0) return;
+        if (view == View || view.PixelWidth <= 0 || view.PixelHeight <= 0)
+            return;
         View = view;
-Dirty = true;
+        Dirty = true;
         Root.Refit(all: true);
     }
 
     public void Pause(bool paused)
     {
-        if (Paused == paused) return;
+        if (Paused == paused)
+            return;
         Paused = paused;
         Tell(PauseChanged, paused);
     }
 
     public void Tell(Action<bool>? listeners, bool value)
     {
-        try { listeners?.Invoke(value); }
-        catch (Exception error) { Log.Error(error); }
+        try
+        {
+            listeners?.Invoke(value);
+        }
+        catch (Exception error)
+        {
+            Log.Error(error);
+        }
     }
 
     public void End()

@@ -12,16 +12,19 @@ sealed class Routines
     public Routine Start(Routine routine)
     {
         routine.Continue();
-        if (!routine.Done) all.Add(routine);
+        if (!routine.Done)
+            all.Add(routine);
         return routine;
     }
 
     public void Step() => Walk(atEndOfFrame: false);
+
     public void StepAtEndOfFrame() => Walk(atEndOfFrame: true);
 
     public void Clear()
     {
-        foreach (var routine in all.ToArray()) routine.Stop();
+        foreach (var routine in all.ToArray())
+            routine.Stop();
         all.Clear();
     }
 
@@ -29,7 +32,8 @@ sealed class Routines
     void Walk(bool atEndOfFrame)
     {
         for (int i = 0, count = all.Count; i < count; i++)
-            if (all[i].WaitsForEndOfFrame == atEndOfFrame) all[i].Step();
+            if (all[i].WaitsForEndOfFrame == atEndOfFrame)
+                all[i].Step();
         all.RemoveAll(static routine => routine.Done);
     }
 }

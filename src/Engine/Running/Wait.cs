@@ -11,10 +11,11 @@ public sealed class Wait
     internal readonly double Length;
     internal readonly Func<bool>? Condition;
 
-    Wait(double length, Func<bool>? condition = null) {
-Length = length;
-Condition = condition;
-}
+    Wait(double length, Func<bool>? condition = null)
+    {
+        Length = length;
+        Condition = condition;
+    }
 
     /// <summary>Seconds of <see cref="World.Time"/>; at least until the next frame.</summary>
     public static Wait Seconds(double seconds) => new(seconds);
@@ -35,7 +36,8 @@ Condition = condition;
 
     internal static IEnumerator Every(double seconds, Action action, double first)
     {
-        if (!IsNone(first)) yield return Seconds(first);
+        if (!IsNone(first))
+            yield return Seconds(first);
         var pause = Seconds(seconds);
         while (true)
         {

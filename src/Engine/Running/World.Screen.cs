@@ -14,27 +14,44 @@ public static partial class World
     public static float Unit => View.Height / 10;
 
     /// <summary>True on minimising and before quitting, false on coming back; strictly in turns. No frame runs in between.</summary>
-    public static event Action<bool>? PauseChanged { add => Loop.PauseChanged += value; remove => Loop.PauseChanged -= value; }
+    public static event Action<bool>? PauseChanged
+    {
+        add => Loop.PauseChanged += value;
+        remove => Loop.PauseChanged -= value;
+    }
 
-    public static event Action<bool>? FocusChanged { add => Loop.FocusChanged += value; remove => Loop.FocusChanged -= value; }
+    public static event Action<bool>? FocusChanged
+    {
+        add => Loop.FocusChanged += value;
+        remove => Loop.FocusChanged -= value;
+    }
 
     /// <summary>After the last pause, before everything is destroyed.</summary>
-    public static event Action? Quitting { add => Loop.Quitting += value; remove => Loop.Quitting -= value; }
+    public static event Action? Quitting
+    {
+        add => Loop.Quitting += value;
+        remove => Loop.Quitting -= value;
+    }
 
     /// <summary>Puts a node into the active scene, with which it goes.</summary>
-    public static T Add<T>(T node) where T : Node => Loop.Scenes.Active.Add(node);
+    public static T Add<T>(T node)
+        where T : Node => Loop.Scenes.Active.Add(node);
 
     /// <summary>Puts a node beside the scenes, where it outlives them.</summary>
-    public static T Keep<T>(T node) where T : Node => Root.Add(node);
+    public static T Keep<T>(T node)
+        where T : Node => Root.Add(node);
 
     /// <summary>The first node or component of a type anywhere, also an inactive one.</summary>
-    public static T? Find<T>() where T : class => Root.Find<T>();
+    public static T? Find<T>()
+        where T : class => Root.Find<T>();
 
     /// <summary>Hands a web or mail address to the user's own program for it. Other kinds, which could start programs, are refused.</summary>
     public static void OpenLink(string address)
     {
-        if (Uri.TryCreate(address, UriKind.Absolute, out var link) && link.Scheme is "http" or "https" or "mailto") Home.Host.OpenLink(address);
-        else Log.Warning($"\"{address}\" is not a link that can be opened.");
+        if (Uri.TryCreate(address, UriKind.Absolute, out var link) && link.Scheme is "http" or "https" or "mailto")
+            Home.Host.OpenLink(address);
+        else
+            Log.Warning($"\"{address}\" is not a link that can be opened.");
     }
 
     /// <summary>Gives the window a square picture as its icon.</summary>

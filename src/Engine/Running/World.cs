@@ -8,7 +8,8 @@ namespace Brindlex.Engine;
 /// </summary>
 public static partial class World
 {
-    [ThreadStatic] static Loop? running;
+    [ThreadStatic]
+    static Loop? running;
 
     // Flows into tasks and threads that the world's own thread starts: they post back to where they came from.
     static readonly AsyncLocal<Loop?> home = new();
@@ -24,7 +25,11 @@ public static partial class World
     public static double RealTime => Home.RealTime;
 
     /// <summary>How fast <see cref="Time"/> runs: 1 as a rule.</summary>
-    public static double TimeScale { get => Home.TimeScale; set => Loop.TimeScale = value; }
+    public static double TimeScale
+    {
+        get => Home.TimeScale;
+        set => Loop.TimeScale = value;
+    }
 
     /// <summary>Runs the steps at once up to their first wait (see <see cref="Wait"/>), then on, frame by frame.</summary>
     public static Routine Run(IEnumerator steps) => Loop.Routines.Start(steps);
@@ -34,7 +39,8 @@ public static partial class World
     /// </summary>
     public static Routine? Schedule(double seconds, Action action)
     {
-        if (!Wait.IsNone(seconds)) return Run(Wait.Then(seconds, action));
+        if (!Wait.IsNone(seconds))
+            return Run(Wait.Then(seconds, action));
         action();
         return null;
     }
@@ -50,7 +56,8 @@ public static partial class World
     public static void Step(double seconds = 0)
     {
         var frames = Math.Max(1, (int)Math.Ceiling(seconds * 60 - 0.001));
-        for (var i = 0; i < frames; i++) Frame(seconds / frames);
+        for (var i = 0; i < frames; i++)
+            Frame(seconds / frames);
     }
 
     /// <summary>Makes a new world on this thread, which then is the only one to run it.</summary>
@@ -64,9 +71,11 @@ public static partial class World
     /// <summary>Ends this thread's world with all that lives in it.</summary>
     public static void End()
     {
-        if (running == null) return;
+        if (running == null)
+            return;
         running.End();
-        if (newest == running) newest = null;
+        if (newest == running)
+            newest = null;
         running = home.Value = null;
     }
 
@@ -76,8 +85,12 @@ public static partial class World
 
     static Loop Adopted()
     {
-        if (home.Value is not { Ended: false } loop) return running = home.Value = newest = new Loop();
-        return !loop.Pinned ? loop : throw new InvalidOperationException(
-            "The world is changed only on its own thread: hand this over with World.Post.");
+        if (home.Value is not { Ended: false } loop)
+            return running = home.Value = newest = new Loop();
+        return !loop.Pinned
+            ? loop
+            : throw new InvalidOperationException(
+                "The world is changed only on its own thread: hand this over with World.Post."
+            );
     }
 }

@@ -21,11 +21,13 @@ sealed class SceneChanges
 
     public void Step(Loop loop)
     {
-        if (coming.Find(static load => !load.Held) is not { } load) return;
+        if (coming.Find(static load => !load.Held) is not { } load)
+            return;
         coming.Remove(load);
         try
         {
-            if (!load.Additive) CloseAll(loop);
+            if (!load.Additive)
+                CloseAll(loop);
             var scene = Open(load.Name);
             active ??= scene;
             // What the scene's maker adds to the world lies above the scene's own look.
@@ -33,7 +35,10 @@ sealed class SceneChanges
             scene.Add(load.Make()).ToBack();
             scene.Active = true;
         }
-        catch (Exception error) { Log.Error(error); }
+        catch (Exception error)
+        {
+            Log.Error(error);
+        }
         load.Done = true;
     }
 
@@ -48,12 +53,15 @@ sealed class SceneChanges
     void CloseAll(Loop loop)
     {
         var old = loaded.ToArray();
-        foreach (var scene in old) scene.Destroy();
-        foreach (var spare in Pools.Values.SelectMany(spares => spares)) spare.Destroy();
+        foreach (var scene in old)
+            scene.Destroy();
+        foreach (var spare in Pools.Values.SelectMany(spares => spares))
+            spare.Destroy();
         Pools.Clear();
         loop.Lives.BuryDoomed();
         loaded.Clear();
         active = null;
-        foreach (var scene in old) Unloaded?.Invoke(scene.Name);
+        foreach (var scene in old)
+            Unloaded?.Invoke(scene.Name);
     }
 }

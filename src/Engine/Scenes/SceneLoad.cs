@@ -3,11 +3,12 @@ namespace Brindlex.Engine;
 /// <summary>A scene on its way in. A routine can wait for it.</summary>
 public sealed class SceneLoad : IAwaited
 {
-    internal SceneLoad(string name, Func<Node> make, bool additive) {
-Name = name;
-Make = make;
-Additive = additive;
-}
+    internal SceneLoad(string name, Func<Node> make, bool additive)
+    {
+        Name = name;
+        Make = make;
+        Additive = additive;
+    }
 
     public string Name { get; }
 

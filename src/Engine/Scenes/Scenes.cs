@@ -11,7 +11,11 @@ public static class Scenes
     public static string ActiveName => World.Loop.Scenes.ActiveName;
 
     /// <summary>With the name of a scene that has just been destroyed, before anything of the next is made.</summary>
-    public static event Action<string>? Unloaded { add => World.Loop.Scenes.Unloaded += value; remove => World.Loop.Scenes.Unloaded -= value; }
+    public static event Action<string>? Unloaded
+    {
+        add => World.Loop.Scenes.Unloaded += value;
+        remove => World.Loop.Scenes.Unloaded -= value;
+    }
 
     public static void Register(string name, Func<Node> make) => makers[name] = make;
 
@@ -20,7 +24,8 @@ public static class Scenes
     /// <summary>At the end of the frame, or of the one in which it is released: the scene replaces all others, or is added on top.</summary>
     public static SceneLoad Load(string name, bool additive = false, bool held = false)
     {
-        if (!makers.TryGetValue(name, out var make)) throw new ArgumentException($"There is no scene \"{name}\".", nameof(name));
+        if (!makers.TryGetValue(name, out var make))
+            throw new ArgumentException($"There is no scene \"{name}\".", nameof(name));
         return World.Loop.Scenes.Add(new(name, make, additive) { Held = held });
     }
 }

@@ -3,12 +3,14 @@ namespace Brindlex.Engine;
 /// <summary>The player's settings for the sounds or for the music, kept in the preferences.</summary>
 public sealed class AudioChannel
 {
-    readonly string volumeKey, mutedKey;
+    readonly string volumeKey,
+        mutedKey;
 
-    internal AudioChannel(string name) {
-volumeKey = name + " volume";
-mutedKey = name + " muted";
-}
+    internal AudioChannel(string name)
+    {
+        volumeKey = name + " volume";
+        mutedKey = name + " muted";
+    }
 
     /// <summary>From 0 to 1.</summary>
     public float Volume

@@ -33,21 +33,33 @@ sealed unsafe class AudioDevice : IDisposable
     void Run()
     {
         var mixer = GCHandle.Alloc(Mixer);
-        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
+        var format = new SDL_AudioSpec
+        {
+            format = SDL_AUDIO_F32,
+            channels = 2,
+            freq = Mixer.Rate,
+        };
         var stream = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)
             ? SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(mixer))
             : null;
-        if (stream == null) Log.Info($"No sound: {SDL_GetError()}");
-        else SDL_ResumeAudioStreamDevice(stream);
+        if (stream == null)
+            Log.Info($"No sound: {SDL_GetError()}");
+        else
+            SDL_ResumeAudioStreamDevice(stream);
         foreach (var action in work.GetConsumingEnumerable())
         {
             try
             {
-                if (stream != null) action();
+                if (stream != null)
+                    action();
             }
-            catch (Exception error) { Log.Error(error); }
+            catch (Exception error)
+            {
+                Log.Error(error);
+            }
         }
-        if (stream != null) SDL_DestroyAudioStream(stream);
+        if (stream != null)
+            SDL_DestroyAudioStream(stream);
         mixer.Free();
     }
 
@@ -66,6 +78,9 @@ sealed unsafe class AudioDevice : IDisposable
             }
         }
         // Nothing may be thrown into the library that calls us.
-        catch (Exception error) { Log.WarnOnce($"Sound could not be mixed: {error.Message}"); }
+        catch (Exception error)
+        {
+            Log.WarnOnce($"Sound could not be mixed: {error.Message}");
+        }
     }
 }

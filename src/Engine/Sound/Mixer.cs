@@ -4,15 +4,22 @@ namespace Brindlex.Engine;
 public sealed class Mixer
 {
     public const int Rate = 44100;
-    const float FadeSeconds = 1.2f, InStepFadeSeconds = .6f, LevelSeconds = .05f;
-    const float Ducked = .5f, DuckSeconds = .08f, RecoverSeconds = .6f;
+    const float FadeSeconds = 1.2f,
+        InStepFadeSeconds = .6f,
+        LevelSeconds = .05f;
+    const float Ducked = .5f,
+        DuckSeconds = .08f,
+        RecoverSeconds = .6f;
     const int MostVoices = 24;
 
     sealed class Voice(float[] samples, float left, float right, float pitch, bool ducks)
     {
         public readonly float[] Samples = samples;
-        public readonly float Left = left, Right = right, Pitch = pitch;
+        public readonly float Left = left,
+            Right = right,
+            Pitch = pitch;
         public readonly bool Ducks = ducks;
+
         /// <summary>Below 0 while it is delayed.</summary>
         public double Position;
     }
@@ -22,21 +29,30 @@ public sealed class Mixer
     readonly List<MusicLoop> loops = [];
     MusicLoop[] piece = [];
     float[] decoded = [];
-    float duck = 1, musicLevel;
+    float duck = 1,
+        musicLevel;
 
     public float SoundLevel { get; set; } = 1;
     public float MusicLevel { get; set; } = 1;
 
     /// <param name="ducks">The music steps back by 6 dB until the sound's tail.</param>
-    public void Play(float[] samples, float volume = 1, float pitch = 1, float delay = 0, float pan = 0, bool ducks = false)
+    public void Play(
+        float[] samples,
+        float volume = 1,
+        float pitch = 1,
+        float delay = 0,
+        float pan = 0,
+        bool ducks = false
+    )
     {
         pitch = Math.Max(pitch, .1f);
-pan = Math.Clamp(pan, -1, 1);
+        pan = Math.Clamp(pan, -1, 1);
         var voice = new Voice(samples, volume * Math.Min(1, 1 - pan), volume * Math.Min(1, 1 + pan), pitch, ducks);
         voice.Position = -delay * Rate * pitch;
         lock (gate)
         {
-            if (voices.Count == MostVoices) voices.RemoveAt(0);
+            if (voices.Count == MostVoices)
+                voices.RemoveAt(0);
             voices.Add(voice);
         }
     }
@@ -50,14 +66,16 @@ pan = Math.Clamp(pan, -1, 1);
         {
             var wait = next.Length == 0 ? 0 : Array.Find(piece, loop => loop.Presence > 0)?.FramesToNextBar ?? 0;
             loops.RemoveAll(loop => loop.Presence <= 0);
-            foreach (var loop in piece) {
-loop.Slope = -slope;
-loop.Wait = wait;
-}
-            foreach (var loop in next) {
-loop.Slope = loop == next[0] ? slope : -slope;
-loop.Wait = wait;
-}
+            foreach (var loop in piece)
+            {
+                loop.Slope = -slope;
+                loop.Wait = wait;
+            }
+            foreach (var loop in next)
+            {
+                loop.Slope = loop == next[0] ? slope : -slope;
+                loop.Wait = wait;
+            }
             loops.AddRange(piece = next);
         }
     }
@@ -68,8 +86,10 @@ loop.Wait = wait;
         const float slope = 1 / (InStepFadeSeconds * Rate);
         lock (gate)
         {
-            if (!Array.Exists(piece, loop => loop.File == file)) return false;
-            foreach (var loop in piece) loop.Slope = loop.File == file ? slope : -slope;
+            if (!Array.Exists(piece, loop => loop.File == file))
+                return false;
+            foreach (var loop in piece)
+                loop.Slope = loop.File == file ? slope : -slope;
             return true;
         }
     }
@@ -79,11 +99,14 @@ loop.Wait = wait;
         stereo.Clear();
         lock (gate)
         {
-            foreach (var loop in loops) Add(loop, stereo);
+            foreach (var loop in loops)
+                Add(loop, stereo);
             for (var i = loops.Count - 1; i >= 0; i--)
-                if (loops[i].Presence <= 0 && Array.IndexOf(piece, loops[i]) < 0) loops.RemoveAt(i);
+                if (loops[i].Presence <= 0 && Array.IndexOf(piece, loops[i]) < 0)
+                    loops.RemoveAt(i);
             LevelMusic(stereo);
-            foreach (var voice in voices) Add(voice, stereo);
+            foreach (var voice in voices)
+                Add(voice, stereo);
             voices.RemoveAll(static voice => voice.Position >= voice.Samples.Length - 1);
         }
     }
@@ -96,12 +119,15 @@ loop.Wait = wait;
             loop.Wait -= silent;
             stereo = stereo[(silent * 2)..];
         }
-        if (decoded.Length < stereo.Length) decoded = new float[stereo.Length];
+        if (decoded.Length < stereo.Length)
+            decoded = new float[stereo.Length];
         loop.Read(decoded.AsSpan(0, stereo.Length));
         for (var i = 0; i < stereo.Length; i += 2)
         {
-            if (loop.Wait > 0) loop.Wait--;
-            else loop.Presence = Math.Clamp(loop.Presence + loop.Slope, 0, 1);
+            if (loop.Wait > 0)
+                loop.Wait--;
+            else
+                loop.Presence = Math.Clamp(loop.Presence + loop.Slope, 0, 1);
             var gain = loop.Presence >= 1 ? 1 : MathF.Sin(loop.Presence * MathF.PI / 2);
             stereo[i] += decoded[i] * gain;
             stereo[i + 1] += decoded[i + 1] * gain;
@@ -110,8 +136,11 @@ loop.Wait = wait;
 
     void LevelMusic(Span<float> stereo)
     {
-        var ducking = SoundLevel > 0
-            && voices.Exists(static voice => voice.Ducks && voice.Position >= 0 && voice.Position < voice.Samples.Length * .7);
+        var ducking =
+            SoundLevel > 0
+            && voices.Exists(static voice =>
+                voice.Ducks && voice.Position >= 0 && voice.Position < voice.Samples.Length * .7
+            );
         var step = (1 - Ducked) / Rate / (ducking ? -DuckSeconds : RecoverSeconds);
         const float levelStep = 1 / (LevelSeconds * Rate);
         for (var i = 0; i < stereo.Length; i += 2)
@@ -128,7 +157,8 @@ loop.Wait = wait;
         var samples = voice.Samples;
         for (var i = 0; i < stereo.Length && voice.Position < samples.Length - 1; i += 2, voice.Position += voice.Pitch)
         {
-            if (voice.Position < 0) continue;
+            if (voice.Position < 0)
+                continue;
             var whole = (int)voice.Position;
             var sample = float.Lerp(samples[whole], samples[whole + 1], (float)(voice.Position - whole)) * SoundLevel;
             stereo[i] += sample * voice.Left;

@@ -14,8 +14,8 @@ public sealed class MusicLoop
     public MusicLoop(string file, Tune tune)
     {
         File = file;
-bytes = System.IO.File.ReadAllBytes(file);
-Tune = tune;
+        bytes = System.IO.File.ReadAllBytes(file);
+        Tune = tune;
         reader = new(new MemoryStream(bytes));
         Length = reader.TotalSamples;
         if (reader.Channels != 2 || reader.SampleRate != Mixer.Rate || Length == 0)
@@ -24,19 +24,22 @@ Tune = tune;
 
     public string File { get; }
     public Tune Tune { get; }
+
     /// <summary>In frames, like <see cref="Position"/>.</summary>
     public long Length { get; }
     public long Position { get; private set; }
 
     /// <summary>How far it has faded in, how much that changes a frame, and the frames until it does.</summary>
-    internal float Presence, Slope;
+    internal float Presence,
+        Slope;
     internal long Wait;
 
     internal long FramesToNextBar
     {
         get
         {
-            if (Tune.BeatsPerMinute <= 0) return 0;
+            if (Tune.BeatsPerMinute <= 0)
+                return 0;
             var bar = 4 * 60.0 * Mixer.Rate / Tune.BeatsPerMinute;
             return (long)(bar - Position % bar);
         }
@@ -47,13 +50,15 @@ Tune = tune;
         while (!stereo.IsEmpty)
         {
             var count = reader.ReadSamples(stereo);
-            if (count == 0 && Position == 0) throw new InvalidDataException("A music file holds no sound.");
+            if (count == 0 && Position == 0)
+                throw new InvalidDataException("A music file holds no sound.");
             Position += count / 2;
             stereo = stereo[count..];
-            if (count == 0) {
-reader = new(new MemoryStream(bytes));
-Position = 0;
-}
+            if (count == 0)
+            {
+                reader = new(new MemoryStream(bytes));
+                Position = 0;
+            }
         }
     }
 }

@@ -6,7 +6,11 @@ namespace Brindlex.Engine;
 sealed record SoundPlan(HashSet<string> Ducking, Dictionary<string, Tune> Music)
 {
     static readonly Lazy<SoundPlan> shipped = new(() =>
-        JsonSerializer.Deserialize<SoundPlan>(Engine.Shipped.Text("sounds/plan.json") ?? "null", JsonSerializerOptions.Web) ?? new([], []));
+        JsonSerializer.Deserialize<SoundPlan>(
+            Engine.Shipped.Text("sounds/plan.json") ?? "null",
+            JsonSerializerOptions.Web
+        ) ?? new([], [])
+    );
 
     public static SoundPlan Shipped => shipped.Value;
 
@@ -14,5 +18,8 @@ sealed record SoundPlan(HashSet<string> Ducking, Dictionary<string, Tune> Music)
 
     /// <summary>This loop first, then the others of its piece.</summary>
     public string[] InStepWith(string name) =>
-        [name, .. Music.Keys.Where(other => other != name && Tune(other).Piece is { } piece && piece == Tune(name).Piece)];
+        [
+            name,
+            .. Music.Keys.Where(other => other != name && Tune(other).Piece is { } piece && piece == Tune(name).Piece),
+        ];
 }

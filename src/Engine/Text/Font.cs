@@ -9,10 +9,11 @@ public sealed class Font
     static readonly ConcurrentDictionary<string, Font> all = new();
     readonly Lazy<SKTypeface> typeface;
 
-    Font(string name) {
-Name = name;
-typeface = new(() => Load(name));
-}
+    Font(string name)
+    {
+        Name = name;
+        typeface = new(() => Load(name));
+    }
 
     public static Font Named(string name) => all.GetOrAdd(name, static name => new(name));
 
@@ -22,7 +23,8 @@ typeface = new(() => Load(name));
 
     static SKTypeface Load(string name)
     {
-        if (Shipped.Find($"fonts/{name}.ttf") is { } file && SKTypeface.FromFile(file) is { } found) return found;
+        if (Shipped.Find($"fonts/{name}.ttf") is { } file && SKTypeface.FromFile(file) is { } found)
+            return found;
         Log.WarnOnce($"There is no font \"{name}\".");
         return SKTypeface.Default;
     }

@@ -17,43 +17,104 @@ public class Label(string text, Font font, float textSize) : Node
     Vec2 laidOutIn;
     SKPaint? gradientPaint;
 
-    public string Text { get => text; set => Change(ref text, value ?? ""); }
-    public Font Font { get => format.Font; set => Change(ref format, format with { Font = value }); }
-    public float TextSize { get => format.Size; set => Change(ref format, format with { Size = value }); }
-    public TextAlign Align { get => format.Align; set => Change(ref format, format with { Align = value }); }
-    public TextVertical Vertical { get => vertical; set => Set(ref vertical, value); }
+    public string Text
+    {
+        get => text;
+        set => Change(ref text, value ?? "");
+    }
+    public Font Font
+    {
+        get => format.Font;
+        set => Change(ref format, format with { Font = value });
+    }
+    public float TextSize
+    {
+        get => format.Size;
+        set => Change(ref format, format with { Size = value });
+    }
+    public TextAlign Align
+    {
+        get => format.Align;
+        set => Change(ref format, format with { Align = value });
+    }
+    public TextVertical Vertical
+    {
+        get => vertical;
+        set => Set(ref vertical, value);
+    }
 
     /// <inheritdoc cref="Typesetting.LineHeight"/>
-    public float LineHeight { get => format.LineHeight; set => Change(ref format, format with { LineHeight = value }); }
+    public float LineHeight
+    {
+        get => format.LineHeight;
+        set => Change(ref format, format with { LineHeight = value });
+    }
 
     /// <inheritdoc cref="Typesetting.Wrap"/>
-    public bool Wrap { get => format.Wrap; set => Change(ref format, format with { Wrap = value }); }
+    public bool Wrap
+    {
+        get => format.Wrap;
+        set => Change(ref format, format with { Wrap = value });
+    }
 
     /// <inheritdoc cref="Typesetting.Ellipsis"/>
-    public bool Ellipsis { get => format.Ellipsis; set => Change(ref format, format with { Ellipsis = value }); }
+    public bool Ellipsis
+    {
+        get => format.Ellipsis;
+        set => Change(ref format, format with { Ellipsis = value });
+    }
 
     /// <inheritdoc cref="Typesetting.Tags"/>
-    public bool Tags { get => format.Tags; set => Change(ref format, format with { Tags = value }); }
+    public bool Tags
+    {
+        get => format.Tags;
+        set => Change(ref format, format with { Tags = value });
+    }
 
     /// <inheritdoc cref="Typesetting.Arch"/>
-    public float Arch { get => format.Arch; set => Change(ref format, format with { Arch = value }); }
+    public float Arch
+    {
+        get => format.Arch;
+        set => Change(ref format, format with { Arch = value });
+    }
 
-    public Color Color { get => color; set => Set(ref color, value); }
-    public Shade Shadow { get => shadow; set => Set(ref shadow, value); }
+    public Color Color
+    {
+        get => color;
+        set => Set(ref color, value);
+    }
+    public Shade Shadow
+    {
+        get => shadow;
+        set => Set(ref shadow, value);
+    }
 
     /// <summary>Across the whole text, in place of <see cref="Color"/>.</summary>
-    public Brush? Gradient { get => gradient; set => Change(ref gradient, value); }
+    public Brush? Gradient
+    {
+        get => gradient;
+        set => Change(ref gradient, value);
+    }
 
     /// <summary>The sizes tried, largest first and down to <see cref="LeastSize"/>, when the text does not fit in its own.</summary>
-    public float[] SmallerSizes { get => smallerSizes; set => Change(ref smallerSizes, value); }
-    public float LeastSize { get => leastSize; set => Change(ref leastSize, value); }
+    public float[] SmallerSizes
+    {
+        get => smallerSizes;
+        set => Change(ref smallerSizes, value);
+    }
+    public float LeastSize
+    {
+        get => leastSize;
+        set => Change(ref leastSize, value);
+    }
 
     /// <summary>The text as it stands in the rectangle now: its size, extent and letters.</summary>
     public TextLayout Lines
     {
         get
         {
-            if (laidOutIn != Size) Forget();
+            if (laidOutIn != Size)
+                Forget();
             laidOutIn = Size;
             return layout ??= TextLayout.BestFit(text, format, Width, Height, leastSize, smallerSizes);
         }
@@ -76,9 +137,19 @@ public class Label(string text, Font font, float textSize) : Node
 
     protected override void Draw(Painter painter)
     {
-        if (text == "") return;
+        if (text == "")
+            return;
         var lines = Lines;
-        var top = (Height - lines.Height) * (vertical switch { TextVertical.Top => 0, TextVertical.Bottom => 1, _ => .5f });
+        var top =
+            (Height - lines.Height)
+            * (
+                vertical switch
+                {
+                    TextVertical.Top => 0,
+                    TextVertical.Bottom => 1,
+                    _ => .5f,
+                }
+            );
         if (gradient != null && gradientPaint == null)
             gradient.Apply(gradientPaint = new() { IsAntialias = true }, SKRect.Create(Width, lines.Height));
         painter.Write(lines, 0, MathF.Round(top), color, shadow, gradientPaint);
@@ -86,7 +157,8 @@ public class Label(string text, Font font, float textSize) : Node
 
     void Change<T>(ref T stored, T value)
     {
-        if (Set(ref stored, value)) Forget();
+        if (Set(ref stored, value))
+            Forget();
     }
 
     void Forget()
@@ -94,6 +166,6 @@ public class Label(string text, Font font, float textSize) : Node
         layout?.Dispose();
         gradientPaint?.Dispose();
         layout = null;
-gradientPaint = null;
+        gradientPaint = null;
     }
 }

@@ -8,20 +8,24 @@ public sealed partial class Painter
     readonly SKPaint ink = new() { IsAntialias = true };
 
     /// <summary>Writes a text with its top left corner at x, y. Tags keep their colours but fade with the rest.</summary>
-    public void Write(TextLayout text, float x, float y, Color color, in Shade shadow = default) => Write(text, x, y, color, shadow, null);
+    public void Write(TextLayout text, float x, float y, Color color, in Shade shadow = default) =>
+        Write(text, x, y, color, shadow, null);
 
     internal void Write(TextLayout text, float x, float y, Color color, in Shade shadow, SKPaint? gradient)
     {
-        if (rehearsing || at.Alpha <= 0 || color.A <= 0) return;
+        if (rehearsing || at.Alpha <= 0 || color.A <= 0)
+            return;
         Set(System.Numerics.Matrix3x2.CreateTranslation(x, y) * at.Space);
         if (shadow.Color.A > 0)
         {
             using var blur = shadow.Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shadow.Blur / 2) : null;
             ink.MaskFilter = blur;
-            foreach (var run in text.Runs) Glyphs(run.Glyphs, shadow.X, shadow.Y, shadow.Color.Fade(color.A), ink);
+            foreach (var run in text.Runs)
+                Glyphs(run.Glyphs, shadow.X, shadow.Y, shadow.Color.Fade(color.A), ink);
             ink.MaskFilter = null;
         }
-        foreach (var run in text.Runs) Glyphs(run.Glyphs, 0, 0, run.Color?.Fade(color.A) ?? color, run.Color == null ? gradient ?? ink : ink);
+        foreach (var run in text.Runs)
+            Glyphs(run.Glyphs, 0, 0, run.Color?.Fade(color.A) ?? color, run.Color == null ? gradient ?? ink : ink);
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]

@@ -20,7 +20,8 @@ public sealed class TextLayout : IDisposable
 
     sealed class ShippedFonts : FontMapper
     {
-        public override SKTypeface TypefaceFromStyle(IStyle style, bool ignoreFontVariants) => ((PieceStyle)style).Font.Typeface;
+        public override SKTypeface TypefaceFromStyle(IStyle style, bool ignoreFontVariants) =>
+            ((PieceStyle)style).Font.Typeface;
     }
 
     // The package shares its shapers between all blocks, so one block under one lock serves every thread.
@@ -29,26 +30,36 @@ public sealed class TextLayout : IDisposable
     readonly List<Letter> letters = [];
 
     /// <param name="width">Of the box that the lines are aligned in; may be infinite, then they align with the longest.</param>
-    public TextLayout(string text, in Typesetting format, float width = float.PositiveInfinity, float height = float.PositiveInfinity)
+    public TextLayout(
+        string text,
+        in Typesetting format,
+        float width = float.PositiveInfinity,
+        float height = float.PositiveInfinity
+    )
     {
         Size = format.Size;
-        if (text == "") return;
+        if (text == "")
+            return;
         lock (block)
         {
             Fill(text, format, width, height);
-            foreach (var line in block.Lines) Width = Math.Max(Width, line.Width);
-            foreach (var line in block.Lines) Add(line, format, float.IsFinite(width) ? width : Width);
+            foreach (var line in block.Lines)
+                Width = Math.Max(Width, line.Width);
+            foreach (var line in block.Lines)
+                Add(line, format, float.IsFinite(width) ? width : Width);
             Lines = block.Lines.Count;
             Cut = block.Truncated && block.Lines[^1].Runs.Any(run => run.RunKind == FontRunKind.Ellipsis);
         }
     }
 
     public float Size { get; }
+
     /// <summary>Of the longest line.</summary>
     public float Width { get; }
     public float Height { get; private set; }
     public int Lines { get; }
     public bool Cut { get; }
+
     /// <summary>A word was wider than the box and goes on in the next line.</summary>
     public bool BrokeWord { get; private set; }
     public IReadOnlyList<Letter> Letters => letters;
@@ -56,13 +67,22 @@ public sealed class TextLayout : IDisposable
     internal List<Run> Runs { get; } = [];
 
     /// <summary>The layout in the format's size or else the first of the smaller <paramref name="sizes"/> that fits; at worst the last.</summary>
-    public static TextLayout BestFit(string text, Typesetting format, float width, float height, float least, ReadOnlySpan<float> sizes)
+    public static TextLayout BestFit(
+        string text,
+        Typesetting format,
+        float width,
+        float height,
+        float least,
+        ReadOnlySpan<float> sizes
+    )
     {
         foreach (var size in sizes)
         {
-            if (size >= format.Size || size < least) continue;
+            if (size >= format.Size || size < least)
+                continue;
             var layout = new TextLayout(text, format, width, height);
-            if (layout.Fits(width, height)) return layout;
+            if (layout.Fits(width, height))
+                return layout;
             layout.Dispose();
             format = format with { Size = size };
         }
@@ -70,11 +90,13 @@ public sealed class TextLayout : IDisposable
     }
 
     /// <summary>One line may be higher than its box: what stands out is mostly the air above and below the letters.</summary>
-    public bool Fits(float width, float height) => !Cut && !BrokeWord && Width <= width + .5f && (Lines <= 1 || Height <= height + .5f);
+    public bool Fits(float width, float height) =>
+        !Cut && !BrokeWord && Width <= width + .5f && (Lines <= 1 || Height <= height + .5f);
 
     public void Dispose()
     {
-        foreach (var run in Runs) run.Glyphs.Dispose();
+        foreach (var run in Runs)
+            run.Glyphs.Dispose();
         Runs.Clear();
     }
 
@@ -91,9 +113,24 @@ public sealed class TextLayout : IDisposable
     void Add(TextLine line, in Typesetting format, float width)
     {
         var size = line.Runs.Count == 0 ? format.Size : line.Runs.Max(run => run.Style.FontSize);
-        using var measure = new SKFont(format.Font.Typeface, size) { LinearMetrics = true, Hinting = SKFontHinting.None };
-        var baseline = MathF.Round(Height + (size * format.LineHeight - measure.Metrics.Ascent - measure.Metrics.Descent) / 2);
-        var left = (width - line.Width) * (format.Align switch { TextAlign.Left => 0, TextAlign.Right => 1, _ => .5f });
+        using var measure = new SKFont(format.Font.Typeface, size)
+        {
+            LinearMetrics = true,
+            Hinting = SKFontHinting.None,
+        };
+        var baseline = MathF.Round(
+            Height + (size * format.LineHeight - measure.Metrics.Ascent - measure.Metrics.Descent) / 2
+        );
+        var left =
+            (width - line.Width)
+            * (
+                format.Align switch
+                {
+                    TextAlign.Left => 0,
+                    TextAlign.Right => 1,
+                    _ => .5f,
+                }
+            );
         Height += size * format.LineHeight;
 
         var points = block.CodePoints;
@@ -103,17 +140,25 @@ public sealed class TextLayout : IDisposable
         {
             if (run.RunKind != FontRunKind.Ellipsis)
                 for (var point = run.Start; point < run.End; point++)
-                    letters.Add(new(block.CodePointToCharacterIndex(point), new(left + run.GetXCoordOfCodePointIndex(point), baseline)));
-            if (run.RunKind == FontRunKind.TrailingWhitespace || run.Glyphs.Length == 0) continue;
+                    letters.Add(
+                        new(
+                            block.CodePointToCharacterIndex(point),
+                            new(left + run.GetXCoordOfCodePointIndex(point), baseline)
+                        )
+                    );
+            if (run.RunKind == FontRunKind.TrailingWhitespace || run.Glyphs.Length == 0)
+                continue;
             var places = run.GlyphPositions.ToArray();
-            foreach (ref var place in places.AsSpan()) place.Offset(left, baseline - line.YCoord - line.BaseLine);
+            foreach (ref var place in places.AsSpan())
+                place.Offset(left, baseline - line.YCoord - line.BaseLine);
             if (Blob(run, places, format.Arch, new(left + line.Width / 2, baseline)) is { } blob)
                 Runs.Add(new(blob, ((PieceStyle)run.Style).Piece.Color));
         }
     }
 
     // Scripts from U+2E80 on break between any two letters.
-    static bool IsInWord(int point) => point < 0x2E80 && (char.IsLetterOrDigit((char)point) || point is ',' or '.' or '\'');
+    static bool IsInWord(int point) =>
+        point < 0x2E80 && (char.IsLetterOrDigit((char)point) || point is ',' or '.' or '\'');
 
     static SKTextBlob? Blob(FontRun run, SKPoint[] places, float arch, SKPoint top)
     {
@@ -137,7 +182,14 @@ public sealed class TextLayout : IDisposable
         {
             var angle = (places[i].X + widths[i] / 2 - top.X) / arch;
             var (sin, cos) = MathF.SinCos(angle);
-            turned[i] = SKRotationScaleMatrix.Create(1, angle, top.X + arch * sin, top.Y + arch * (1 - cos), widths[i] / 2, 0);
+            turned[i] = SKRotationScaleMatrix.Create(
+                1,
+                angle,
+                top.X + arch * sin,
+                top.Y + arch * (1 - cos),
+                widths[i] / 2,
+                0
+            );
         }
         builder.AddRotationScaleRun(glyphs, font, turned);
         return builder.Build();

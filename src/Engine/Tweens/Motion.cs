@@ -3,14 +3,32 @@ namespace Brindlex.Engine;
 /// <summary>The tweens of a node: <c>card.FadeTo(0, .3f, Ease.OutQuad).After(1).Then(card.Destroy)</c>.</summary>
 public static class Motion
 {
-    public static Tween Animate(this Node node, float from, float to, float seconds, Action<float> step, Ease ease = Ease.Linear) =>
-        new(node, seconds, t => step(float.Lerp(from, to, t)), ease);
+    public static Tween Animate(
+        this Node node,
+        float from,
+        float to,
+        float seconds,
+        Action<float> step,
+        Ease ease = Ease.Linear
+    ) => new(node, seconds, t => step(float.Lerp(from, to, t)), ease);
 
-    public static Tween AnimateVector(this Node node, Vec2 from, Vec2 to, float seconds, Action<Vec2> step, Ease ease = Ease.Linear) =>
-        new(node, seconds, t => step(Vec2.Mix(from, to, t)), ease);
+    public static Tween AnimateVector(
+        this Node node,
+        Vec2 from,
+        Vec2 to,
+        float seconds,
+        Action<Vec2> step,
+        Ease ease = Ease.Linear
+    ) => new(node, seconds, t => step(Vec2.Mix(from, to, t)), ease);
 
-    public static Tween AnimateColor(this Node node, Color from, Color to, float seconds, Action<Color> step, Ease ease = Ease.Linear) =>
-        new(node, seconds, t => step(t == 1 ? to : Color.Mix(from, to, t)), ease);
+    public static Tween AnimateColor(
+        this Node node,
+        Color from,
+        Color to,
+        float seconds,
+        Action<Color> step,
+        Ease ease = Ease.Linear
+    ) => new(node, seconds, t => step(t == 1 ? to : Color.Mix(from, to, t)), ease);
 
     public static Tween FadeTo(this Node node, float alpha, float seconds, Ease ease = Ease.Linear) =>
         To(node, () => node.Alpha, alpha, seconds, value => node.Alpha = value.X, ease);
@@ -50,17 +68,34 @@ public static class Motion
     }
 
     /// <summary>Along a cubic Bezier curve of world points.</summary>
-    public static Tween MoveAlongBezier(this Node node, Vec2 start, Vec2 nearStart, Vec2 nearEnd, Vec2 end, float seconds, Ease ease = Ease.Linear) =>
-        new(node, seconds, t =>
-        {
-            var u = 1 - t;
-            node.WorldPosition = start * (u * u * u) + nearStart * (3 * u * u * t) + nearEnd * (3 * u * t * t) + end * (t * t * t);
-        }, ease);
+    public static Tween MoveAlongBezier(
+        this Node node,
+        Vec2 start,
+        Vec2 nearStart,
+        Vec2 nearEnd,
+        Vec2 end,
+        float seconds,
+        Ease ease = Ease.Linear
+    ) =>
+        new(
+            node,
+            seconds,
+            t =>
+            {
+                var u = 1 - t;
+                node.WorldPosition =
+                    start * (u * u * u) + nearStart * (3 * u * u * t) + nearEnd * (3 * u * t * t) + end * (t * t * t);
+            },
+            ease
+        );
 
     public static Tween TintTo(this Box box, Color tint, float seconds, Ease ease = Ease.Linear)
     {
         var from = tint;
-        return new(box, seconds, t => box.Tint = t == 1 ? tint : Color.Mix(from, tint, t), ease) { Prepare = () => from = box.Tint };
+        return new(box, seconds, t => box.Tint = t == 1 ? tint : Color.Mix(from, tint, t), ease)
+        {
+            Prepare = () => from = box.Tint,
+        };
     }
 
     public static Tween FillTo(this Box box, float amount, float seconds, Ease ease = Ease.Linear) =>
@@ -70,18 +105,19 @@ public static class Motion
     public static Tween FadeIn(this Node node, float seconds = .2f)
     {
         node.Alpha = 0;
-node.Active = true;
+        node.Active = true;
         return node.FadeTo(1, seconds);
     }
 
     /// <summary>Fades it out and deactivates it.</summary>
-    public static Tween FadeOut(this Node node, float seconds = .2f) => node.FadeTo(0, seconds).Then(() => node.Active = false);
+    public static Tween FadeOut(this Node node, float seconds = .2f) =>
+        node.FadeTo(0, seconds).Then(() => node.Active = false);
 
     /// <summary>Activates it and lets it grow from nothing, a little too far and back.</summary>
     public static Tween Appear(this Node node, float seconds = .3f)
     {
         node.Scale = 0;
-node.Active = true;
+        node.Active = true;
         return node.ScaleTo(1, seconds, Ease.OutBack);
     }
 
@@ -89,7 +125,7 @@ node.Active = true;
     public static Tween SlideFrom(this Node node, Vec2 offset, float seconds = .3f, Ease ease = Ease.OutCubic)
     {
         node.Offset = offset;
-node.Active = true;
+        node.Active = true;
         return node.ShiftTo(0, seconds, ease);
     }
 

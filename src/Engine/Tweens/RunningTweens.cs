@@ -12,14 +12,18 @@ sealed class RunningTweens
     public void CancelAll(Node target)
     {
         foreach (var tween in all)
-            if (tween.Target == target) tween.Cancel();
+            if (tween.Target == target)
+                tween.Cancel();
     }
 
     public void Step(Loop loop)
     {
         for (int i = 0, count = all.Count; i < count; i++)
         {
-            try { all[i].Step(loop); }
+            try
+            {
+                all[i].Step(loop);
+            }
             catch (Exception error)
             {
                 all[i].Cancel();

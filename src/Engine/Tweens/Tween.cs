@@ -15,18 +15,20 @@ public sealed class Tween : IAwaited
     Action? started;
     Func<float, float>? curve;
     int legs = 1;
-    bool begun, pingPong, idle;
+    bool begun,
+        pingPong,
+        idle;
 
     /// <param name="apply">Given how far along it is: 0 at the start, 1 at the end.</param>
     public Tween(Node? target, float seconds, Action<float> apply, Ease ease = Ease.Linear)
     {
         Target = target;
-Seconds = seconds;
-Ease = ease;
-this.apply = apply;
+        Seconds = seconds;
+        Ease = ease;
+        this.apply = apply;
         var loop = World.Loop;
         bornIn = loop.FrameNumber;
-bornAt = loop.Time;
+        bornAt = loop.Time;
         loop.Tweens.Add(this);
     }
 
@@ -92,7 +94,7 @@ bornAt = loop.Time;
     public Tween PingPong(int count = -1)
     {
         pingPong = true;
-legs = count < 1 ? int.MaxValue : count * 2;
+        legs = count < 1 ? int.MaxValue : count * 2;
         return this;
     }
 
@@ -100,7 +102,7 @@ legs = count < 1 ? int.MaxValue : count * 2;
     public Tween Loop(int count = -1)
     {
         pingPong = false;
-legs = count < 1 ? int.MaxValue : count;
+        legs = count < 1 ? int.MaxValue : count;
         return this;
     }
 
@@ -114,22 +116,28 @@ legs = count < 1 ? int.MaxValue : count;
     /// <summary>Leaves the value where it is. Does nothing once it is done.</summary>
     public void Cancel(bool callOnComplete = false)
     {
-        if (Done) return;
+        if (Done)
+            return;
         Done = true;
-        if (callOnComplete) OnComplete?.Invoke();
+        if (callOnComplete)
+            OnComplete?.Invoke();
     }
 
     internal void Step(Loop loop)
     {
-        if (Target is { Gone: true }) Done = true;
-        if (Done || loop.FrameNumber == bornIn || idle && !loop.IdleFrame) return;
+        if (Target is { Gone: true })
+            Done = true;
+        if (Done || loop.FrameNumber == bornIn || idle && !loop.IdleFrame)
+            return;
         var elapsed = loop.Time - bornAt - Delay;
-        if (elapsed < -1e-6) return;
+        if (elapsed < -1e-6)
+            return;
         if (!begun)
         {
             begun = true;
             started?.Invoke();
-            if (Done) return;
+            if (Done)
+                return;
             Prepare?.Invoke();
         }
         if (elapsed < (double)Seconds * legs - 1e-6)

@@ -9,7 +9,17 @@ namespace Brindlex.App;
 /// </summary>
 public static class Log
 {
-    static readonly string[] LogTypes = ["Network", "View", "Controller", "Logic", "Utility", "Performance", "Audio", "Analytics"];
+    static readonly string[] LogTypes =
+    [
+        "Network",
+        "View",
+        "Controller",
+        "Logic",
+        "Utility",
+        "Performance",
+        "Audio",
+        "Analytics",
+    ];
     const string TestModeKey = "Debug_AllowLoggedExceptions";
     const string InfoColour = "#ccccffff";
 
@@ -27,26 +37,52 @@ public static class Log
 
     public static List<string> AllLogTypes() => [.. LogTypes];
 
-    public static void Debug(string text) { if (Lowest <= LogLevel.Info) EngineLog.Info(text); }
+    public static void Debug(string text)
+    {
+        if (Lowest <= LogLevel.Info)
+            EngineLog.Info(text);
+    }
+
     public static void ColourDebug(string text, string colour) => Debug(text.Color(colour));
+
     public static void Info(string text) => ColourDebug(text, InfoColour);
-    public static void Warning(string text) { if (Lowest <= LogLevel.Warning) EngineLog.Warning(text); }
+
+    public static void Warning(string text)
+    {
+        if (Lowest <= LogLevel.Warning)
+            EngineLog.Warning(text);
+    }
+
     public static void Error(string text) => EngineLog.Error(text);
 
-    [Conditional("DEBUG")] public static void Network(string text) => WriteIfEnabled(text, nameof(Network));
-    [Conditional("DEBUG")] public static void View(string text) => WriteIfEnabled(text, nameof(View));
-    [Conditional("DEBUG")] public static void Controller(string text) => WriteIfEnabled(text, nameof(Controller));
-    [Conditional("DEBUG")] public static void Logic(string text) => WriteIfEnabled(text, nameof(Logic));
-    [Conditional("DEBUG")] public static void Utility(string text) => WriteIfEnabled(text, nameof(Utility));
-    [Conditional("DEBUG")] public static void Performance(string text) => WriteIfEnabled(text, nameof(Performance));
-    [Conditional("DEBUG")] public static void Analytics(string text) => WriteIfEnabled(text, nameof(Analytics));
+    [Conditional("DEBUG")]
+    public static void Network(string text) => WriteIfEnabled(text, nameof(Network));
+
+    [Conditional("DEBUG")]
+    public static void View(string text) => WriteIfEnabled(text, nameof(View));
+
+    [Conditional("DEBUG")]
+    public static void Controller(string text) => WriteIfEnabled(text, nameof(Controller));
+
+    [Conditional("DEBUG")]
+    public static void Logic(string text) => WriteIfEnabled(text, nameof(Logic));
+
+    [Conditional("DEBUG")]
+    public static void Utility(string text) => WriteIfEnabled(text, nameof(Utility));
+
+    [Conditional("DEBUG")]
+    public static void Performance(string text) => WriteIfEnabled(text, nameof(Performance));
+
+    [Conditional("DEBUG")]
+    public static void Analytics(string text) => WriteIfEnabled(text, nameof(Analytics));
 
     /// <summary>A category is on in test mode, and when this device has a preference "log_" with its name.</summary>
     public static bool Enabled(string category) => TestMode || Preferences.Has("log_" + category.ToLowerInvariant());
 
     public static void WriteIfEnabled(string text, string category, string colour = InfoColour, bool force = false)
     {
-        if (force || Enabled(category)) EngineLog.Info($"{category.ToUpperInvariant().Bold()}: {text}".Color(colour));
+        if (force || Enabled(category))
+            EngineLog.Info($"{category.ToUpperInvariant().Bold()}: {text}".Color(colour));
     }
 
     /// <summary>Reports an error that was handled. It never throws.</summary>

@@ -9,7 +9,8 @@ public static class SystemTime
 
     static TimeProvider device = TimeProvider.System;
     static DateTime? serverTime;
-    static TimeSpan delta, differenceBetweenServerAndDevice;
+    static TimeSpan delta,
+        differenceBetweenServerAndDevice;
     static DateTime freezeTime;
     static bool frozen;
 
@@ -36,9 +37,10 @@ public static class SystemTime
     public static bool FlagCheatingUserWithServerDelta(DateTime time)
     {
         SetServerTime(time);
-        var steady = !UserDataStore.Exists(DELTA_TIME_STORE_KEY)
+        var steady =
+            !UserDataStore.Exists(DELTA_TIME_STORE_KEY)
             || TimeSpan.TryParse(UserDataStore.GetString(DELTA_TIME_STORE_KEY), out var stored)
-            && (stored - differenceBetweenServerAndDevice).Duration() <= 20.Seconds();
+                && (stored - differenceBetweenServerAndDevice).Duration() <= 20.Seconds();
         UserDataStore.Set(DELTA_TIME_STORE_KEY, differenceBetweenServerAndDevice.ToString("c"));
         return steady;
     }
@@ -63,8 +65,8 @@ public static class SystemTime
     {
         Return();
         device = deviceClock;
-serverTime = null;
-differenceBetweenServerAndDevice = TimeSpan.Zero;
+        serverTime = null;
+        differenceBetweenServerAndDevice = TimeSpan.Zero;
     }
 
     public static DateTime ConvertMillisToDateTimeUtc(long milliseconds) => Tollver.Epoch.AddMilliseconds(milliseconds);

@@ -22,12 +22,16 @@ public sealed class TimeoutHelper
     public void RegisterTimeout(string reference, float seconds, Action action)
     {
         UnregisterTimeout(reference);
-        var routine = World.Schedule(seconds, () =>
-        {
-            pendingTimeouts.Remove(reference);
-            action();
-        });
-        if (routine != null) pendingTimeouts[reference] = routine;
+        var routine = World.Schedule(
+            seconds,
+            () =>
+            {
+                pendingTimeouts.Remove(reference);
+                action();
+            }
+        );
+        if (routine != null)
+            pendingTimeouts[reference] = routine;
     }
 
     /// <summary>Gives the reference to cancel it by.</summary>
@@ -38,10 +42,12 @@ public sealed class TimeoutHelper
         return reference;
     }
 
-    public bool TimeoutPending(string reference) => pendingTimeouts.TryGetValue(reference, out var routine) && !routine.Done;
+    public bool TimeoutPending(string reference) =>
+        pendingTimeouts.TryGetValue(reference, out var routine) && !routine.Done;
 
     public void UnregisterTimeout(string reference)
     {
-        if (pendingTimeouts.Remove(reference, out var routine)) routine.Stop();
+        if (pendingTimeouts.Remove(reference, out var routine))
+            routine.Stop();
     }
 }

@@ -16,35 +16,44 @@ public static class ZPlayerPrefs
         set
         {
             testMode = value;
-            if (!value) nonPersistentOverrides.Clear();
+            if (!value)
+                nonPersistentOverrides.Clear();
         }
     }
 
     public static void SetInt(string key, int value)
     {
-        if (testMode) nonPersistentOverrides[key] = value;
-        else Preferences.Set(key, value);
+        if (testMode)
+            nonPersistentOverrides[key] = value;
+        else
+            Preferences.Set(key, value);
     }
 
     public static int GetInt(string key, int otherwise = 0) =>
         nonPersistentOverrides.TryGetValue(key, out var value) ? (int)value
-        : testMode ? otherwise : Preferences.GetInt(key, otherwise);
+        : testMode ? otherwise
+        : Preferences.GetInt(key, otherwise);
 
     public static void SetString(string key, string value)
     {
-        if (testMode) nonPersistentOverrides[key] = value;
-        else Preferences.Set(key, value);
+        if (testMode)
+            nonPersistentOverrides[key] = value;
+        else
+            Preferences.Set(key, value);
     }
 
     public static string GetString(string key, string otherwise = "") =>
         nonPersistentOverrides.TryGetValue(key, out var value) ? (string)value
-        : testMode ? otherwise : Preferences.GetText(key, otherwise);
+        : testMode ? otherwise
+        : Preferences.GetText(key, otherwise);
 
     public static bool HasKey(string key) => testMode ? nonPersistentOverrides.ContainsKey(key) : Preferences.Has(key);
 
     public static void DeleteKey(string key)
     {
-        if (testMode) nonPersistentOverrides.Remove(key);
-        else Preferences.Delete(key);
+        if (testMode)
+            nonPersistentOverrides.Remove(key);
+        else
+            Preferences.Delete(key);
     }
 }

@@ -4,8 +4,12 @@ namespace Brindlex.Clubs;
 
 public sealed class ClubBank
 {
-    [JsonPropertyName("cash")] public long Cash { get; init; }
-    [JsonPropertyName("capacity")] public long Capacity { get; init; }
+    [JsonPropertyName("cash")]
+    public long Cash { get; init; }
 
-    [JsonIgnore] public long RemainingCapacity => Capacity - Cash;
+    [JsonPropertyName("capacity")]
+    public long Capacity { get; init; }
+
+    [JsonIgnore]
+    public long RemainingCapacity => Capacity - Cash;
 }

@@ -1,3 +1,8 @@
 namespace Brindlex.Clubs;
 
-public enum ClubJoinStatus { Unknown, InAClub, NotInAClub }
+public enum ClubJoinStatus
+{
+    Unknown,
+    InAClub,
+    NotInAClub,
+}

@@ -6,8 +6,12 @@ public static class ClubLtoHelper
     public static bool IsClubLtoRunning => GetActiveClubLtos().Count > 0;
 
     public static bool IsOfferAClubLto(Offer? offer) => GetClubMemberGift(offer) != null;
-    public static List<PlayerOffer> GetActiveClubLtos() => OfferManager.CurrentlyActiveOffers.Filter(active => IsOfferAClubLto(active.Offer));
+
+    public static List<PlayerOffer> GetActiveClubLtos() =>
+        OfferManager.CurrentlyActiveOffers.Filter(active => IsOfferAClubLto(active.Offer));
 
     public static ClubLtoGiftOutput? GetClubMemberGift(Offer? offer) =>
-        offer != null && offer.HasCriteria(OfferCriteria.CriteriaType.InAClub) ? offer.OfferChoices.FirstOrDefault()?.ClubLtoGiftOutput : null;
+        offer != null && offer.HasCriteria(OfferCriteria.CriteriaType.InAClub)
+            ? offer.OfferChoices.FirstOrDefault()?.ClubLtoGiftOutput
+            : null;
 }

@@ -20,7 +20,8 @@ public static partial class ClubManager
     {
         get
         {
-            if (SystemTime.Now < activityPointsReset.Get()) return activityPointsMade.Get();
+            if (SystemTime.Now < activityPointsReset.Get())
+                return activityPointsMade.Get();
             activityPointsReset.Set(SystemTime.NextMidnight);
             activityPointsMade.Set(0);
             return 0;
@@ -30,29 +31,42 @@ public static partial class ClubManager
     public static void AddGoalProgress(Dictionary<ClubProgressType, long> progresses)
     {
         goalProgresses = new(progresses);
-        var points = Math.Min(progresses.GetValueOrDefault(ClubProgressType.ActivityPointsEarned), ActivityPointCap - ActivityPointsCommitted);
-        if (points > 0) goalProgresses[ClubProgressType.ActivityPointsEarned] = points;
-        else goalProgresses.Remove(ClubProgressType.ActivityPointsEarned);
-        if (goalProgresses.Count == 0) return;
+        var points = Math.Min(
+            progresses.GetValueOrDefault(ClubProgressType.ActivityPointsEarned),
+            ActivityPointCap - ActivityPointsCommitted
+        );
+        if (points > 0)
+            goalProgresses[ClubProgressType.ActivityPointsEarned] = points;
+        else
+            goalProgresses.Remove(ClubProgressType.ActivityPointsEarned);
+        if (goalProgresses.Count == 0)
+            return;
 
         // With a time-out callback the request is not repeated, which could count the match twice.
-        NetworkManager.SendObject("ClubsAddProgress", goalProgresses.ToDictionary(entry => entry.Key.AsReference(), entry => entry.Value),
-            onTimeout: ActionExtensions.Empty);
+        NetworkManager.SendObject(
+            "ClubsAddProgress",
+            goalProgresses.ToDictionary(entry => entry.Key.AsReference(), entry => entry.Value),
+            onTimeout: ActionExtensions.Empty
+        );
     }
 
     /// <summary>The goals completed since the player last looked at those of this period.</summary>
     public static int GetNumberOfNewlyCompletedGoals()
     {
-        if (CurrentClubStatus != ClubJoinStatus.InAClub) return 0;
+        if (CurrentClubStatus != ClubJoinStatus.InAClub)
+            return 0;
         var goals = ActiveClubDetails!.GoalProgresses;
         var completed = goals.Count(goal => goal.Complete);
-        var seenThisPeriod = StoredDate.Read(ZPlayerPrefs.GetString(LastSeenGoalsDateKey)) is { } seen && seen == goals.LastOrDefault()?.EndTime;
+        var seenThisPeriod =
+            StoredDate.Read(ZPlayerPrefs.GetString(LastSeenGoalsDateKey)) is { } seen
+            && seen == goals.LastOrDefault()?.EndTime;
         return seenThisPeriod ? completed - ZPlayerPrefs.GetInt(LastSeenGoalsCompletedKey) : completed;
     }
 
     static void ClubAddProgressSuccessHandler()
     {
-        if (goalProgresses == null) return;
+        if (goalProgresses == null)
+            return;
         if (goalProgresses.TryGetValue(ClubProgressType.ActivityPointsEarned, out var points))
             activityPointsMade.Set(ActivityPointsCommitted + points);
         ActiveClubDetails?.UpdateGoalProgress(goalProgresses);

@@ -14,7 +14,8 @@ public static partial class ClubManager
 
     static readonly IntUserData userClubId = new(UserData.USER_CLUB_ID, NoClub);
     static readonly BoolUserData hasBeenInClub = new("forced_club_goal_seen", false);
-    static bool clubStatusLoaded, refreshInProgress;
+    static bool clubStatusLoaded,
+        refreshInProgress;
 
     public static ClubDetails? ActiveClubDetails { get; private set; }
 
@@ -38,41 +39,57 @@ public static partial class ClubManager
     /// <summary>The role that the player was last shown on this device, to notice a promotion or a removal.</summary>
     public static ClubMemberRole? LastKnownClubRole
     {
-        get => ZPlayerPrefs.HasKey(LastKnownClubRoleKey) ? ZPlayerPrefs.GetString(LastKnownClubRoleKey).ParseEnum<ClubMemberRole>() : null;
+        get =>
+            ZPlayerPrefs.HasKey(LastKnownClubRoleKey)
+                ? ZPlayerPrefs.GetString(LastKnownClubRoleKey).ParseEnum<ClubMemberRole>()
+                : null;
         set
         {
-            if (value is { } role) ZPlayerPrefs.SetString(LastKnownClubRoleKey, role.ToString());
-            else ZPlayerPrefs.DeleteKey(LastKnownClubRoleKey);
+            if (value is { } role)
+                ZPlayerPrefs.SetString(LastKnownClubRoleKey, role.ToString());
+            else
+                ZPlayerPrefs.DeleteKey(LastKnownClubRoleKey);
         }
     }
 
     static ClubManager()
     {
-        NetworkManager.AddListener("ClubsDetailsSuccess", reply => ClubLoadSuccessHandler(reply.ToObject<ClubDetailsPayload>()?.Club));
+        NetworkManager.AddListener(
+            "ClubsDetailsSuccess",
+            reply => ClubLoadSuccessHandler(reply.ToObject<ClubDetailsPayload>()?.Club)
+        );
         NetworkManager.AddListener("ClubsErrorNotInClub", _ => ClearClubLocally());
         NetworkManager.AddListener("ClubsAddProgressSuccess", _ => ClubAddProgressSuccessHandler());
         Vesker.ShutDown += () =>
         {
             clubStatusLoaded = refreshInProgress = false;
             ActiveClubDetails = null;
-MembershipDetails = null;
-goalProgresses = null;
+            MembershipDetails = null;
+            goalProgresses = null;
         };
     }
 
     /// <summary>When the server cannot be reached, the last known club stays.</summary>
     public static void RefreshCurrentClub()
     {
-        if (refreshInProgress) return;
+        if (refreshInProgress)
+            return;
         refreshInProgress = true;
-        NetworkManager.SendObject("ClubsDetails", new { }, onSuccess: _ => Done(), onFailure: _ => Done(), onTimeout: Done);
+        NetworkManager.SendObject(
+            "ClubsDetails",
+            new { },
+            onSuccess: _ => Done(),
+            onFailure: _ => Done(),
+            onTimeout: Done
+        );
 
         static void Done() => refreshInProgress = false;
     }
 
     static void ClubLoadSuccessHandler(ClubDetails? club)
     {
-        if (club == null) return;
+        if (club == null)
+            return;
         clubStatusLoaded = true;
         ActiveClubDetails = club;
         MembershipDetails = club.Members.Find(member => member.UserId == Vesker.User.Id);
@@ -85,6 +102,7 @@ goalProgresses = null;
         clubStatusLoaded = true;
         ActiveClubDetails = null;
         MembershipDetails = null;
-        if (UserInAClub) userClubId.Set(NoClub);
+        if (UserInAClub)
+            userClubId.Set(NoClub);
     }
 }

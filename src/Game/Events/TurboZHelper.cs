@@ -6,14 +6,27 @@ public static class TurboZHelper
     public const string HUS_STAGE_MULTIPLIER_PREFIX = "turbo_z.stg_multiplier.";
 
     /// <summary>What a clue that carries collection points gets on top of them.</summary>
-    public static int GetBonusForEventCollectionPoints() => SettingStore.GetInt("turbo_z.collection.points_addition_per_clue");
+    public static int GetBonusForEventCollectionPoints() =>
+        SettingStore.GetInt("turbo_z.collection.points_addition_per_clue");
 
-    public static int CalculateMaxCollectionPoints(Stage stage, IBetTier betTier, User user, GameplaySettings gameplaySettings)
+    public static int CalculateMaxCollectionPoints(
+        Stage stage,
+        IBetTier betTier,
+        User user,
+        GameplaySettings gameplaySettings
+    )
     {
-        if (JourneyCollectionStore.CurrentInstantRewardEvent(user.Level)?.JourneyCollection is not { } collection) return 0;
-        var perClue = collection.MaxPossiblePointsPerClue(user.HighestUnlockedStage, user.HighestUnlockedStage) + GetBonusForEventCollectionPoints();
-        return Math.Max(0, (betTier.EventPointsMultiplier * perClue * gameplaySettings.MaxQuestions).RoundToNearestInt());
+        if (JourneyCollectionStore.CurrentInstantRewardEvent(user.Level)?.JourneyCollection is not { } collection)
+            return 0;
+        var perClue =
+            collection.MaxPossiblePointsPerClue(user.HighestUnlockedStage, user.HighestUnlockedStage)
+            + GetBonusForEventCollectionPoints();
+        return Math.Max(
+            0,
+            (betTier.EventPointsMultiplier * perClue * gameplaySettings.MaxQuestions).RoundToNearestInt()
+        );
     }
 
-    public static float GetTurboZStageMultiplierForHUS(Stage stage) => SettingStore.GetFloat(HUS_STAGE_MULTIPLIER_PREFIX + stage.Reference);
+    public static float GetTurboZStageMultiplierForHUS(Stage stage) =>
+        SettingStore.GetFloat(HUS_STAGE_MULTIPLIER_PREFIX + stage.Reference);
 }

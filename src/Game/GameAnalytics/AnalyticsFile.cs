@@ -7,9 +7,19 @@ sealed class AnalyticsFile : IDisposable
 
     public AnalyticsFile(string path)
     {
-        var stream = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
+        var stream = new FileStream(
+            path,
+            FileMode.Create,
+            FileAccess.Write,
+            FileShare.ReadWrite | FileShare.Delete,
+            bufferSize: 0
+        );
         writer = TextWriter.Synchronized(
-            new StreamWriter(stream, new System.Text.UTF8Encoding(false, throwOnInvalidBytes: false)) { AutoFlush = true });
+            new StreamWriter(stream, new System.Text.UTF8Encoding(false, throwOnInvalidBytes: false))
+            {
+                AutoFlush = true,
+            }
+        );
         BrindlexLogger.Dispatched += Write;
     }
 
@@ -22,7 +32,9 @@ sealed class AnalyticsFile : IDisposable
     void Write(CormetEvent happened, IReadOnlyDictionary<string, object?> context)
     {
         var data = happened.Filter(field => field.Key is not ("event_category" or "event_type"));
-        writer.WriteLine($"{SystemTime.Now:HH:mm:ss.fff} {happened.Category}/{happened.Type} {Text(data)} | {Text(context)}");
+        writer.WriteLine(
+            $"{SystemTime.Now:HH:mm:ss.fff} {happened.Category}/{happened.Type} {Text(data)} | {Text(context)}"
+        );
     }
 
     static string Text(IEnumerable<KeyValuePair<string, object?>> fields) =>

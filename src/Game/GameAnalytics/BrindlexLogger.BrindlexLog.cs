@@ -21,13 +21,15 @@ public static partial class BrindlexLogger
 
         public BrindlexLog With(params ReadOnlySpan<(string Key, object? Value)> fields)
         {
-            foreach (var (key, value) in fields) EventData(key, value);
+            foreach (var (key, value) in fields)
+                EventData(key, value);
             return this;
         }
 
         public BrindlexLog With(IEnumerable<KeyValuePair<string, object?>>? data)
         {
-            foreach (var (key, value) in data ?? []) EventData(key, value);
+            foreach (var (key, value) in data ?? [])
+                EventData(key, value);
             return this;
         }
 
@@ -37,7 +39,8 @@ public static partial class BrindlexLogger
             int Score(GamePlayer player) => useTotalWinnings ? player.TotalWinnings : player.Winnings;
             EventData("player_score", Score(model.CurrentPlayer));
             for (var i = 0; i < model.Players.Count; i++)
-                if (model.Players[i].AI) EventData($"opponent_{i + 1}_score", Score(model.Players[i]));
+                if (model.Players[i].AI)
+                    EventData($"opponent_{i + 1}_score", Score(model.Players[i]));
             return this;
         }
 
@@ -46,7 +49,8 @@ public static partial class BrindlexLogger
             for (var i = 0; i < model.Players.Count; i++)
             {
                 var player = model.Players[i];
-                if (!player.AI) continue;
+                if (!player.AI)
+                    continue;
                 EventData($"opponent_{i + 1}_get_dailydouble", player.LastTurnInfo.UsedDailyDouble);
                 if (player.LastTurnInfo.UsedPointDoubler)
                     EventData($"opponent_{i + 1}_use_doubler", player.LastTurnInfo.ScoreChangeBeforeMultipliers);
@@ -56,7 +60,8 @@ public static partial class BrindlexLogger
 
         public void Dispatch()
         {
-            if (Disabled || Dispatched is not { } listeners) return;
+            if (Disabled || Dispatched is not { } listeners)
+                return;
             var context = BrindlexLoggerConfig.GetContextData(contextDataOverrides);
             Safely(() => listeners(cormetEvent, context));
         }

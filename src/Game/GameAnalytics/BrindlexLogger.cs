@@ -21,7 +21,9 @@ public static partial class BrindlexLogger
     public static string? IapSourceSink { get; private set; }
 
     /// <summary>Values that stand in for the live context until they are reset. Only "win_streak" is read.</summary>
-    public static void SetContextDataOverrides(Dictionary<string, object>? overrides) => contextDataOverrides = overrides;
+    public static void SetContextDataOverrides(Dictionary<string, object>? overrides) =>
+        contextDataOverrides = overrides;
+
     public static void ResetContextDataOverrides() => contextDataOverrides = null;
 
     static void NewGameId()
@@ -36,8 +38,11 @@ public static partial class BrindlexLogger
     static void Send(string category, string type, params ReadOnlySpan<(string Key, object? Value)> fields) =>
         Event(category, type, fields).Dispatch();
 
-    static void SendUi(string type, params ReadOnlySpan<(string Key, object? Value)> fields) => Send("ui", type, fields);
-    static void SendApplication(string type, params ReadOnlySpan<(string Key, object? Value)> fields) => Send("application", type, fields);
+    static void SendUi(string type, params ReadOnlySpan<(string Key, object? Value)> fields) =>
+        Send("ui", type, fields);
+
+    static void SendApplication(string type, params ReadOnlySpan<(string Key, object? Value)> fields) =>
+        Send("application", type, fields);
 
     static string Snake(Enum value) => value.ToString().Underscore();
 

@@ -9,7 +9,8 @@ public static class BrindlexLoggerConfig
 
     public static void Setup()
     {
-        if (Initialized) return;
+        if (Initialized)
+            return;
         Initialized = true;
 #if DEBUG
         BrindlexLogger.Safely(() => file = new AnalyticsFile(DataFolder.File("analytics.log")));
@@ -23,7 +24,8 @@ public static class BrindlexLoggerConfig
 
     public static void Shutdown()
     {
-        if (!Initialized) return;
+        if (!Initialized)
+            return;
         BrindlexLogger.ApplicationQuit();
         BrindlexLogger.ResetContextDataOverrides();
         Log.Reported -= BrindlexLogger.HandledException;
@@ -49,8 +51,10 @@ public static class BrindlexLoggerConfig
     {
         if (!Vesker.HasUser || !Vesker.StoresLoaded)
         {
-            if (UserDataStore.Loaded && UserDataStore.Exists("user_id")) context["user_id"] = UserDataStore.GetString("user_id");
-            if (AuthenticationStore.IsAuthenticated) context["auth_type"] = AuthenticationStore.GetMostRecentCredential();
+            if (UserDataStore.Loaded && UserDataStore.Exists("user_id"))
+                context["user_id"] = UserDataStore.GetString("user_id");
+            if (AuthenticationStore.IsAuthenticated)
+                context["auth_type"] = AuthenticationStore.GetMostRecentCredential();
             return;
         }
         var user = Vesker.User;

@@ -4,13 +4,21 @@ namespace Brindlex.GameAnalytics;
 public sealed class VipLogger : IVipLogger
 {
     public void LevelUp(int oldLevel, int newLevel) => BrindlexLogger.VipLevelUp(oldLevel, newLevel);
+
     public void ReceivePoints(Purchase purchase, long points) => BrindlexLogger.VipPointsReceive(purchase, points);
-    public void Expire(int oldLevel, int newLevel, DateTime? nextExpiry) => BrindlexLogger.VipChange(oldLevel, newLevel, nextExpiry);
+
+    public void Expire(int oldLevel, int newLevel, DateTime? nextExpiry) =>
+        BrindlexLogger.VipChange(oldLevel, newLevel, nextExpiry);
 
     public void ReceiveRewards(Dictionary<int, List<Reward>> rewardsByTier)
     {
         foreach (var (tier, rewards) in rewardsByTier)
-            foreach (var reward in rewards)
-                BrindlexLogger.VipLevelUpRewardReceive(tier, reward.Reference, ItemStore.Get(reward.RewardReference)?.Type, reward.Quantity);
+        foreach (var reward in rewards)
+            BrindlexLogger.VipLevelUpRewardReceive(
+                tier,
+                reward.Reference,
+                ItemStore.Get(reward.RewardReference)?.Type,
+                reward.Quantity
+            );
     }
 }

@@ -8,7 +8,10 @@ public sealed partial class LobbyController
         Children =
         [
             new Backdrop(),
-            panels = new PanelView(navBar) { Children = [homePanel = new HomePanel(), eventsPanel = new EventsPanel()] },
+            panels = new PanelView(navBar)
+            {
+                Children = [homePanel = new HomePanel(), eventsPanel = new EventsPanel()],
+            },
             navBar,
             topBar = new TopBarPro(),
             modals = new LobbyModals(),

@@ -22,10 +22,15 @@ public sealed partial class LobbyController : MasterController
 
     public int GetNumberOfModalsOnStack() => modals.NumberOfModalsOnStack;
 
-    public void SelectPanelByName(LobbyPanelName name, Action? onComplete = null) => panels.SelectPanelByName(name, onComplete);
+    public void SelectPanelByName(LobbyPanelName name, Action? onComplete = null) =>
+        panels.SelectPanelByName(name, onComplete);
 
     public void FocusOnStage(string stageReference, bool animate, Action? onComplete = null) =>
-        panels.SelectPanelByName(LobbyPanelName.Home, onComplete, onPostFocus: () => homePanel.FocusOnStage(stageReference, animate));
+        panels.SelectPanelByName(
+            LobbyPanelName.Home,
+            onComplete,
+            onPostFocus: () => homePanel.FocusOnStage(stageReference, animate)
+        );
 
     protected override void Started()
     {
@@ -35,16 +40,24 @@ public sealed partial class LobbyController : MasterController
         Guarded(LoadAssetBundles);
 
         homePanel.InitializeUserProfileButton(ShowUserProfileModal);
-        homePanel.InitializeStageListSubView(CarouselStages(),
+        homePanel.InitializeStageListSubView(
+            CarouselStages(),
             (stage, betTier) => ViewStage(stage, betTier, Parameters.LaunchLocations.Carousel),
-            ShouldShowStageFactModal(), ShowWinStreakModal, modals.ShowStageMasteryInfoModal, homePanel.UpdateEventRibbons);
+            ShouldShowStageFactModal(),
+            ShowWinStreakModal,
+            modals.ShowStageMasteryInfoModal,
+            homePanel.UpdateEventRibbons
+        );
         modals.SetHelpAction(modals.ShowHelpSupportModal);
         eventsPanel.Initialize(
             stage => ViewStage(stage, null, Parameters.LaunchLocations.Unspecified),
             ShowCollectionLockedModal,
-            () => SelectPanelByName(LobbyPanelName.Home));
+            () => SelectPanelByName(LobbyPanelName.Home)
+        );
         panels.Initialize();
-        navBar.AddLockedCells((name, level) => ShowFeatureLockedModal(Enum.Parse<UnlockableFeature>(name.ToString()), level));
+        navBar.AddLockedCells(
+            (name, level) => ShowFeatureLockedModal(Enum.Parse<UnlockableFeature>(name.ToString()), level)
+        );
 
         LoadActionMap();
         PlayerProfileManager.OnAvatarClicked += ShowModalFlowForLoadStrangerUserProfile;
@@ -63,8 +76,10 @@ public sealed partial class LobbyController : MasterController
 
     protected override void HandleBackButtonPressed()
     {
-        if (modals.CloseModalViaBackButton() || modals.NumberOfModalsOnStack > 0 || showingUnlock) return;
-        if (homePanel.HideStageList(null, fromUserInput: true)) return;
+        if (modals.CloseModalViaBackButton() || modals.NumberOfModalsOnStack > 0 || showingUnlock)
+            return;
+        if (homePanel.HideStageList(null, fromUserInput: true))
+            return;
         modals.ShowQuitModal(World.Quit, ModalDataFactory.QuitAppModalData());
     }
 
@@ -91,8 +106,10 @@ public sealed partial class LobbyController : MasterController
             SetUpHomePanel,
             UpdateJourneyCollectionButton,
             UpdateEventBanners,
-            WatchTimedFeatures);
-        if (RemoteDataStore.Conflict) Guarded(HandleRemoteDataConflict);
+            WatchTimedFeatures
+        );
+        if (RemoteDataStore.Conflict)
+            Guarded(HandleRemoteDataConflict);
         QueueEntryPopUps();
         SelectPanelByName(LobbyPanelName.Home);
 
@@ -116,14 +133,18 @@ public sealed partial class LobbyController : MasterController
         }
     }
 
-    static List<Stage> CarouselStages() => StageHelper.JourneyCarouselStages(User, StageStore.AllPlusLimitedTimeStages());
+    static List<Stage> CarouselStages() =>
+        StageHelper.JourneyCarouselStages(User, StageStore.AllPlusLimitedTimeStages());
 
-    static void LoadAssetBundles() => AssetBundleDownloader.LoadOrDownloadUpTo(
-        new QuantityBasedDownloadRequirement(SettingStore.GetInt("max_asset_bundles_to_download_from_lobby")));
+    static void LoadAssetBundles() =>
+        AssetBundleDownloader.LoadOrDownloadUpTo(
+            new QuantityBasedDownloadRequirement(SettingStore.GetInt("max_asset_bundles_to_download_from_lobby"))
+        );
 
     static void CountSession()
     {
-        if (SessionStore.GetBool(SessionCountedKey, false)) return;
+        if (SessionStore.GetBool(SessionCountedKey, false))
+            return;
         SessionStore.SessionCount++;
         SessionStore.Set(SessionCountedKey, true);
         User.SubscriptionPromotionSessionCount++;
@@ -135,7 +156,8 @@ public sealed partial class LobbyController : MasterController
             (Action)modals.ShowCoinStore + BrindlexLogger.SoftCurrencyPlusButtonClicked,
             () => GoToStore(BrindlexLogger.HardCurrencyPlusButtonClicked),
             () => GoToStore(BrindlexLogger.ChallengeEnergyPlusButtonClicked),
-            modals);
+            modals
+        );
         TopBarPro.ShowBar();
         TopBarPro.UpdateContents();
     }
@@ -144,9 +166,14 @@ public sealed partial class LobbyController : MasterController
     {
         homePanel.InitializeMailboxButton(new MailDelivery(modals).Begin);
         homePanel.InitializeLeaderboardsButton(null, level => ShowFeatureLockedModal(UnlockableFeature.League, level));
-        homePanel.InitializeDailySpinnerButton(null, level => ShowFeatureLockedModal(UnlockableFeature.DailySpinner, level));
+        homePanel.InitializeDailySpinnerButton(
+            null,
+            level => ShowFeatureLockedModal(UnlockableFeature.DailySpinner, level)
+        );
         homePanel.InitializeGoalsButton(null, level => ShowFeatureLockedModal(UnlockableFeature.Goals, level));
-        homePanel.InitializeReviewButton(() => ShowReviewPromptModal(ReviewPromptManager.ShowPromptTrigger.LobbyButton, null));
+        homePanel.InitializeReviewButton(() =>
+            ShowReviewPromptModal(ReviewPromptManager.ShowPromptTrigger.LobbyButton, null)
+        );
         homePanel.InitializeRewardedAdButton(modals);
         moneyPot = homePanel.InitializeMoneyPot(ShowZDBankModal);
         moneyPot.SetClaimAction(() => ClaimCurrency(null));
@@ -169,8 +196,18 @@ public sealed partial class LobbyController : MasterController
         log();
     }
 
-    void ShowWinStreakModal(Node label) => modals.ShowWinStreakModal(new WinStreakModalData(WinStreakStore.GetAllRewards(), User.WinStreak,
-        User.HighestWinStreakRewardGranted, User.WinStreakExpiry, Animate: false, GrantReward: false), label);
+    void ShowWinStreakModal(Node label) =>
+        modals.ShowWinStreakModal(
+            new WinStreakModalData(
+                WinStreakStore.GetAllRewards(),
+                User.WinStreak,
+                User.HighestWinStreakRewardGranted,
+                User.WinStreakExpiry,
+                Animate: false,
+                GrantReward: false
+            ),
+            label
+        );
 
     /// <returns>False when nothing was paid; the completion then does not run.</returns>
     bool ClaimCurrency(Action? onAnimationComplete)
@@ -187,15 +224,26 @@ public sealed partial class LobbyController : MasterController
             homePanel.PopMoneyPotTimer();
             return false;
         }
-        BrindlexLogger.CollectZDPot(amount, baseAmount, CurrencyPotStore.SinglePotAmount(0),
-            CurrencyPotStore.TimeLeftToNextPot ?? TimeSpan.Zero, CurrencyPotStore.NumberOfFullPots);
+        BrindlexLogger.CollectZDPot(
+            amount,
+            baseAmount,
+            CurrencyPotStore.SinglePotAmount(0),
+            CurrencyPotStore.TimeLeftToNextPot ?? TimeSpan.Zero,
+            CurrencyPotStore.NumberOfFullPots
+        );
         RecordBankCollected();
 
-        if (onAnimationComplete == null && RewardedAdsHelper.ShouldShowRewardedAd(User, RewardedAd.AdPlacement.CurrencyPot)
-            && AdManager.RewardedAdReady())
+        if (
+            onAnimationComplete == null
+            && RewardedAdsHelper.ShouldShowRewardedAd(User, RewardedAd.AdPlacement.CurrencyPot)
+            && AdManager.RewardedAdReady()
+        )
             onAnimationComplete = modals.ShowRewardedAdPromptModal;
-        TopBarPro.SendUpAndAddToSoftCurrencyBar(amount, moneyPot!.IconUiRect,
-            new() { RevertTopBarStateAfter = true, OnComplete = onAnimationComplete });
+        TopBarPro.SendUpAndAddToSoftCurrencyBar(
+            amount,
+            moneyPot!.IconUiRect,
+            new() { RevertTopBarStateAfter = true, OnComplete = onAnimationComplete }
+        );
         Audio.Play("moneyPot");
         return true;
     }

@@ -19,8 +19,13 @@ public sealed partial class GameController
         }
         var betTier = new BetScaleHelper(User, next).GetDefaultTier(next.Reference);
         var cost = next.Cost(User.Level, betTier);
-        if (instant && User.CanAfford(cost.Amount, cost.ItemReference) || AchievementHelper.EligibleForGameSecondShowFinished()) PlayAgain();
-        else modals.ShowPlayAgainModal(User, next, mode.GameplaySettings, cost, PlayAgain, GoToStore);
+        if (
+            instant && User.CanAfford(cost.Amount, cost.ItemReference)
+            || AchievementHelper.EligibleForGameSecondShowFinished()
+        )
+            PlayAgain();
+        else
+            modals.ShowPlayAgainModal(User, next, mode.GameplaySettings, cost, PlayAgain, GoToStore);
 
         void PlayAgain() => ReplayStage(next, launchLocation, betTier);
 
@@ -34,7 +39,8 @@ public sealed partial class GameController
 
     void ReplayStage(Stage next, Parameters.LaunchLocations launchLocation, IBetTier betTier)
     {
-        if (transitioningScenes) return;
+        if (transitioningScenes)
+            return;
         Vesker.CurrentGameParameters = Parameters.Journey(next, launchLocation, betTier);
         BrindlexLogger.ReplayButtonClicked(logger.LoggingContextData().LoggingStageReference);
         ReloadGame();
@@ -52,7 +58,8 @@ public sealed partial class GameController
     void TryPlayingChallenge(Parameters challenge)
     {
         var cost = new ChallengeEnergyCharger().Cost;
-        if (transitioningScenes) return;
+        if (transitioningScenes)
+            return;
         if (!User.CanAfford(cost.Amount, cost.ItemReference))
         {
             ShowStore(StorePurchaseContext.ReplayGame, cost.ItemReference);
@@ -63,11 +70,13 @@ public sealed partial class GameController
         ReloadGame();
     }
 
-    void TryGhostChallengeMatch(string socialId) => TryPlayingChallenge(Parameters.GhostChallenge(SocialStage, socialId));
+    void TryGhostChallengeMatch(string socialId) =>
+        TryPlayingChallenge(Parameters.GhostChallenge(SocialStage, socialId));
 
     void RematchChallenge()
     {
-        if (parameters.SocialChallengeData is { } answered) TryPlayingChallenge(Parameters.SendChallenge(SocialStage, [answered.OpponentId]));
+        if (parameters.SocialChallengeData is { } answered)
+            TryPlayingChallenge(Parameters.SendChallenge(SocialStage, [answered.OpponentId]));
         BrindlexLogger.ReplayButtonClicked(Vesker.CurrentGameParameters?.Stage?.Reference ?? "");
     }
 
@@ -78,20 +87,30 @@ public sealed partial class GameController
     {
         var inbound = ChallengeStore.ActiveInboundChallenges;
         BrindlexLogger.ChallengeResultsNextMatchClick(inbound.Count);
-        if (inbound is not [var challenge, ..]) return;
+        if (inbound is not [var challenge, ..])
+            return;
         var next = Parameters.AcceptChallenge(
-            new(challenge.SenderFbId, challenge, challenge.ChallengeDatum), Parameters.LaunchLocations.NextChallenge);
+            new(challenge.SenderFbId, challenge, challenge.ChallengeDatum),
+            Parameters.LaunchLocations.NextChallenge
+        );
         modals.ShowProcessingModal("challenge_mode.loading_challenge");
-        BackgroundContentFetcher.CriticalFetch(BackgroundContentFetcher.CheckChallengeRequiredPacks(challenge.ChallengeDatum), success =>
-        {
-            if (transitioningScenes) return;
-            modals.CloseProcessingModal();
-            if (success) TryPlayingChallenge(next);
-            else modals.ShowConnectionErrorModal(new ModalData { Title = new("auth.connection_problems") });
-        });
+        BackgroundContentFetcher.CriticalFetch(
+            BackgroundContentFetcher.CheckChallengeRequiredPacks(challenge.ChallengeDatum),
+            success =>
+            {
+                if (transitioningScenes)
+                    return;
+                modals.CloseProcessingModal();
+                if (success)
+                    TryPlayingChallenge(next);
+                else
+                    modals.ShowConnectionErrorModal(new ModalData { Title = new("auth.connection_problems") });
+            }
+        );
     }
 
-    void ShowImpulseChallengeEnergyStore() => ShowStore(StorePurchaseContext.HeartRefill, ChallengeEnergyStore.ITEM_REFERENCE);
+    void ShowImpulseChallengeEnergyStore() =>
+        ShowStore(StorePurchaseContext.HeartRefill, ChallengeEnergyStore.ITEM_REFERENCE);
 
     void ShowSaveWinStreakModal(Action onClose, bool forWinStreakEvent)
     {
@@ -101,8 +120,10 @@ public sealed partial class GameController
 
         void Submit()
         {
-            if (savedStreak) return;
-            if (User.CanAffordHardCurrency(cost.FinalCost)) BrindlexLogger.WinStreakSaverConfirm();
+            if (savedStreak)
+                return;
+            if (User.CanAffordHardCurrency(cost.FinalCost))
+                BrindlexLogger.WinStreakSaverConfirm();
             if (!currencySpender.Charge(CurrencySpendReason.WinStreakSaver, Item.HARD_CURRENCY, cost.FinalCost))
             {
                 BrindlexLogger.WinStreakSaverCantAfford(stage, cost.FinalCost);

@@ -3,7 +3,8 @@ namespace Brindlex.MatchScene;
 // From the board to a clue and back. The loop keeps no state of its own: where it stands is the model's to say.
 public sealed partial class GameController
 {
-    const float ViewTransitionTime = .5f, QuestionViewCleanupDelay = ViewTransitionTime * 1.5f;
+    const float ViewTransitionTime = .5f,
+        QuestionViewCleanupDelay = ViewTransitionTime * 1.5f;
 
     bool showImpulsePurchaseBecauseOfPowerUp;
 
@@ -12,36 +13,49 @@ public sealed partial class GameController
     Logic.QuestionSelectionState SelectCategoryAndQuestion(int categoryIndex, int questionIndex)
     {
         var selection = model.SelectCategoryAndQuestion(categoryIndex, questionIndex);
-        if (selection == Logic.QuestionSelectionState.Rejected) return selection;
+        if (selection == Logic.QuestionSelectionState.Rejected)
+            return selection;
         TakeAIPlayerTurns();
         var dailyDouble = selection == Logic.QuestionSelectionState.DailyDouble;
         InitializeCategoryQuestionTransitioner(dailyDouble);
-        if (dailyDouble) TransitionToDailyDoubleView();
-        else categoryQuestionTransitioner.PlayCategoryToQuestion(ShowQuestion);
+        if (dailyDouble)
+            TransitionToDailyDoubleView();
+        else
+            categoryQuestionTransitioner.PlayCategoryToQuestion(ShowQuestion);
         return selection;
     }
 
     void TakeAIPlayerTurns()
     {
         foreach (var (opponent, move) in model.TakeAIPlayerTurns())
-            opponent.LastTurnInfo = new(move.ScoreChangeBeforeMultipliers, move.WasDailyDouble, move.UsedPointDoubler, move.Passed);
+            opponent.LastTurnInfo = new(
+                move.ScoreChangeBeforeMultipliers,
+                move.WasDailyDouble,
+                move.UsedPointDoubler,
+                move.Passed
+            );
     }
 
     void InitializeCategoryQuestionTransitioner(bool dailyDouble)
     {
         categoryQuestionTransitioner.Active = true;
-        categoryQuestionTransitioner.Initialize(new CategoryQuestionTransitionerData
-        {
-            Theme = theme,
-            Players = categoryController.Players,
-            QuestionTransform = categoryController.GetCategoryQuestion(model.CurrentCategoryIndex, model.CurrentQuestionIndex),
-            Wager = CurrentWager,
-            QuestionCounterAnimator = categoryController.QuestionCounterAnimator,
-            DailyDouble = dailyDouble,
-            QuestionNumber = model.CurrentQuestionNumber,
-            FoundCollectionPointText = theme.FoundCollectionPointText(),
-            CollectibleSprite = theme.CollectibleForQuestion(),
-        });
+        categoryQuestionTransitioner.Initialize(
+            new CategoryQuestionTransitionerData
+            {
+                Theme = theme,
+                Players = categoryController.Players,
+                QuestionTransform = categoryController.GetCategoryQuestion(
+                    model.CurrentCategoryIndex,
+                    model.CurrentQuestionIndex
+                ),
+                Wager = CurrentWager,
+                QuestionCounterAnimator = categoryController.QuestionCounterAnimator,
+                DailyDouble = dailyDouble,
+                QuestionNumber = model.CurrentQuestionNumber,
+                FoundCollectionPointText = theme.FoundCollectionPointText(),
+                CollectibleSprite = theme.CollectibleForQuestion(),
+            }
+        );
     }
 
     void TransitionToDailyDoubleView()
@@ -67,7 +81,8 @@ public sealed partial class GameController
         categoryQuestionTransitioner.UpdateQuestionCellAmount(CurrentWager);
         wageringQuestionTransitioner.Initialize(CurrentWager, theme);
         wageringQuestionTransitioner.PlayWageringToQuestion(ShowQuestion);
-        if (model.InFinalBrindlex) model.TakeAIPlayerTurns();
+        if (model.InFinalBrindlex)
+            model.TakeAIPlayerTurns();
     }
 
     AnswerQuestionResult AnswerQuestion(Answer answer)
@@ -79,24 +94,33 @@ public sealed partial class GameController
     }
 
     void AnswerTimeout() => TransitionAfterAnsweringQuestion(model.AnswerQuestionTimeout());
+
     void Pass() => TransitionAfterAnsweringQuestion(model.PassQuestion());
+
     void Retry(Answer answerGiven) => TransitionAfterAnsweringQuestion(model.RetryQuestion(answerGiven));
 
     bool UsePowerUp(GamePowerUp powerUp, int slotIndex)
     {
         var context = model.PowerUpUsageContext;
         var cost = powerUp.Cost(context);
-var freeImpulse = powerUp.IsFreeImpulsePurchase(context);
-var wagerBefore = CurrentWager;
+        var freeImpulse = powerUp.IsFreeImpulsePurchase(context);
+        var wagerBefore = CurrentWager;
         if (!model.UsePowerUp(powerUp))
         {
             showImpulsePurchaseBecauseOfPowerUp = model.QuestionsRemainingInRound > 1;
             return false;
         }
         CrashManager.RecordHardCurrencySpent(cost);
-        if (AchievementHelper.EligibleForPowerupsFirstUse()) Complete(AchievementType.PowerupsFirstUse);
+        if (AchievementHelper.EligibleForPowerupsFirstUse())
+            Complete(AchievementType.PowerupsFirstUse);
         if (cost > 0 || freeImpulse)
-            logger.PowerupPurchased(powerUp.PowerUp, cost, model.PowerUps.IndexOf(powerUp), model.InDailyDoubleMode, $"{model.CurrentRoundType}");
+            logger.PowerupPurchased(
+                powerUp.PowerUp,
+                cost,
+                model.PowerUps.IndexOf(powerUp),
+                model.InDailyDoubleMode,
+                $"{model.CurrentRoundType}"
+            );
         ShowEffect(powerUp.PowerUp.Type, wagerBefore);
         return true;
     }
@@ -106,19 +130,33 @@ var wagerBefore = CurrentWager;
         switch (type)
         {
             case PowerUpType.Bomb:
-                var bombed = model.OpenQuestion.Answers.FindIndex(answer => answer is { Hidden: true, HideReason: Answer.HideReasons.Bomb });
+                var bombed = model.OpenQuestion.Answers.FindIndex(answer =>
+                    answer is { Hidden: true, HideReason: Answer.HideReasons.Bomb }
+                );
                 questionController.OnBomb(Math.Max(bombed, 0));
                 break;
-            case PowerUpType.DoubleChance: questionController.OnDoubleChance(); break;
-            case PowerUpType.ExtraTime: questionController.OnExtraTime(); break;
-            case PowerUpType.NoPenalty: questionController.OnNoPenalty(); break;
+            case PowerUpType.DoubleChance:
+                questionController.OnDoubleChance();
+                break;
+            case PowerUpType.ExtraTime:
+                questionController.OnExtraTime();
+                break;
+            case PowerUpType.NoPenalty:
+                questionController.OnNoPenalty();
+                break;
             case PowerUpType.QuestionPriceDoubler:
                 questionController.OnQuestionPriceDoubler(wagerBefore, CurrentWager);
                 categoryQuestionTransitioner.UpdateQuestionCellAmount(CurrentWager);
                 break;
-            case PowerUpType.CollectibleDoubler: questionController.OnCollectibleMultiply(2); break;
-            case PowerUpType.CollectibleTripler: questionController.OnCollectibleMultiply(3); break;
-            case PowerUpType.CollectibleQuadrupler: questionController.OnCollectibleMultiply(4); break;
+            case PowerUpType.CollectibleDoubler:
+                questionController.OnCollectibleMultiply(2);
+                break;
+            case PowerUpType.CollectibleTripler:
+                questionController.OnCollectibleMultiply(3);
+                break;
+            case PowerUpType.CollectibleQuadrupler:
+                questionController.OnCollectibleMultiply(4);
+                break;
         }
     }
 
@@ -130,25 +168,36 @@ var wagerBefore = CurrentWager;
             return;
         }
         var categoryIndex = model.CurrentCategoryIndex;
-var questionIndex = model.CurrentQuestionIndex;
+        var questionIndex = model.CurrentQuestionIndex;
         Schedule(QuestionViewCleanupDelay, questionController.ResetQuestionView);
         model.ClearSelectedCategoryAndQuestion();
-        Schedule(ViewTransitionTime, () => TransitionToNextView(newRound: false, () =>
-        {
-            categoryController.RefreshAmounts();
-            categoryController.GetCategoryQuestion(categoryIndex, questionIndex).TryToShowStamp(result);
-            categoryController.TriggerApplicableAchievements(stage);
-            if (!showImpulsePurchaseBecauseOfPowerUp) return;
-            showImpulsePurchaseBecauseOfPowerUp = false;
-            ShowStore(StorePurchaseContext.PowerupPurchase);
-        }));
+        Schedule(
+            ViewTransitionTime,
+            () =>
+                TransitionToNextView(
+                    newRound: false,
+                    () =>
+                    {
+                        categoryController.RefreshAmounts();
+                        categoryController.GetCategoryQuestion(categoryIndex, questionIndex).TryToShowStamp(result);
+                        categoryController.TriggerApplicableAchievements(stage);
+                        if (!showImpulsePurchaseBecauseOfPowerUp)
+                            return;
+                        showImpulsePurchaseBecauseOfPowerUp = false;
+                        ShowStore(StorePurchaseContext.PowerupPurchase);
+                    }
+                )
+        );
     }
 
     void TransitionToNextView(bool newRound, Action? after)
     {
-        if (model.CurrentRoundIsOver) TransitionToResultsView();
-        else if (model.InFinalBrindlex) TransitionToFinalBrindlex();
-        else TransitionToCategoryView(newRound, after);
+        if (model.CurrentRoundIsOver)
+            TransitionToResultsView();
+        else if (model.InFinalBrindlex)
+            TransitionToFinalBrindlex();
+        else
+            TransitionToCategoryView(newRound, after);
     }
 
     void TransitionToCategoryView(bool newRound, Action? after)
@@ -161,17 +210,21 @@ var questionIndex = model.CurrentQuestionIndex;
         }
         else
         {
-            categoryQuestionTransitioner.PlayQuestionToCategory(() =>
-            {
-                questionController.Disable();
-                ShowBoard();
-            }, () =>
-            {
-                categoryController.SetSelectedQuestionsAsInactive();
-                categoryController.ProgressInGameQuestIfApplicable();
-                categoryController.MakeInteractable();
-                after?.Invoke();
-            }, model.LastAnswerState);
+            categoryQuestionTransitioner.PlayQuestionToCategory(
+                () =>
+                {
+                    questionController.Disable();
+                    ShowBoard();
+                },
+                () =>
+                {
+                    categoryController.SetSelectedQuestionsAsInactive();
+                    categoryController.ProgressInGameQuestIfApplicable();
+                    categoryController.MakeInteractable();
+                    after?.Invoke();
+                },
+                model.LastAnswerState
+            );
         }
         logger.StartClueChoose(model);
 
@@ -186,15 +239,20 @@ var questionIndex = model.CurrentQuestionIndex;
     void UpdatePlayerRanksAndApplyWinnings()
     {
         foreach (var player in players)
-            if (player.AI) player.ApplyQueuedResults();
+            if (player.AI)
+                player.ApplyQueuedResults();
         // The tutorial's rescue is still in the human's queue, and must not show in the ranks before the host gives it.
-        var ranking = model.BailedOutPlayer ? players.SortedBy(player => -player.Winnings) : model.GetSortedPlayersByWinnings();
-        foreach (var player in players) player.SetRank(ranking.IndexOf(player) + 1);
+        var ranking = model.BailedOutPlayer
+            ? players.SortedBy(player => -player.Winnings)
+            : model.GetSortedPlayersByWinnings();
+        foreach (var player in players)
+            player.SetRank(ranking.IndexOf(player) + 1);
     }
 
     void NextRound()
     {
-        if (!model.CurrentRoundIsOver || !model.TransitionToNextRound()) return;
+        if (!model.CurrentRoundIsOver || !model.TransitionToNextRound())
+            return;
         TransitionToNextView(newRound: true, after: null);
         ConsumeThemedCategoriesAndLog();
     }

@@ -5,13 +5,15 @@ namespace Brindlex.MatchScene;
 // Filling the seats. The match is initialised once, when the last of them is taken.
 public sealed partial class GameController
 {
-    IEnumerator FindOpponents() => parameters switch
-    {
-        { SocialChallengeData: { } challenge } => InitializeWithMatchmaking(challenge.OpponentId),
-        { ChallengeRecipients: [var friend, ..] } => InitializeWithMatchmaking(friend),
-        _ when parameters.Tournament != null || stage.IsJackpotStage || OpponentsWanted < 1 => InitializeWithoutMatchmaking(),
-        _ => InitializeWithMatchmaking(null),
-    };
+    IEnumerator FindOpponents() =>
+        parameters switch
+        {
+            { SocialChallengeData: { } challenge } => InitializeWithMatchmaking(challenge.OpponentId),
+            { ChallengeRecipients: [var friend, ..] } => InitializeWithMatchmaking(friend),
+            _ when parameters.Tournament != null || stage.IsJackpotStage || OpponentsWanted < 1 =>
+                InitializeWithoutMatchmaking(),
+            _ => InitializeWithMatchmaking(null),
+        };
 
     static int OpponentsWanted => SettingStore.GetInt("number_of_players") - 1;
 
@@ -31,33 +33,45 @@ public sealed partial class GameController
         if (mode.QuestData is { } quest)
         {
             matchmakingController.InitializeInGameQuest(quest);
-            if (InGameQuestHelper.ShouldShowMatchmakingFTUE()) matchmakingController.ShowQuestFTUEBeforeProceeding(modals);
+            if (InGameQuestHelper.ShouldShowMatchmakingFTUE())
+                matchmakingController.ShowQuestFTUEBeforeProceeding(modals);
         }
         if (mode.WinStreaks is { Enabled: true } streaks && streaks.RetrieveWinStreak() is > 0 and var streak)
             matchmakingController.InitializeWinStreakHeader(streak);
 
         yield return Wait.Seconds(FadeScreen.FadeTime);
-        matchmakingController.SetActionsAndTransitioner(BackToLobbyFromMatchmaking, ShowFirstScreen, ChargeForGame, Transitioner,
-            cancellable: !inTutorial && opponentId == null);
+        matchmakingController.SetActionsAndTransitioner(
+            BackToLobbyFromMatchmaking,
+            ShowFirstScreen,
+            ChargeForGame,
+            Transitioner,
+            cancellable: !inTutorial && opponentId == null
+        );
         BrindlexLogger.MatchmakingScreenShown();
-        if (opponentId == null) SearchForGhosts();
-        else OpponentProfilesManager.GetSpecificProfileData(opponentId, profile => SeatFriend(opponentId, profile));
+        if (opponentId == null)
+            SearchForGhosts();
+        else
+            OpponentProfilesManager.GetSpecificProfileData(opponentId, profile => SeatFriend(opponentId, profile));
     }
 
     void BackToLobbyFromMatchmaking()
     {
-        if (transitioningScenes) return;
+        if (transitioningScenes)
+            return;
         BrindlexLogger.MatchmakingCanceled();
         BackToLobby();
     }
 
     void SeatFriend(string friendId, OpponentData profile)
     {
-        if (transitioningScenes) return;
+        if (transitioningScenes)
+            return;
         // The friend who is sent a challenge is only shown: the match itself is played alone.
         var friend = MakeOpponent(profile, friendId, ghost: false);
-        if (parameters.SocialChallengeData is { } challenge) Seat(friend, challenge.Challenge?.SenderEquippedDecorations ?? new());
-        else friend.SetDecoration(profile.Decoration);
+        if (parameters.SocialChallengeData is { } challenge)
+            Seat(friend, challenge.Challenge?.SenderEquippedDecorations ?? new());
+        else
+            friend.SetDecoration(profile.Decoration);
         matchmakingController.PopulatePlayerImmediately(friend);
         Initialize();
     }
@@ -65,12 +79,16 @@ public sealed partial class GameController
     void SearchForGhosts()
     {
         GhostReplayFetcher? fetcher = null;
-        fetcher = new GhostReplayFetcher(TargetScores(), _ =>
-        {
-            if (transitioningScenes) return;
-            var ghosts = fetcher?.Payload is { } payload ? PopulateFromFacebookIds(payload) : 0;
-            FetchRandomProfileData(OpponentsWanted - ghosts);
-        });
+        fetcher = new GhostReplayFetcher(
+            TargetScores(),
+            _ =>
+            {
+                if (transitioningScenes)
+                    return;
+                var ghosts = fetcher?.Payload is { } payload ? PopulateFromFacebookIds(payload) : 0;
+                FetchRandomProfileData(OpponentsWanted - ghosts);
+            }
+        );
     }
 
     int[] TargetScores()
@@ -92,45 +110,68 @@ public sealed partial class GameController
         for (var i = 0; i < count; i++)
         {
             var id = ids[i];
-            var (clubName, clubIcon) = i < payload.ClubInfo?.Count && payload.ClubInfo[i] is [{ } name, { } icon, ..]
-                ? (name.ToString(), icon.ToString())
-                : (null, null);
-            OpponentProfilesManager.GetSpecificProfileData(id,
-                profile => PopulateOpponentCallback(profile with { ClubName = clubName, ClubIcon = clubIcon }, id), clubName, clubIcon);
+            var (clubName, clubIcon) =
+                i < payload.ClubInfo?.Count && payload.ClubInfo[i] is [{ } name, { } icon, ..]
+                    ? (name.ToString(), icon.ToString())
+                    : (null, null);
+            OpponentProfilesManager.GetSpecificProfileData(
+                id,
+                profile => PopulateOpponentCallback(profile with { ClubName = clubName, ClubIcon = clubIcon }, id),
+                clubName,
+                clubIcon
+            );
         }
         return count;
     }
 
-    void FetchRandomProfileData(int count) => OpponentProfilesManager.GetRandomProfileData(count, profile =>
-    {
-        if (transitioningScenes) return;
-        if (Tollver.Rand.NextDouble() < SettingStore.GetFloat("clubs.generate_random_club_probability"))
-            profile = profile with
+    void FetchRandomProfileData(int count) =>
+        OpponentProfilesManager.GetRandomProfileData(
+            count,
+            profile =>
             {
-                ClubName = LocalRandomClubRetriever.GetClubName(User.ClubName),
-                ClubIcon = LocalRandomClubRetriever.GetClubBadge(),
-            };
-        PopulateOpponentCallback(profile, null);
-    });
+                if (transitioningScenes)
+                    return;
+                if (Tollver.Rand.NextDouble() < SettingStore.GetFloat("clubs.generate_random_club_probability"))
+                    profile = profile with
+                    {
+                        ClubName = LocalRandomClubRetriever.GetClubName(User.ClubName),
+                        ClubIcon = LocalRandomClubRetriever.GetClubBadge(),
+                    };
+                PopulateOpponentCallback(profile, null);
+            }
+        );
 
     /// <param name="ghostId">The social id of the recorded player whom it stands for.</param>
     void PopulateOpponentCallback(OpponentData profile, string? ghostId)
     {
-        if (transitioningScenes) return;
+        if (transitioningScenes)
+            return;
         Seat(MakeOpponent(profile, ghostId, ghost: ghostId != null), profile.Decoration);
-        if (players.Count != OpponentsWanted + 1) return;
+        if (players.Count != OpponentsWanted + 1)
+            return;
         Initialize();
         matchmakingController.PopulatePlayersAndStartLoading(players);
     }
 
     GamePlayer MakeOpponent(OpponentData profile, string? socialId, bool ghost) =>
-        new(profile.PlayerName, profile.Avatar, ai: true, socialId, ghost, profile.ClubName, profile.ClubIcon, mode.GameplaySettings);
+        new(
+            profile.PlayerName,
+            profile.Avatar,
+            ai: true,
+            socialId,
+            ghost,
+            profile.ClubName,
+            profile.ClubIcon,
+            mode.GameplaySettings
+        );
 
     void Seat(GamePlayer opponent, PlayerDecoration? decoration)
     {
         players.Add(opponent);
         opponent.SetStartingRank(players.Count);
-        if (decoration == null) opponent.GenerateLevelAndTitle(stage.UnlockLevel, User.Level);
-        else opponent.SetDecoration(decoration);
+        if (decoration == null)
+            opponent.GenerateLevelAndTitle(stage.UnlockLevel, User.Level);
+        else
+            opponent.SetDecoration(decoration);
     }
 }

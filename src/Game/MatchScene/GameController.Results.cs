@@ -15,19 +15,30 @@ public sealed partial class GameController
 
     bool ShowsInterstitials => AdManager.ShouldShowInterstitialAdsForUser(User, mode.MinLevelToShowAds);
 
-    bool InterstitialIsDue => model.GameOver
-        ? AdManager.ShouldShowInterstitialAdsAfterGame(User, mode.MinLevelToShowAds, model.PlayerWon(), mode.GameplaySettings)
-        : model.CurrentRoundType == Logic.RoundType.Brindlex
-            && AdManager.ShouldShowInterstitialAfterFirstRound(User, mode.MinLevelToShowAds, model.PlayerRank);
+    bool InterstitialIsDue =>
+        model.GameOver
+            ? AdManager.ShouldShowInterstitialAdsAfterGame(
+                User,
+                mode.MinLevelToShowAds,
+                model.PlayerWon(),
+                mode.GameplaySettings
+            )
+            : model.CurrentRoundType == Logic.RoundType.Brindlex
+                && AdManager.ShouldShowInterstitialAfterFirstRound(User, mode.MinLevelToShowAds, model.PlayerRank);
 
     protected override void HandleBackButtonPressed()
     {
-        if (transitioningScenes) return;
+        if (transitioningScenes)
+            return;
         BrindlexLogger.QuitButtonClickedFromGame();
-        if (modals.CloseModalViaBackButton()) return;
-        if (inTutorial) modals.ShowQuitModal(World.Quit, ModalDataFactory.QuitAppModalData());
-        else if (Model is { GameOver: true }) BackToLobby();
-        else modals.ShowQuitModal(Forfeit, ModalDataFactory.QuitToLobbyModalData());
+        if (modals.CloseModalViaBackButton())
+            return;
+        if (inTutorial)
+            modals.ShowQuitModal(World.Quit, ModalDataFactory.QuitAppModalData());
+        else if (Model is { GameOver: true })
+            BackToLobby();
+        else
+            modals.ShowQuitModal(Forfeit, ModalDataFactory.QuitToLobbyModalData());
     }
 
     static void Complete(string achievement) => PlayerAchievementStore.Get(achievement)?.MarkComplete();
@@ -39,81 +50,106 @@ public sealed partial class GameController
         User.NumberOfGamesCompleted++;
         UserStatsHelper.UpdateLastGamePlayedDate();
         var player = model.CurrentPlayer;
-        if (wagerTransformer.GetForTotalScore(0).Currency == GameWagerTransformerFactory.GetForLobby(oldUserLevel).GetForTotalScore(0).Currency)
-            player.BeatBestScore = new BestScoreUpdater(wagerTransformer).UpdateAndCheckIfBeatBestScore(player.Winnings);
-        if (!model.PlayerWon()) return;
+        if (
+            wagerTransformer.GetForTotalScore(0).Currency
+            == GameWagerTransformerFactory.GetForLobby(oldUserLevel).GetForTotalScore(0).Currency
+        )
+            player.BeatBestScore = new BestScoreUpdater(wagerTransformer).UpdateAndCheckIfBeatBestScore(
+                player.Winnings
+            );
+        if (!model.PlayerWon())
+            return;
         BrindlexLogger.ResetContextDataOverrides();
-        if (AchievementHelper.EligibleForGameFirstWin()) Complete(AchievementType.GameFirstWin);
+        if (AchievementHelper.EligibleForGameFirstWin())
+            Complete(AchievementType.GameFirstWin);
     }
 
     void TransitionToResultsView()
     {
         UpdatePlayerRanksAndApplyWinnings();
         questionController.Disable();
-        if (model.GameOver) PopulateFinalResultsData();
+        if (model.GameOver)
+            PopulateFinalResultsData();
 
         var due = InterstitialIsDue;
         if (due && AdManager.InterstitialAdReady)
         {
-            interstitialAdController.Enable(AdLoggingLocation, () =>
-            {
-                ShowResults();
-                if (!model.GameOver) PreloadInterstitialAd();
-            });
+            interstitialAdController.Enable(
+                AdLoggingLocation,
+                () =>
+                {
+                    ShowResults();
+                    if (!model.GameOver)
+                        PreloadInterstitialAd();
+                }
+            );
             return;
         }
-        if (due) BrindlexLogger.EndGameAdLoadFailed(AdLoggingLocation);
+        if (due)
+            BrindlexLogger.EndGameAdLoadFailed(AdLoggingLocation);
         ShowResults();
     }
 
     void PreloadInterstitialAd()
     {
-        if (ShowsInterstitials && AdManager.LoadInterstitialAd(BrindlexLogger.EndGameAdLoadComplete)) BrindlexLogger.EndGameAdLoadStart();
+        if (ShowsInterstitials && AdManager.LoadInterstitialAd(BrindlexLogger.EndGameAdLoadComplete))
+            BrindlexLogger.EndGameAdLoadStart();
     }
 
-    void ShowResults() => this.OnFrameEnd(() =>
-    {
-        if (FinalResultsData is { } data) TransitionToFinalResultsView(data);
-        else interimResultsController.Enable((speech, onTap, objectsToShow) => modals.ShowVeskerModal(speech, onTap, objectsToShow));
-    });
+    void ShowResults() =>
+        this.OnFrameEnd(() =>
+        {
+            if (FinalResultsData is { } data)
+                TransitionToFinalResultsView(data);
+            else
+                interimResultsController.Enable(
+                    (speech, onTap, objectsToShow) => modals.ShowVeskerModal(speech, onTap, objectsToShow)
+                );
+        });
 
     void PopulateFinalResultsData()
     {
         var streaks = mode.WinStreaks;
-var won = model.PlayerWon();
-        FinalResultsData = mode.AugmentFinalResultsData(new FinalResultsDataBuilder()
-            .Player(model.CurrentPlayer)
-            .GameWagerTransformer(wagerTransformer)
-            .PlayerDisqualifiedEarly(model.InDoubleBrindlex && model.Settings.HasFinalBrindlex)
-            .PlayerWon(won)
-            .PlayersSortedByWinnings(model.GetSortedPlayersByWinnings())
-            .Stage(stage)
-            .GameplaySettings(mode.GameplaySettings)
-            .PlayerLevelUpData(CheckLevelUp())
-            .CurrentWinStreak(streaks.Enabled ? User.WinStreak : 0)
-            .EligibleForWinstreak(streaks.Enabled)
-            .CanSaveWinStreak(streaks.CanBeSaved(won))
-            .CanSaveWinStreakInfiniteTimes(streaks.CanBeSavedInfiniteTimes)
-            .InitialCollectibleTier(initialCollectibleTier)
-            .ResultsMessageMaker(mode.ResultsMessageMaker)
-            .ResultSoundEvent(mode.GetResultsSoundEvent(won))
-            .ShouldDecorateLeadingPlayerWithCrown(theme.ShouldDecorateLeadingPlayerWithCrown)
-            .EventPointMultiplier(boostRetriever.GetValueForSource(RewardSource.PreGameEventPointMultiplier))
-            .Bet(parameters.BetTier)
-            .RecommendedStage(mode.CanRecommendNextStage ? StageStore.RecommendStage(stage, User) : null)).Build();
+        var won = model.PlayerWon();
+        FinalResultsData = mode.AugmentFinalResultsData(
+                new FinalResultsDataBuilder()
+                    .Player(model.CurrentPlayer)
+                    .GameWagerTransformer(wagerTransformer)
+                    .PlayerDisqualifiedEarly(model.InDoubleBrindlex && model.Settings.HasFinalBrindlex)
+                    .PlayerWon(won)
+                    .PlayersSortedByWinnings(model.GetSortedPlayersByWinnings())
+                    .Stage(stage)
+                    .GameplaySettings(mode.GameplaySettings)
+                    .PlayerLevelUpData(CheckLevelUp())
+                    .CurrentWinStreak(streaks.Enabled ? User.WinStreak : 0)
+                    .EligibleForWinstreak(streaks.Enabled)
+                    .CanSaveWinStreak(streaks.CanBeSaved(won))
+                    .CanSaveWinStreakInfiniteTimes(streaks.CanBeSavedInfiniteTimes)
+                    .InitialCollectibleTier(initialCollectibleTier)
+                    .ResultsMessageMaker(mode.ResultsMessageMaker)
+                    .ResultSoundEvent(mode.GetResultsSoundEvent(won))
+                    .ShouldDecorateLeadingPlayerWithCrown(theme.ShouldDecorateLeadingPlayerWithCrown)
+                    .EventPointMultiplier(boostRetriever.GetValueForSource(RewardSource.PreGameEventPointMultiplier))
+                    .Bet(parameters.BetTier)
+                    .RecommendedStage(mode.CanRecommendNextStage ? StageStore.RecommendStage(stage, User) : null)
+            )
+            .Build();
     }
 
     LevelUpData? CheckLevelUp()
     {
-        if (User.Level <= oldUserLevel) return null;
+        if (User.Level <= oldUserLevel)
+            return null;
         logger.LevelUp(model, oldUserLevel, User.Level);
         return new LevelUpData(oldUserLevel, LevelDataStore.Get(User.Level));
     }
 
     void TransitionToFinalResultsView(FinalResultsData data)
     {
-        if (AchievementHelper.EligibleForGameFirstShowFinished()) Complete(AchievementType.GameFirstShowFinished);
-        else if (AchievementHelper.EligibleForGameSecondShowFinished()) Complete(AchievementType.GameSecondShowFinished);
+        if (AchievementHelper.EligibleForGameFirstShowFinished())
+            Complete(AchievementType.GameFirstShowFinished);
+        else if (AchievementHelper.EligibleForGameSecondShowFinished())
+            Complete(AchievementType.GameSecondShowFinished);
         Audio.PlayMusic("results");
         finalResultsController.Enable(model, mode, data);
     }
@@ -121,26 +157,31 @@ var won = model.PlayerWon();
     // The clock runs on behind the question, so the match may have ended by the time it is answered.
     void Forfeit()
     {
-        if (transitioningScenes) return;
-        if (Model is not { GameOver: true }) mode?.ForfeitConsequences.Apply();
+        if (transitioningScenes)
+            return;
+        if (Model is not { GameOver: true })
+            mode?.ForfeitConsequences.Apply();
         BackToLobby();
     }
 
     void BackToLobbyFromFinalResults()
     {
-        if (transitioningScenes) return;
+        if (transitioningScenes)
+            return;
         BrindlexLogger.HomeButtonClickedFromFinalResultsScreen();
         mode.BackToLobbyFromFinalResults();
         BackToLobby();
     }
 
     void BackToLobby() => Leave(SceneName.Lobby);
+
     void ReloadGame() => Leave(SceneName.Game);
 
     /// <summary>Forgets the banked entry fee: leaving never refunds.</summary>
     void Leave(string scene)
     {
-        if (transitioningScenes) return;
+        if (transitioningScenes)
+            return;
         transitioningScenes = true;
         matchmakingController.Halt();
         CrashManager.Reset();

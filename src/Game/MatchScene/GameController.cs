@@ -41,28 +41,29 @@ public sealed partial class GameController : MasterController
     ICurrencySpender currencySpender = null!;
     PregamePowerUpSlotsLogic pregamePowerUpSlotsLogic = null!;
     WageringController wageringController = null!;
-    int oldUserLevel, initialCollectibleTier;
+    int oldUserLevel,
+        initialCollectibleTier;
     bool offersPregamePowerUps;
 
     // In the order in which they are drawn.
-    public GameController() => Children =
-    [
-        new Backdrop(),
-        matchmakingController = new(),
-        pregamePowerUpSlotsController = new(modals),
-        pregamePowerUpController = new(modals),
-        categoryController = new(modals),
-        wageringView = new(modals),
-        questionController = new(modals),
-        categoryQuestionTransitioner = new(questionController.View.WagerSpot),
-        wageringQuestionTransitioner = new(questionController.View.WagerSpot),
-        interimResultsController = new(),
-        finalResultsController = new(modals),
-        interstitialAdController = new(),
-        challengeResultController = new(modals),
-        new TopBarPro(),
-        modals,
-    ];
+    public GameController() =>
+        Children = [
+            new Backdrop(),
+            matchmakingController = new(),
+            pregamePowerUpSlotsController = new(modals),
+            pregamePowerUpController = new(modals),
+            categoryController = new(modals),
+            wageringView = new(modals),
+            questionController = new(modals),
+            categoryQuestionTransitioner = new(questionController.View.WagerSpot),
+            wageringQuestionTransitioner = new(questionController.View.WagerSpot),
+            interimResultsController = new(),
+            finalResultsController = new(modals),
+            interstitialAdController = new(),
+            challengeResultController = new(modals),
+            new TopBarPro(),
+            modals,
+        ];
 
     /// <summary>None until the opponents are known.</summary>
     public Logic? Model => model;
@@ -73,23 +74,39 @@ public sealed partial class GameController : MasterController
     {
         stage = Vesker.CurrentStage;
         inTutorial = AchievementHelper.EligibleForGameTutorialFinished();
-        parameters = Vesker.CurrentGameParameters ??= Parameters.Journey(stage, Parameters.LaunchLocations.Unspecified, null);
+        parameters = Vesker.CurrentGameParameters ??= Parameters.Journey(
+            stage,
+            Parameters.LaunchLocations.Unspecified,
+            null
+        );
         InitializeGameModeAndTheme();
         TopBarPro.HideBar(new() { SkipAnimation = true });
-        if (mode.SwitchToTopBarChallengeEnergyMode) TopBarPro.ActivateAndLockChallengeMode();
+        if (mode.SwitchToTopBarChallengeEnergyMode)
+            TopBarPro.ActivateAndLockChallengeMode();
 
-        var human = new GamePlayer(User.Name, User.Avatar, ai: false, clubName: User.ClubName, clubIcon: User.ClubIcon,
-            settings: mode.GameplaySettings);
+        var human = new GamePlayer(
+            User.Name,
+            User.Avatar,
+            ai: false,
+            clubName: User.ClubName,
+            clubIcon: User.ClubIcon,
+            settings: mode.GameplaySettings
+        );
         human.SetStartingRank(1);
         players.Add(human);
         Run(FindOpponents());
 
-        MailboxMessageStore.RegisterCallback(MailboxMessage.MessageTypes.IapSubscription, MailboxOwner, UpdateSubjectReveal);
+        MailboxMessageStore.RegisterCallback(
+            MailboxMessage.MessageTypes.IapSubscription,
+            MailboxOwner,
+            UpdateSubjectReveal
+        );
         LeaderboardStore.ResetRankChanges();
         UserDataStore.LevelAtStartOfGame = User.Level;
         CrashManager.RecordInGame(true);
         Vesker.PauseChanged += RecordPause;
-        if (parameters.BetTier is { } betTier) new BetScaleHelper(User, stage).StoreBetTierAsDefault(betTier, stage.Reference);
+        if (parameters.BetTier is { } betTier)
+            new BetScaleHelper(User, stage).StoreBetTierAsDefault(betTier, stage.Reference);
         Audio.PlayMusic("board");
     }
 
@@ -102,8 +119,10 @@ public sealed partial class GameController : MasterController
 
     static void RecordPause(bool paused)
     {
-        if (paused) CrashManager.RecordPlayerPaused();
-        else CrashManager.RecordPlayerResumed();
+        if (paused)
+            CrashManager.RecordPlayerPaused();
+        else
+            CrashManager.RecordPlayerResumed();
     }
 
     static List<string> RevealedSubjects() => PlayerSubscriptionHelper.Active ? [.. CollectibleStore.AllKeys()] : [];
@@ -122,14 +141,17 @@ public sealed partial class GameController : MasterController
         InitializeGameModel();
         theme.InitializeWithGameLogic(model);
         oldUserLevel = User.Level;
-        initialCollectibleTier = AchievementHelper.EligibleForCollectibleFirstCompleteSet() ? 0 : PlayerCollectibleStore.HighestCompleteTier;
+        initialCollectibleTier = AchievementHelper.EligibleForCollectibleFirstCompleteSet()
+            ? 0
+            : PlayerCollectibleStore.HighestCompleteTier;
 
         logger = mode.Logger;
         mode.AddSubscribers(model, currencySpender);
         logger.StartGame(model);
         model.SetOnGameOverAction(OnGameOver);
 
-        if (stage.EnablePowerUps) InitializePregameControllers();
+        if (stage.EnablePowerUps)
+            InitializePregameControllers();
         InitializeMatchControllers();
         PreloadInterstitialAd();
         challengeResultController.Initialize(finalResultsController.OnSendChallengeResult, mode.SendChallengeOnGameEnd);
@@ -151,52 +173,136 @@ public sealed partial class GameController : MasterController
             .CategoryFetcher(mode.CategoryFetcher)
             .PowerUps(mode.PowerUps)
             .AvailablePowerUpSettings(
-                mode.MultiplePowerUpsAllowed, mode.DailyDoublePowerUpsAllowed, mode.FinalBrindlexPowerUpsAllowed, mode.PowerUpFetcher)
+                mode.MultiplePowerUpsAllowed,
+                mode.DailyDoublePowerUpsAllowed,
+                mode.FinalBrindlexPowerUpsAllowed,
+                mode.PowerUpFetcher
+            )
             .BrindlexQuestionValues(Stage.QUESTION_VALUES)
             .DoubleBrindlexQuestionValues(Stage.DOUBLE_QUESTION_VALUES)
             .PlayerSorter(mode.PlayerSorter)
             .CurrencySpender(currencySpender)
             .GameplaySettings(mode.GameplaySettings)
             .BetTier(parameters.BetTier)
-            .DailyDoubleRetryAvailable(QuestionRetryHelper.DailyDouble().IsAvailable(User.Level) && mode.IsDailyDoubleRetryAvailable)
-            .FinalBrindlexRetryAvailable(QuestionRetryHelper.FinalBrindlex().IsAvailable(User.Level) && mode.IsFinalBrindlexRetryAvailable)
+            .DailyDoubleRetryAvailable(
+                QuestionRetryHelper.DailyDouble().IsAvailable(User.Level) && mode.IsDailyDoubleRetryAvailable
+            )
+            .FinalBrindlexRetryAvailable(
+                QuestionRetryHelper.FinalBrindlex().IsAvailable(User.Level) && mode.IsFinalBrindlexRetryAvailable
+            )
             .Build();
         model.Initialize();
-        wagerTransformer = GameWagerTransformerFactory.GetForGame(() => model.CurrentPlayer.TotalWinnings, mode.Rewards?.Amounts);
-        pregamePowerUpSlotsLogic = new(currencySpender, model.PowerUps.Map(powerUp => powerUp.PowerUp), stage, mode.PowerUpFetcher);
+        wagerTransformer = GameWagerTransformerFactory.GetForGame(
+            () => model.CurrentPlayer.TotalWinnings,
+            mode.Rewards?.Amounts
+        );
+        pregamePowerUpSlotsLogic = new(
+            currencySpender,
+            model.PowerUps.Map(powerUp => powerUp.PowerUp),
+            stage,
+            mode.PowerUpFetcher
+        );
     }
 
     void InitializePregameControllers()
     {
         offersPregamePowerUps = PreGamePowerUpHelper.ShouldShowPreGamePowerUpView(mode, User);
         Action afterSlots = offersPregamePowerUps ? pregamePowerUpController.ShowView : ShowGameAfterPowerUps;
-        pregamePowerUpSlotsController.Initialize(logger, theme, model, mode, stage, pregamePowerUpSlotsLogic,
-            destroyView => FadeOutView(afterSlots, destroyView), ShowPowerUpInfoModalCarousel, ShowPowerUpInfoModal,
-            modals.ShowPowerUpSlotsInfoModal, ShowImpulsePurchaseModal, User.Level >= SettingStore.GetInt("min_level_to_respin_powerups"));
-        if (!offersPregamePowerUps) return;
-        pregamePowerUpController.Initialize(theme, model, mode, logger,
-            destroyView => FadeOutView(ShowGameAfterPowerUps, destroyView), ShowImpulsePurchaseModal, boostRetriever);
+        pregamePowerUpSlotsController.Initialize(
+            logger,
+            theme,
+            model,
+            mode,
+            stage,
+            pregamePowerUpSlotsLogic,
+            destroyView => FadeOutView(afterSlots, destroyView),
+            ShowPowerUpInfoModalCarousel,
+            ShowPowerUpInfoModal,
+            modals.ShowPowerUpSlotsInfoModal,
+            ShowImpulsePurchaseModal,
+            User.Level >= SettingStore.GetInt("min_level_to_respin_powerups")
+        );
+        if (!offersPregamePowerUps)
+            return;
+        pregamePowerUpController.Initialize(
+            theme,
+            model,
+            mode,
+            logger,
+            destroyView => FadeOutView(ShowGameAfterPowerUps, destroyView),
+            ShowImpulsePurchaseModal,
+            boostRetriever
+        );
     }
 
     void InitializeMatchControllers()
     {
-        categoryController.Initialize(model, mode, wagerTransformer, logger, modals, SelectCategoryAndQuestion, BackToLobby,
-            HandleBackButtonPressed, () => modals.ShowPrivacyPolicyAndTOSModal(OpenPrivacyPolicy, OpenTermsOfService),
-            modals.ShowPremiumShuffleModal, inTutorial, ShowImpulsePurchaseModal, theme);
-        questionController.Initialize(model, mode, wagerTransformer, stage, theme, AnswerQuestion, AnswerTimeout, UsePowerUp, Pass,
-            ShowQuestionRetryModal, Retry);
+        categoryController.Initialize(
+            model,
+            mode,
+            wagerTransformer,
+            logger,
+            modals,
+            SelectCategoryAndQuestion,
+            BackToLobby,
+            HandleBackButtonPressed,
+            () => modals.ShowPrivacyPolicyAndTOSModal(OpenPrivacyPolicy, OpenTermsOfService),
+            modals.ShowPremiumShuffleModal,
+            inTutorial,
+            ShowImpulsePurchaseModal,
+            theme
+        );
+        questionController.Initialize(
+            model,
+            mode,
+            wagerTransformer,
+            stage,
+            theme,
+            AnswerQuestion,
+            AnswerTimeout,
+            UsePowerUp,
+            Pass,
+            ShowQuestionRetryModal,
+            Retry
+        );
         wageringView.Theme = theme;
-        wageringController = new(wageringView, model, mode, currencySpender, logger, wagerTransformer, stage, PlaceWager,
-            onClose => ShowStore(StorePurchaseContext.FinalBrindlexShuffler, onClose: onClose));
-        interimResultsController.Initialize(model, logger, mode.ResultsMessageMaker, theme, wagerTransformer, NextRound);
-        finalResultsController.Initialize(BackToLobbyFromFinalResults, Replay, ShowLimitedTimeStageUnlockedModal, RematchChallenge,
-            CreateChallenge, NextChallenge, ShowSaveWinStreakModal, challengeResultController.ShowChallengeResultModal,
-            ShowImpulseChallengeEnergyStore, TryGhostChallengeMatch);
+        wageringController = new(
+            wageringView,
+            model,
+            mode,
+            currencySpender,
+            logger,
+            wagerTransformer,
+            stage,
+            PlaceWager,
+            onClose => ShowStore(StorePurchaseContext.FinalBrindlexShuffler, onClose: onClose)
+        );
+        interimResultsController.Initialize(
+            model,
+            logger,
+            mode.ResultsMessageMaker,
+            theme,
+            wagerTransformer,
+            NextRound
+        );
+        finalResultsController.Initialize(
+            BackToLobbyFromFinalResults,
+            Replay,
+            ShowLimitedTimeStageUnlockedModal,
+            RematchChallenge,
+            CreateChallenge,
+            NextChallenge,
+            ShowSaveWinStreakModal,
+            challengeResultController.ShowChallengeResultModal,
+            ShowImpulseChallengeEnergyStore,
+            TryGhostChallengeMatch
+        );
     }
 
     void ChargeForGame()
     {
-        if (transitioningScenes) return;
+        if (transitioningScenes)
+            return;
         var charged = mode.Charger.Charge(currencySpender);
         CrashManager.RecordCharge(charged);
         CrashManager.RecordGameType(User, stage);
@@ -208,9 +314,12 @@ public sealed partial class GameController : MasterController
 
     void ShowFirstScreen()
     {
-        if (transitioningScenes) return;
-        if (stage.EnablePowerUps) ShowPregamePowerUpSlots();
-        else ShowGame();
+        if (transitioningScenes)
+            return;
+        if (stage.EnablePowerUps)
+            ShowPregamePowerUpSlots();
+        else
+            ShowGame();
     }
 
     void ShowPregamePowerUpSlots()
@@ -223,10 +332,12 @@ public sealed partial class GameController : MasterController
 
     IEnumerator HideView(Action onFadeOut, Action destroyView)
     {
-        if (transitioningScenes) yield break;
+        if (transitioningScenes)
+            yield break;
         yield return Wait.Seconds(Transitioner.Begin(1));
         // The scene's own change has the curtain now.
-        if (transitioningScenes) yield break;
+        if (transitioningScenes)
+            yield break;
         onFadeOut();
         destroyView();
         Transitioner.Begin(0);
@@ -234,7 +345,8 @@ public sealed partial class GameController : MasterController
 
     void ShowGameAfterPowerUps()
     {
-        if (!offersPregamePowerUps) BrindlexLogger.PowerUpSlotsScreenPlayButtonPress();
+        if (!offersPregamePowerUps)
+            BrindlexLogger.PowerUpSlotsScreenPlayButtonPress();
         ShowGame();
     }
 
@@ -249,14 +361,24 @@ public sealed partial class GameController : MasterController
     void ConsumeThemedCategoriesAndLog()
     {
         var (spent, left) = CategoryPurchaseHelper.ConsumeQuestionsForRound(
-            categoryController.QuestionsOnBoard, model.CurrentRoundCategories, stage, model.CurrentRoundType);
-        BrindlexLogger.EventGameCategoriesSpent(model.BetTier ?? new NoMultiplierBetTier(), logger.LoggingContextData(), spent, left,
-            model.CurrentRoundType);
+            categoryController.QuestionsOnBoard,
+            model.CurrentRoundCategories,
+            stage,
+            model.CurrentRoundType
+        );
+        BrindlexLogger.EventGameCategoriesSpent(
+            model.BetTier ?? new NoMultiplierBetTier(),
+            logger.LoggingContextData(),
+            spent,
+            left,
+            model.CurrentRoundType
+        );
     }
 
     void UpdateSubjectReveal(MailboxMessage message)
     {
-        if (!categoryController.IsInitialized || model.GameOver) return;
+        if (!categoryController.IsInitialized || model.GameOver)
+            return;
         model.RevealedSubjects = RevealedSubjects();
         categoryController.UpdateSubscriptionFlags();
         categoryController.UpdateSubjectReveal();
@@ -269,10 +391,22 @@ public sealed partial class GameController : MasterController
     }
 
     void ShowStore(StorePurchaseContext context, string item = Item.HARD_CURRENCY, Action? onClose = null) =>
-        ShowImpulsePurchaseModal(new() { Context = context, InputItemReference = item, OnClose = onClose });
+        ShowImpulsePurchaseModal(
+            new()
+            {
+                Context = context,
+                InputItemReference = item,
+                OnClose = onClose,
+            }
+        );
 
     void ShowQuestionRetryModal(QuestionRetryModalData data) =>
-        modals.ShowQuestionRetryModal(data with { OpenStoreAction = () => ShowStore(StorePurchaseContext.QuestionRetry) });
+        modals.ShowQuestionRetryModal(
+            data with
+            {
+                OpenStoreAction = () => ShowStore(StorePurchaseContext.QuestionRetry),
+            }
+        );
 
     void ShowPowerUpInfoModalCarousel(List<PowerUpType> types)
     {

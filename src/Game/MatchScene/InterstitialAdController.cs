@@ -14,11 +14,16 @@ public sealed class InterstitialAdController : BaseController
     {
         onAdFinish = onFinish;
         view.Show();
-        view.PlayAd(location, () => RegisterAdFailsafeTimeout(location), UnregisterAdFailsafeTimeout, () =>
-        {
-            Hide();
-            BrindlexLogger.EndGameAdDisappear(location);
-        });
+        view.PlayAd(
+            location,
+            () => RegisterAdFailsafeTimeout(location),
+            UnregisterAdFailsafeTimeout,
+            () =>
+            {
+                Hide();
+                BrindlexLogger.EndGameAdDisappear(location);
+            }
+        );
     }
 
     protected override void Destroyed() => UnregisterAdFailsafeTimeout();
@@ -28,11 +33,15 @@ public sealed class InterstitialAdController : BaseController
     void RegisterAdFailsafeTimeout(string location)
     {
         BrindlexLogger.EndGameAdAppear(location);
-        TimeoutHelper.Instance.RegisterTimeout(InterstitialAdTimeoutName, TimeoutHelper.TIMEOUT_OPEN_INTERSTITIAL_AD, () =>
-        {
-            Hide();
-            BrindlexLogger.EndGameAdAppearFailed(location);
-        });
+        TimeoutHelper.Instance.RegisterTimeout(
+            InterstitialAdTimeoutName,
+            TimeoutHelper.TIMEOUT_OPEN_INTERSTITIAL_AD,
+            () =>
+            {
+                Hide();
+                BrindlexLogger.EndGameAdAppearFailed(location);
+            }
+        );
     }
 
     void Hide()

@@ -4,6 +4,7 @@ namespace Brindlex.Services;
 public static class AudioWrapper
 {
     public static void MuteEverything() => Audio.Silenced = true;
+
     public static void RestoreAudio() => Audio.Silenced = false;
 
     public static void OnMusicSwitchChanged(bool on)

@@ -6,8 +6,10 @@ public static partial class CrashManager
     /// <returns>What to tell the player, as the end of the key "refund.description."; none when there is nothing to tell.</returns>
     public static string? CheckOnLobbyLoad()
     {
-        if (ShouldResetJourneyWinStreakOnLobbyLoad) Vesker.User.UpdateWinStreak(false);
-        if (ShouldResetWinStreakStageOnLobbyLoad) StageStore.GetWinStreakStage()?.Stats.UpdateWinLossStreakAndSave(false);
+        if (ShouldResetJourneyWinStreakOnLobbyLoad)
+            Vesker.User.UpdateWinStreak(false);
+        if (ShouldResetWinStreakStageOnLobbyLoad)
+            StageStore.GetWinStreakStage()?.Stats.UpdateWinLossStreakAndSave(false);
         if (ShouldResetGoalStreaksOnLobbyLoad)
         {
             CurrentGoalHelper.ResetGoalStreaksIfApplicable(LastGameWasHUS);
@@ -15,7 +17,8 @@ public static partial class CrashManager
                 CurrentGoalHelper.ApplyPendingProgressIfApplicable(goal, CurrentGoalHelper.LogAppliedProgress);
         }
 
-        var reason = HasPendingReimbursement ? "is_refund"
+        var reason =
+            HasPendingReimbursement ? "is_refund"
             : HasCrashedButPrizeWasGranted ? "prize_given"
             : HasCrashedButLimitExceeded ? "limit_exceeded"
             : null;

@@ -32,10 +32,14 @@ public static partial class CrashManager
     public static int BankedHardCurrency => ZPlayerPrefs.GetInt(HARD_CURRENCY_SPENT);
 
     /// <summary>True as well when there was no match at all.</summary>
-    public static bool HasMaybeCrashed => !LastGameWasInterrupted || Feature.Enabled(Feature.AdCrashRefundPopup) && WasBetweenAd;
+    public static bool HasMaybeCrashed =>
+        !LastGameWasInterrupted || Feature.Enabled(Feature.AdCrashRefundPopup) && WasBetweenAd;
 
     public static bool HasPendingReimbursement =>
-        !HasPrizeBeenGranted && !OverRefundLimit && HasMaybeCrashed && (long)BankedSoftCurrency + BankedHardCurrency > 0;
+        !HasPrizeBeenGranted
+        && !OverRefundLimit
+        && HasMaybeCrashed
+        && (long)BankedSoftCurrency + BankedHardCurrency > 0;
 
     public static bool HasCrashedButPrizeWasGranted => IsSet(MATCH_RECORDED) && HasPrizeBeenGranted && HasMaybeCrashed;
     public static bool HasCrashedButLimitExceeded => IsSet(MATCH_RECORDED) && OverRefundLimit && HasMaybeCrashed;
@@ -47,12 +51,17 @@ public static partial class CrashManager
     public static void RecordCharge(GameCost cost)
     {
         Store(MATCH_RECORDED, true);
-        if (cost.ItemReference == "soft_currency") RecordSoftCurrencySpent(cost.Amount);
-        else if (cost.ItemReference == "hard_currency") RecordHardCurrencySpent(cost.Amount);
+        if (cost.ItemReference == "soft_currency")
+            RecordSoftCurrencySpent(cost.Amount);
+        else if (cost.ItemReference == "hard_currency")
+            RecordHardCurrencySpent(cost.Amount);
     }
 
-    public static void RecordSoftCurrencySpent(long amount) => Store(SOFT_CURRENCY_SPENT, int.CreateSaturating(BankedSoftCurrency + amount));
-    public static void RecordHardCurrencySpent(long amount) => Store(HARD_CURRENCY_SPENT, int.CreateSaturating(BankedHardCurrency + amount));
+    public static void RecordSoftCurrencySpent(long amount) =>
+        Store(SOFT_CURRENCY_SPENT, int.CreateSaturating(BankedSoftCurrency + amount));
+
+    public static void RecordHardCurrencySpent(long amount) =>
+        Store(HARD_CURRENCY_SPENT, int.CreateSaturating(BankedHardCurrency + amount));
 
     public static void RecordGameType(User user, Stage stage) =>
         Store(LAST_GAME_WAS_HUS, stage.Reference == StageStore.LastUnlockedStage(user.Level)?.Reference);
@@ -61,29 +70,43 @@ public static partial class CrashManager
         Store(isWinStreakStage ? RESET_WINSTREAK_STAGE_IF_INTERRUPTED : RESET_JOURNEY_WINSTREAK_IF_INTERRUPTED, active);
 
     public static void ResetGoalStreaksIfInterrupted() => Store(RESET_GOAL_STREAKS_IF_INTERRUPTED, true);
+
     public static void RecordPlayerPaused() => Store(PLAYER_PAUSED, true);
+
     public static void RecordPlayerResumed() => Store(PLAYER_PAUSED, false);
+
     public static void RecordGamePrizeGranted() => Store(GAME_PRIZE_GRANTED, true);
+
     public static void RecordInGame(bool value) => inGame = value;
 
     public static void RecordInBetweenAdStateIfInGame(bool started)
     {
-        if (inGame) Store(IN_BETWEEN_AD, started);
+        if (inGame)
+            Store(IN_BETWEEN_AD, started);
     }
 
     public static void Reset()
     {
         string[] keys =
         [
-            HARD_CURRENCY_SPENT, SOFT_CURRENCY_SPENT, RESET_JOURNEY_WINSTREAK_IF_INTERRUPTED, RESET_WINSTREAK_STAGE_IF_INTERRUPTED,
-            RESET_GOAL_STREAKS_IF_INTERRUPTED, MATCH_RECORDED, PLAYER_PAUSED, IN_BETWEEN_AD, GAME_PRIZE_GRANTED,
+            HARD_CURRENCY_SPENT,
+            SOFT_CURRENCY_SPENT,
+            RESET_JOURNEY_WINSTREAK_IF_INTERRUPTED,
+            RESET_WINSTREAK_STAGE_IF_INTERRUPTED,
+            RESET_GOAL_STREAKS_IF_INTERRUPTED,
+            MATCH_RECORDED,
+            PLAYER_PAUSED,
+            IN_BETWEEN_AD,
+            GAME_PRIZE_GRANTED,
         ];
-        foreach (var key in keys) Store(key, 0);
+        foreach (var key in keys)
+            Store(key, 0);
     }
 
     public static bool Reimburse()
     {
-        if (!HasPendingReimbursement) return false;
+        if (!HasPendingReimbursement)
+            return false;
         using (var transaction = new Transaction())
         {
             PlayerItemStore.Grant("hard_currency", BankedHardCurrency);
@@ -96,12 +119,15 @@ public static partial class CrashManager
     }
 
     static bool ShouldReset(string key) => !OverRefundLimit && LastGameWasInterrupted && IsSet(key);
+
     static bool IsSet(string key) => ZPlayerPrefs.GetInt(key) != 0;
+
     static void Store(string key, bool value) => Store(key, value ? 1 : 0);
 
     static void Store(string key, int value)
     {
         // Every write waits for the disk.
-        if (ZPlayerPrefs.GetInt(key) != value) ZPlayerPrefs.SetInt(key, value);
+        if (ZPlayerPrefs.GetInt(key) != value)
+            ZPlayerPrefs.SetInt(key, value);
     }
 }

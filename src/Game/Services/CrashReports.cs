@@ -12,7 +12,11 @@ public static class CrashReports
     public static string Location => DataFolder.File("errors.log");
 
     /// <summary>Goes with every later report, such as the player's id or the environment.</summary>
-    public static void SetKey(string key, string value) { lock (gate) keys[key] = value; }
+    public static void SetKey(string key, string value)
+    {
+        lock (gate)
+            keys[key] = value;
+    }
 
     public static void SetUserId(string userId) => SetKey("user_id", userId);
 
@@ -30,16 +34,25 @@ public static class CrashReports
         {
             try
             {
-                if (new FileInfo(Location) is { Exists: true, Length: > LongestFile }) File.Move(Location, Location + ".old", overwrite: true);
-                File.AppendAllText(Location, Json.Write(new Dictionary<string, object?>
-                {
-                    ["time"] = DateTime.UtcNow,
-                    ["error"] = error.Message,
-                    ["stack"] = error.StackTrace,
-                    ["about"] = keys,
-                }) + "\n");
+                if (new FileInfo(Location) is { Exists: true, Length: > LongestFile })
+                    File.Move(Location, Location + ".old", overwrite: true);
+                File.AppendAllText(
+                    Location,
+                    Json.Write(
+                        new Dictionary<string, object?>
+                        {
+                            ["time"] = DateTime.UtcNow,
+                            ["error"] = error.Message,
+                            ["stack"] = error.StackTrace,
+                            ["about"] = keys,
+                        }
+                    ) + "\n"
+                );
             }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Engine.Log.Error(failure.Message); }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                Engine.Log.Error(failure.Message);
+            }
         }
     }
 }

@@ -11,19 +11,22 @@ public static class CultureManager
     public static void Setup()
     {
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
-        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture =
+            CultureInfo.InvariantCulture;
     }
 
     public static CultureInfo SetCultureOverride(string? name)
     {
-        if (!TryParseCulture(name, out var culture)) return culture;
+        if (!TryParseCulture(name, out var culture))
+            return culture;
         Preferences.Set(DEBUG_CULTURE_OVERRIDE_KEY, culture.Name);
         return CultureInfo.CurrentCulture = culture;
     }
 
     public static CultureInfo SetCultureUIOverride(string? name)
     {
-        if (!TryParseCulture(name, out var culture)) return culture;
+        if (!TryParseCulture(name, out var culture))
+            return culture;
         Preferences.Set(DEBUG_CULTURE_UI_OVERRIDE_KEY, culture.Name);
         return CultureInfo.CurrentUICulture = culture;
     }
@@ -31,7 +34,8 @@ public static class CultureManager
     static bool TryParseCulture(string? name, out CultureInfo culture)
     {
         culture = CultureInfo.InvariantCulture;
-        if (string.IsNullOrEmpty(name)) return true;
+        if (string.IsNullOrEmpty(name))
+            return true;
         try
         {
             culture = CultureInfo.GetCultureInfo(name, predefinedOnly: true);

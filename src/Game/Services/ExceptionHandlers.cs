@@ -5,7 +5,8 @@ namespace Brindlex.Services;
 /// <summary>Turns every error that nobody handled into a crash report and an analytics event.</summary>
 public static class ExceptionHandlers
 {
-    [ThreadStatic] static bool reporting;
+    [ThreadStatic]
+    static bool reporting;
     static int mainThread;
 
     public static void Register()
@@ -24,21 +25,26 @@ public static class ExceptionHandlers
     /// <summary>The process is ending and no further frame will come, so the report is made on the spot.</summary>
     static void HandleException(object sender, UnhandledExceptionEventArgs arguments)
     {
-        if (arguments.ExceptionObject is Exception error) Report(error);
+        if (arguments.ExceptionObject is Exception error)
+            Report(error);
     }
 
     static void HandleLog(LogLevel level, string text, Exception? error)
     {
         // The engine leaves the writing to its listeners.
         Console.Error.WriteLine($"{level}: {error?.ToString() ?? text}");
-        if (error is null or CrashlyticsException || reporting) return;
-        if (Environment.CurrentManagedThreadId == mainThread) Report(error);
-        else World.Post(() => Report(error));
+        if (error is null or CrashlyticsException || reporting)
+            return;
+        if (Environment.CurrentManagedThreadId == mainThread)
+            Report(error);
+        else
+            World.Post(() => Report(error));
     }
 
     static void Report(Exception error)
     {
-        if (reporting) return;
+        if (reporting)
+            return;
         reporting = true;
         try
         {

@@ -1,8 +1,15 @@
 namespace Brindlex.Services;
 
 /// <summary>The campaign that an installation came from.</summary>
-public sealed record AttributionSource(string? TrackerToken, string? TrackerName, string? Network, string? Campaign, string? Adgroup,
-    string? Creative, string? ClickLabel);
+public sealed record AttributionSource(
+    string? TrackerToken,
+    string? TrackerName,
+    string? Network,
+    string? Campaign,
+    string? Adgroup,
+    string? Creative,
+    string? ClickLabel
+);
 
 public static class InstallAttribution
 {

@@ -4,8 +4,12 @@ namespace Brindlex.Services;
 public static class SpeedBrindlexHelper
 {
     public static bool IsEligibleForSpeedBrindlex(Stage? stage, bool isFriendChallenge) =>
-        stage is not null && !isFriendChallenge
-        && (stage.IsTurboZStage || Feature.Enabled(Feature.CoreSpeedBrindlex) && (!stage.Special || stage.IsThemedEventStage));
+        stage is not null
+        && !isFriendChallenge
+        && (
+            stage.IsTurboZStage
+            || Feature.Enabled(Feature.CoreSpeedBrindlex) && (!stage.Special || stage.IsThemedEventStage)
+        );
 
     public static bool IsSpeedBrindlex(GameplaySettings settings) => settings.DoubleBrindlexRoundQuestions == 0;
 }

@@ -5,17 +5,20 @@ public static class ThemedEventContentManager
 {
     public static void BeginBackgroundDownloads()
     {
-        var packs = EventStore.GetActive(Event.STAGE_MODEL, Event.EventTypes.Active)
+        var packs = EventStore
+            .GetActive(Event.STAGE_MODEL, Event.EventTypes.Active)
             .Map(running => StageStore.Get(running.TargetReference))
             .Filter(stage => stage is { HasThemedContent: true })
             .Map(stage => stage!.PackReference);
-        if (packs.Count > 0) BackgroundContentFetcher.Fetch(packs);
+        if (packs.Count > 0)
+            BackgroundContentFetcher.Fetch(packs);
     }
 
     public static bool IsContentReady(string packReference) => PackStore.HasPack(packReference);
 
     public static void ImmediateContentDownload(string packReference)
     {
-        if (!IsContentReady(packReference)) BackgroundContentFetcher.CriticalFetch([packReference], onlyMissingPacks: true);
+        if (!IsContentReady(packReference))
+            BackgroundContentFetcher.CriticalFetch([packReference], onlyMissingPacks: true);
     }
 }

@@ -18,10 +18,14 @@ public sealed class TimedFeatureHelper(Node owner, User user)
     public void StartPollingForTimedFeatureUpdates()
     {
         AnythingStartedOrEnded();
-        owner.Repeat(PollInterval, () =>
-        {
-            if (AnythingStartedOrEnded()) callbacks?.Invoke();
-        });
+        owner.Repeat(
+            PollInterval,
+            () =>
+            {
+                if (AnythingStartedOrEnded())
+                    callbacks?.Invoke();
+            }
+        );
     }
 
     bool AnythingStartedOrEnded() =>
@@ -29,9 +33,11 @@ public sealed class TimedFeatureHelper(Node owner, User user)
         | Changed(ref runningTournaments, TournamentStore.AllActive())
         | Changed(ref runningLimitedTimeStages, LimitedTimeStageHelper.GetAllUnlockedLimitedTimeStages(user));
 
-    static bool Changed<T>(ref List<T> known, List<T> current) where T : notnull
+    static bool Changed<T>(ref List<T> known, List<T> current)
+        where T : notnull
     {
-        if (current.HasSameElementsAs(known)) return false;
+        if (current.HasSameElementsAs(known))
+            return false;
         known = current;
         return true;
     }

@@ -38,7 +38,8 @@ sealed class EventChannel
         {
             var request = new Request(db, account, payload);
             handle?.Invoke(request);
-            if (demandedVersion != null) request.Reply("ForceUpdate", new { expectedVersion = demandedVersion });
+            if (demandedVersion != null)
+                request.Reply("ForceUpdate", new { expectedVersion = demandedVersion });
             return JsonSerializer.Serialize(request.Events);
         }
     }

@@ -9,5 +9,6 @@ sealed class Request(Db db, long account, Payload payload)
     public PlayerCopy Copy => new(db, account);
     public List<object> Events { get; } = [];
 
-    public void Reply(string name, object? content = null) => Events.Add(new { @event = name, payload = content ?? new { } });
+    public void Reply(string name, object? content = null) =>
+        Events.Add(new { @event = name, payload = content ?? new { } });
 }

@@ -2,20 +2,32 @@ namespace Brindlex.Server;
 
 static class LeaderboardRoutes
 {
-    public const string AllTime = "all_time", Daily = "daily_cumulative_earned", Tournament = "tournament_highest_score_leaderboard";
+    public const string AllTime = "all_time",
+        Daily = "daily_cumulative_earned",
+        Tournament = "tournament_highest_score_leaderboard";
 
     public static void Map(EventChannel channel)
     {
         channel.Reads("leaderboard_load", request => Load(request, "LeaderboardLoad", _ => true));
-        channel.Reads("leaderboard_load_facebook", request => Load(request, "LeaderboardLoadFacebook", row => row.Account == request.Account));
+        channel.Reads(
+            "leaderboard_load_facebook",
+            request => Load(request, "LeaderboardLoadFacebook", row => row.Account == request.Account)
+        );
         channel.Changes("leaderboard_adjust_scores", Adjust);
-        channel.Reads("tournaments_bucket_number", request => request.Reply("TournamentsBucketNumber", new
-        {
-            tournament_reference = request.Payload["tournament_reference"].Text,
-            tournament_iteration = request.Payload["tournament_iteration"].Number,
-            tournament_bucket_reference = request.Payload["tournament_bucket_reference"].Text,
-            tournament_bucket_number = 1,
-        }));
+        channel.Reads(
+            "tournaments_bucket_number",
+            request =>
+                request.Reply(
+                    "TournamentsBucketNumber",
+                    new
+                    {
+                        tournament_reference = request.Payload["tournament_reference"].Text,
+                        tournament_iteration = request.Payload["tournament_iteration"].Number,
+                        tournament_bucket_reference = request.Payload["tournament_bucket_reference"].Text,
+                        tournament_bucket_number = 1,
+                    }
+                )
+        );
     }
 
     static void Adjust(Request request)
@@ -23,9 +35,11 @@ static class LeaderboardRoutes
         foreach (var change in request.Payload["leaderboard_types"].Items)
         {
             var board = Board(change, request.Db.Now);
-var score = change["score"].Number;
-            if (Type(change).Contains("highest_score")) Scores.KeepBest(request.Db, board, request.Account, score);
-            else Scores.Add(request.Db, board, request.Account, score);
+            var score = change["score"].Number;
+            if (Type(change).Contains("highest_score"))
+                Scores.KeepBest(request.Db, board, request.Account, score);
+            else
+                Scores.Add(request.Db, board, request.Account, score);
         }
     }
 
@@ -33,24 +47,34 @@ var score = change["score"].Number;
     {
         var asked = request.Payload;
         var now = request.Db.Now;
-        var standings = Scores.Ranked(request.Db, Board(asked, now)).Where(isShown).Select((row, i) => row with { Rank = i + 1 }).ToList();
+        var standings = Scores
+            .Ranked(request.Db, Board(asked, now))
+            .Where(isShown)
+            .Select((row, i) => row with { Rank = i + 1 })
+            .ToList();
         var day = Day(asked, now);
-        request.Reply(reply, new
-        {
-            // The game files the board under exactly what it asked for.
-            leaderboard = new
+        request.Reply(
+            reply,
+            new
             {
-                leaderboard_type = Type(asked),
-                stage_reference = asked["stage_reference"].Text,
-                tournament_reference = asked["tournament_reference"].Text,
-                reference = asked["reference"].Text,
-                start_date = day == null ? null : Http.Time(day.Value.Start),
-                end_date = day == null ? null : Http.Time(day.Value.End),
-                active = IsActive(asked),
-            },
-            top_entries = standings.Take((int)Math.Clamp(asked["num_entries"].Number, 1, 200)).Select(Entry),
-            individual_entry = standings.Where(row => row.Account == request.Account).Select(Entry).FirstOrDefault(),
-        });
+                // The game files the board under exactly what it asked for.
+                leaderboard = new
+                {
+                    leaderboard_type = Type(asked),
+                    stage_reference = asked["stage_reference"].Text,
+                    tournament_reference = asked["tournament_reference"].Text,
+                    reference = asked["reference"].Text,
+                    start_date = day == null ? null : Http.Time(day.Value.Start),
+                    end_date = day == null ? null : Http.Time(day.Value.End),
+                    active = IsActive(asked),
+                },
+                top_entries = standings.Take((int)Math.Clamp(asked["num_entries"].Number, 1, 200)).Select(Entry),
+                individual_entry = standings
+                    .Where(row => row.Account == request.Account)
+                    .Select(Entry)
+                    .FirstOrDefault(),
+            }
+        );
 
         object Entry(Standing row)
         {
@@ -69,11 +93,21 @@ var score = change["score"].Number;
     }
 
     static string Type(Payload asked) => asked["leaderboard_type"].Text ?? throw Http.Bad("No leaderboard type.");
+
     static bool IsActive(Payload asked) => asked["active"].IsAbsent || asked["active"].IsTrue;
 
     static Period? Day(Payload asked, DateTime now) =>
         asked["tournament_reference"].IsAbsent ? null : Period.Day(now, IsActive(asked) ? 0 : -1);
 
-    static string Board(Payload asked, DateTime now) => string.Join('|', Type(asked), asked["stage_reference"].Text, asked["reference"].Text,
-        asked["tournament_reference"].Text, asked["tournament_bucket_reference"].Text, Day(asked, now)?.Number).TrimEnd('|');
+    static string Board(Payload asked, DateTime now) =>
+        string.Join(
+                '|',
+                Type(asked),
+                asked["stage_reference"].Text,
+                asked["reference"].Text,
+                asked["tournament_reference"].Text,
+                asked["tournament_bucket_reference"].Text,
+                Day(asked, now)?.Number
+            )
+            .TrimEnd('|');
 }

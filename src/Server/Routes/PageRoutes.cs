@@ -5,31 +5,56 @@ static class PageRoutes
 {
     public static void Map(WebApplication app)
     {
-        Page("/privacy", "Privacy", "Your progress, your account and anything you write to support are kept on the computer that "
-            + "runs this server, which is your own unless you chose another. The server passes nothing on.");
-        Page("/tos", "Terms of use", "This server sets no terms of its own. Coins and gems are for play and have no value in money.");
-        Page("/games/advertising_partners/index.html", "Advertising partners", "There are none. The adverts in the game are its own.");
-        Page("/download", "Updates", "This server offers no downloads. Get the newest version from where you got this one.");
-        Page("/help", "Questions",
+        Page(
+            "/privacy",
+            "Privacy",
+            "Your progress, your account and anything you write to support are kept on the computer that "
+                + "runs this server, which is your own unless you chose another. The server passes nothing on."
+        );
+        Page(
+            "/tos",
+            "Terms of use",
+            "This server sets no terms of its own. Coins and gems are for play and have no value in money."
+        );
+        Page(
+            "/games/advertising_partners/index.html",
+            "Advertising partners",
+            "There are none. The adverts in the game are its own."
+        );
+        Page(
+            "/download",
+            "Updates",
+            "This server offers no downloads. Get the newest version from where you got this one."
+        );
+        Page(
+            "/help",
+            "Questions",
             "<b>How do I win?</b> Pick clues from the board and answer before the clock runs out. Right answers add their value, wrong "
-            + "ones take it away, and a pass costs nothing. Whoever has points after two rounds wagers them on one last clue.",
+                + "ones take it away, and a pass costs nothing. Whoever has points after two rounds wagers them on one last clue.",
             "<b>Out of coins?</b> On the home screen, tap Free, claim the pot, which refills by itself, or swap gems at the plus.",
             "<b>Out of gems?</b> New levels and mini challenges pay them. No match needs any.",
             "<b>Keys?</b> Enter presses the large button, 1 to 4 answer, and the arrows pick clues, wagers and stages. "
-            + "Tab reaches every other button, Escape goes back, F11 fills the screen.",
+                + "Tab reaches every other button, Escape goes back, F11 fills the screen.",
             "<b>Is my game saved?</b> Yes, on this device, as you play. A guest who clears the game's data starts again.",
-            "<b>Something went wrong?</b> Close the game and start it again. If that does not help, choose Contact us in the settings.");
+            "<b>Something went wrong?</b> Close the game and start it again. If that does not help, choose Contact us in the settings."
+        );
 
-        void Page(string path, string title, params string[] paragraphs) => app.MapGet(path, http =>
-        {
-            http.Response.ContentType = "text/html; charset=utf-8";
-            return http.Response.WriteAsync($"""
-                <!doctype html>
-                <title>Brindlex: {title}</title>
-                <body style="max-width: 34em; margin: 4em auto; font: 1.2em/1.5 sans-serif; background: #261038; color: #FFF4E2">
-                <h1>{title}</h1>
-                <p>{string.Join("</p><p>", paragraphs)}</p>
-                """);
-        });
+        void Page(string path, string title, params string[] paragraphs) =>
+            app.MapGet(
+                path,
+                http =>
+                {
+                    http.Response.ContentType = "text/html; charset=utf-8";
+                    return http.Response.WriteAsync(
+                        $"""
+                        <!doctype html>
+                        <title>Brindlex: {title}</title>
+                        <body style="max-width: 34em; margin: 4em auto; font: 1.2em/1.5 sans-serif; background: #261038; color: #FFF4E2">
+                        <h1>{title}</h1>
+                        <p>{string.Join("</p><p>", paragraphs)}</p>
+                        """
+                    );
+                }
+            );
     }
 }

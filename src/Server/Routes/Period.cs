@@ -6,6 +6,7 @@ readonly record struct Period(int Number, DateTime Start, DateTime End)
     static readonly DateTime FirstMonday = new(2018, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     public static Period Day(DateTime now, int fromNow = 0) => Of(now, 1, fromNow);
+
     public static Period Week(DateTime now, int fromNow = 0) => Of(now, 7, fromNow);
 
     static Period Of(DateTime now, int days, int fromNow)

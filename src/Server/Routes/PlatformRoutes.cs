@@ -7,16 +7,31 @@ static class PlatformRoutes
     {
         app.MapGet("/services/v1/time", http => http.Response.WriteAsync(Http.Time(store.Now)));
 
-        app.MapPost("/platform/aid/api/opencase", async http =>
-        {
-            var form = await Http.Read(http);
-            var account = store.Read(db => Accounts.Of(db, Http.Token(http)));
-            await Http.Send(http, store.ChangeOnce(account ?? 0, Http.RequestId(http), db =>
+        app.MapPost(
+            "/platform/aid/api/opencase",
+            async http =>
             {
-                db.Run("INSERT INTO support_cases (account, json, at) VALUES ($1, $2, $3)", account, form.Raw, Http.Time(store.Now));
-                return "{}";
-            }));
-        });
+                var form = await Http.Read(http);
+                var account = store.Read(db => Accounts.Of(db, Http.Token(http)));
+                await Http.Send(
+                    http,
+                    store.ChangeOnce(
+                        account ?? 0,
+                        Http.RequestId(http),
+                        db =>
+                        {
+                            db.Run(
+                                "INSERT INTO support_cases (account, json, at) VALUES ($1, $2, $3)",
+                                account,
+                                form.Raw,
+                                Http.Time(store.Now)
+                            );
+                            return "{}";
+                        }
+                    )
+                );
+            }
+        );
 
         app.MapPost("/collector", http => Http.Send(http, "{}"));
 
@@ -27,10 +42,15 @@ static class PlatformRoutes
         Calm("GET", "/platform/chat/api/messages", """{"messages":[],"connection_details":{}}""");
         Calm("POST", "/platform/push/api/tokens", "{}");
 
-        void Calm(string method, string path, string body) => app.MapMethods(path, [method], http =>
-        {
-            Accounts.Require(store, http);
-            return http.Response.WriteAsync(body);
-        });
+        void Calm(string method, string path, string body) =>
+            app.MapMethods(
+                path,
+                [method],
+                http =>
+                {
+                    Accounts.Require(store, http);
+                    return http.Response.WriteAsync(body);
+                }
+            );
     }
 }

@@ -11,31 +11,46 @@ sealed class ReferenceDataRoutes(Catalogue catalogue)
 
     public void Map(WebApplication app, EventChannel channel)
     {
-        channel.Reads("ab_test_load", request =>
-        {
-            request.Reply("TournamentLeaderboardsLoad", new { tournament_leaderboards = Schedule(request.Db.Now) });
-            request.Reply("AbTestLoad", new
+        channel.Reads(
+            "ab_test_load",
+            request =>
             {
-                jwt = Pass(request.Account.ToString()),
-                ab_test_assignments = catalogue.Assignments(request.Account),
-                created_at = Accounts.CreatedAt(request.Db, request.Account),
-            });
-        });
-        app.MapPost("/refds/depots/checksum", async http => await Http.Send(http, new { checksum = (await Edition(http)).Checksum }));
+                request.Reply("TournamentLeaderboardsLoad", new { tournament_leaderboards = Schedule(request.Db.Now) });
+                request.Reply(
+                    "AbTestLoad",
+                    new
+                    {
+                        jwt = Pass(request.Account.ToString()),
+                        ab_test_assignments = catalogue.Assignments(request.Account),
+                        created_at = Accounts.CreatedAt(request.Db, request.Account),
+                    }
+                );
+            }
+        );
+        app.MapPost(
+            "/refds/depots/checksum",
+            async http => await Http.Send(http, new { checksum = (await Edition(http)).Checksum })
+        );
         app.MapPost("/refds/depots", async http => await Http.Send(http, (await Edition(http)).Json));
     }
 
     async Task<Catalogue.Edition> Edition(HttpContext http)
     {
         var pass = Http.Token(http);
-        if (!CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(pass), Encoding.UTF8.GetBytes(Pass(pass.Split('.')[0]))))
+        if (
+            !CryptographicOperations.FixedTimeEquals(
+                Encoding.UTF8.GetBytes(pass),
+                Encoding.UTF8.GetBytes(Pass(pass.Split('.')[0]))
+            )
+        )
             throw Http.Bad("Unknown pass.", StatusCodes.Status401Unauthorized);
 
         var criteria = (await Http.Read(http))["alt_value_criteria"];
         return catalogue.For(test => criteria[test].Text);
     }
 
-    string Pass(string account) => $"{account}.{Convert.ToHexStringLower(HMACSHA256.HashData(passKey, Encoding.UTF8.GetBytes(account)))}";
+    string Pass(string account) =>
+        $"{account}.{Convert.ToHexStringLower(HMACSHA256.HashData(passKey, Encoding.UTF8.GetBytes(account)))}";
 
     IEnumerable<object> Schedule(DateTime now) =>
         from tournament in catalogue.Tournaments
@@ -43,7 +58,9 @@ sealed class ReferenceDataRoutes(Catalogue catalogue)
         select new
         {
             tournament_reference = tournament,
-            leaderboard_type = tournament == "daily_leaderboard_tournament" ? LeaderboardRoutes.Daily : LeaderboardRoutes.Tournament,
+            leaderboard_type = tournament == "daily_leaderboard_tournament"
+                ? LeaderboardRoutes.Daily
+                : LeaderboardRoutes.Tournament,
             start_date = Http.Time(day.Start),
             end_date = Http.Time(day.End),
             iteration = day.Number,

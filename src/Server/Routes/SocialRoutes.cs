@@ -9,13 +9,17 @@ static class SocialRoutes
     {
         channel.Reads("player_profile", Profile);
         Always("challenges_fetch_ghosts", "FetchGhostsSuccess", new { opponent_fb_ids = None, clubs = None });
-        Always("challenges_load", "ChallengesLoad", new
-        {
-            challenge_histories = None,
-            completed_challenges = None,
-            pending_outbound_challenges = None,
-            pending_inbound_challenges = None,
-        });
+        Always(
+            "challenges_load",
+            "ChallengesLoad",
+            new
+            {
+                challenge_histories = None,
+                completed_challenges = None,
+                pending_outbound_challenges = None,
+                pending_inbound_challenges = None,
+            }
+        );
         Always("challenges_create", "ChallengesCreateFailNotAuthorizedWithFacebook");
         Always("challenges_respond", "ChallengesRespondFailNotAuthorizedWithFacebook");
         Always("challenges_friend_activity", "ChallengesFriendActivity", new { friend_activity = new { } });
@@ -25,7 +29,8 @@ static class SocialRoutes
         Always("clubs_details", "ClubsErrorNotInClub");
         Always("clubs_add_progress", "ClubsErrorNotInClub");
 
-        void Always(string name, string reply, object? content = null) => channel.Reads(name, request => request.Reply(reply, content));
+        void Always(string name, string reply, object? content = null) =>
+            channel.Reads(name, request => request.Reply(reply, content));
     }
 
     static void Profile(Request request)
@@ -39,22 +44,30 @@ static class SocialRoutes
 
         var player = new PlayerCopy(request.Db, id);
         var card = player.Card();
-        request.Reply("PlayerProfileLoadSuccess", new
-        {
-            id,
-            name = card.Name,
-            level = player.Value("level") ?? "1",
-            number_of_games_completed = player.Value("number_of_games_completed") ?? "0",
-            longest_win_streak = player.Value("longest_win_streak") ?? "0",
-            best_score = player.Value("best_score") ?? "0",
-            soft_currency_best_score = player.Value("soft_currency_best_score") ?? "0",
-            equipped_decorations = card.Decorations,
-            all_time_leaderboard_score = Scores.Of(request.Db, LeaderboardRoutes.AllTime, id),
-            subject_stats = request.Db.Rows(row => (Key: row.GetString(0), Value: row.GetString(1)),
-                """
-                SELECT key, ifnull(json ->> 'value', '0') FROM player_rows
-                WHERE account = $1 AND list = 'player_data' AND key GLOB 'number_of_*_questions_answered*'
-                """, id).ToDictionary(),
-        });
+        request.Reply(
+            "PlayerProfileLoadSuccess",
+            new
+            {
+                id,
+                name = card.Name,
+                level = player.Value("level") ?? "1",
+                number_of_games_completed = player.Value("number_of_games_completed") ?? "0",
+                longest_win_streak = player.Value("longest_win_streak") ?? "0",
+                best_score = player.Value("best_score") ?? "0",
+                soft_currency_best_score = player.Value("soft_currency_best_score") ?? "0",
+                equipped_decorations = card.Decorations,
+                all_time_leaderboard_score = Scores.Of(request.Db, LeaderboardRoutes.AllTime, id),
+                subject_stats = request
+                    .Db.Rows(
+                        row => (Key: row.GetString(0), Value: row.GetString(1)),
+                        """
+                        SELECT key, ifnull(json ->> 'value', '0') FROM player_rows
+                        WHERE account = $1 AND list = 'player_data' AND key GLOB 'number_of_*_questions_answered*'
+                        """,
+                        id
+                    )
+                    .ToDictionary(),
+            }
+        );
     }
 }

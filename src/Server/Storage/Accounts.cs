@@ -9,17 +9,25 @@ static class Accounts
     public static long? Of(Db db, string token) => db.Number("SELECT account FROM tokens WHERE hash = $1", Hash(token));
 
     public static long Require(Store store, HttpContext http) =>
-        store.Read(db => Of(db, Http.Token(http))) ?? throw Http.Bad("Unknown token.", StatusCodes.Status401Unauthorized);
+        store.Read(db => Of(db, Http.Token(http)))
+        ?? throw Http.Bad("Unknown token.", StatusCodes.Status401Unauthorized);
 
     /// <summary>A repeat of the request that made the account is still told that it is new.</summary>
     public static (long Id, bool IsNew) FindOrCreate(Db db, string credential, string requestId)
     {
         var hash = Hash(credential);
         if (db.Number("SELECT id FROM accounts WHERE credential_hash = $1", hash) is { } known)
-            return (known, requestId != "" && requestId == db.Text("SELECT created_by_request FROM accounts WHERE id = $1", known));
+            return (
+                known,
+                requestId != "" && requestId == db.Text("SELECT created_by_request FROM accounts WHERE id = $1", known)
+            );
 
-        db.Run("INSERT INTO accounts (credential_hash, created_at, created_by_request) VALUES ($1, $2, $3)",
-            hash, Http.Time(db.Now), requestId);
+        db.Run(
+            "INSERT INTO accounts (credential_hash, created_at, created_by_request) VALUES ($1, $2, $3)",
+            hash,
+            Http.Time(db.Now),
+            requestId
+        );
         return (db.Number("SELECT last_insert_rowid()")!.Value, true);
     }
 
@@ -37,7 +45,8 @@ static class Accounts
         return token;
     }
 
-    public static string? CreatedAt(Db db, long account) => db.Text("SELECT created_at FROM accounts WHERE id = $1", account);
+    public static string? CreatedAt(Db db, long account) =>
+        db.Text("SELECT created_at FROM accounts WHERE id = $1", account);
 
     static string Hash(string secret) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
 }

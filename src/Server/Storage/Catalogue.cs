@@ -20,13 +20,18 @@ sealed class Catalogue(string contentFolder)
     public List<string> Tournaments => field ??= [.. Entities(Parse()["tournament59.0.0"]).Select(Reference)];
 
     /// <summary>An account stays in its variant of each test for good.</summary>
-    public Dictionary<string, string> Assignments(long account) => Tests.ToDictionary(test => test.Key, test =>
-        test.Value[SHA256.HashData(Encoding.UTF8.GetBytes($"{test.Key}/{account}"))[0] % test.Value.Count]);
+    public Dictionary<string, string> Assignments(long account) =>
+        Tests.ToDictionary(
+            test => test.Key,
+            test => test.Value[SHA256.HashData(Encoding.UTF8.GetBytes($"{test.Key}/{account}"))[0] % test.Value.Count]
+        );
 
     public Edition For(Func<string, string?> variantOf)
     {
-        var chosen = Tests.Where(test => test.Value.Contains(variantOf(test.Key) ?? ""))
-            .Select(test => (Test: test.Key, Variant: variantOf(test.Key)!)).ToList();
+        var chosen = Tests
+            .Where(test => test.Value.Contains(variantOf(test.Key) ?? ""))
+            .Select(test => (Test: test.Key, Variant: variantOf(test.Key)!))
+            .ToList();
         return editions.GetOrAdd(string.Join(';', chosen), _ => Make(chosen));
     }
 
@@ -38,13 +43,18 @@ sealed class Catalogue(string contentFolder)
             foreach (var entity in Entities(depot))
             {
                 var record = entity["document"]!.AsObject();
-                foreach (var alternative in Alternatives(entity).Where(alternative => chosen.Contains(Arguments(alternative))))
+                foreach (
+                    var alternative in Alternatives(entity)
+                        .Where(alternative => chosen.Contains(Arguments(alternative)))
+                )
                 {
                     var attribute = (string)alternative["attribute"]!;
-                    if (record.ContainsKey(attribute)) record[attribute] = alternative["value"]?.DeepClone();
+                    if (record.ContainsKey(attribute))
+                        record[attribute] = alternative["value"]?.DeepClone();
                 }
                 entity.Remove("alt_values");
-                if ((bool?)record["active"] == false) depot!["entities"]!.AsArray().Remove(entity);
+                if ((bool?)record["active"] == false)
+                    depot!["entities"]!.AsArray().Remove(entity);
                 record.Remove("active");
             }
         }
@@ -52,16 +62,22 @@ sealed class Catalogue(string contentFolder)
         return new(json, Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(json))));
     }
 
-    Dictionary<string, List<string>> FindTests() => Parse()
-        .SelectMany(depot => Entities(depot.Value)).SelectMany(Alternatives).Select(Arguments)
-        .Where(arguments => arguments.Test is not ("" or "version" or "platform"))
-        .GroupBy(arguments => arguments.Test, arguments => arguments.Variant)
-        .ToDictionary(test => test.Key, test => test.Prepend(Control).Distinct().ToList());
+    Dictionary<string, List<string>> FindTests() =>
+        Parse()
+            .SelectMany(depot => Entities(depot.Value))
+            .SelectMany(Alternatives)
+            .Select(Arguments)
+            .Where(arguments => arguments.Test is not ("" or "version" or "platform"))
+            .GroupBy(arguments => arguments.Test, arguments => arguments.Variant)
+            .ToDictionary(test => test.Key, test => test.Prepend(Control).Distinct().ToList());
 
     JsonObject Parse() => JsonNode.Parse(text.Value)!.AsObject();
 
     static List<JsonObject> Entities(JsonNode? depot) => [.. depot?["entities"]?.AsArray().OfType<JsonObject>() ?? []];
-    static IEnumerable<JsonObject> Alternatives(JsonObject entity) => entity["alt_values"]?.AsArray().OfType<JsonObject>() ?? [];
+
+    static IEnumerable<JsonObject> Alternatives(JsonObject entity) =>
+        entity["alt_values"]?.AsArray().OfType<JsonObject>() ?? [];
+
     static string Reference(JsonObject entity) => (string)entity["document"]!["reference"]!;
 
     static (string Test, string Variant) Arguments(JsonObject alternative) =>

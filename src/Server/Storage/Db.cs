@@ -10,20 +10,24 @@ sealed class Db(SqliteConnection connection, TimeProvider clock) : IDisposable
     public DateTime Now => clock.GetUtcNow().UtcDateTime;
 
     public int Run(string sql, params object?[] values) => Command(sql, values).ExecuteNonQuery();
+
     public string? Text(string sql, params object?[] values) => Command(sql, values).ExecuteScalar() as string;
+
     public long? Number(string sql, params object?[] values) => Command(sql, values).ExecuteScalar() as long?;
 
     public List<T> Rows<T>(Func<SqliteDataReader, T> read, string sql, params object?[] values)
     {
         using var reader = Command(sql, values).ExecuteReader();
         var rows = new List<T>();
-        while (reader.Read()) rows.Add(read(reader));
+        while (reader.Read())
+            rows.Add(read(reader));
         return rows;
     }
 
     public void Dispose()
     {
-        foreach (var command in prepared.Values) command.Dispose();
+        foreach (var command in prepared.Values)
+            command.Dispose();
     }
 
     SqliteCommand Command(string sql, object?[] values)
@@ -31,7 +35,8 @@ sealed class Db(SqliteConnection connection, TimeProvider clock) : IDisposable
         if (!prepared.TryGetValue(sql, out var command))
         {
             prepared[sql] = command = new SqliteCommand(sql, connection);
-            for (var i = 1; i <= values.Length; i++) command.Parameters.Add(new SqliteParameter { ParameterName = "$" + i });
+            for (var i = 1; i <= values.Length; i++)
+                command.Parameters.Add(new SqliteParameter { ParameterName = "$" + i });
         }
         for (var i = 0; i < values.Length; i++)
         {

@@ -7,7 +7,14 @@ sealed class PlayerCopy(Db db, long account)
 {
     const string Mailbox = "mailbox_messages";
 
-    static readonly string[] Worn = ["equipped_title", "equipped_frame", "equipped_board", "equipped_stamp", "league_badge"];
+    static readonly string[] Worn =
+    [
+        "equipped_title",
+        "equipped_frame",
+        "equipped_board",
+        "equipped_stamp",
+        "league_badge",
+    ];
 
     static readonly (string Name, string[] Key)[] Lists =
     [
@@ -29,29 +36,46 @@ sealed class PlayerCopy(Db db, long account)
     /// <summary>Changes with every accepted upload; empty before the first.</summary>
     public string Mark => db.Text("SELECT sync_mark FROM accounts WHERE id = $1", account) ?? "";
 
-    public string? Value(string reference) => db.Text(
-        "SELECT json ->> 'value' || '' FROM player_rows WHERE account = $1 AND list = 'player_data' AND key = $2", account, reference);
+    public string? Value(string reference) =>
+        db.Text(
+            "SELECT json ->> 'value' || '' FROM player_rows WHERE account = $1 AND list = 'player_data' AND key = $2",
+            account,
+            reference
+        );
 
     public long NumberValue(string reference) => long.TryParse(Value(reference), out var number) ? number : 0;
 
     /// <summary>What other players see. It is one statement, as a leaderboard needs it for every row.</summary>
     public (string Name, long Level, object Decorations) Card()
     {
-        var values = db.Rows(row => (row.GetString(0), row.IsDBNull(1) ? null : row.GetString(1)), """
-            SELECT key, json ->> 'value' FROM player_rows WHERE account = $1 AND list = 'player_data' AND key IN
-            ('unique_identifier_player_name', 'level', 'equipped_title', 'equipped_frame', 'equipped_board', 'equipped_stamp', 'league_badge')
-            """, account).ToDictionary();
+        var values = db.Rows(
+                row => (row.GetString(0), row.IsDBNull(1) ? null : row.GetString(1)),
+                """
+                SELECT key, json ->> 'value' FROM player_rows WHERE account = $1 AND list = 'player_data' AND key IN
+                ('unique_identifier_player_name', 'level', 'equipped_title', 'equipped_frame', 'equipped_board', 'equipped_stamp', 'league_badge')
+                """,
+                account
+            )
+            .ToDictionary();
         return (
-            values.GetValueOrDefault("unique_identifier_player_name") is { Length: > 0 } name ? name : $"Player {account}",
+            values.GetValueOrDefault("unique_identifier_player_name") is { Length: > 0 } name
+                ? name
+                : $"Player {account}",
             long.TryParse(values.GetValueOrDefault("level"), out var level) ? level : 1,
-            Worn.ToDictionary(key => key, values.GetValueOrDefault));
+            Worn.ToDictionary(key => key, values.GetValueOrDefault)
+        );
     }
 
     /// <summary>Stores the rows of an upload and answers with their GUIDs and the new mark.</summary>
     public JsonObject Accept(Payload upload, bool replace)
     {
         // The game sends only unread mail, so what was read must outlive a replacement.
-        if (replace) db.Run("DELETE FROM player_rows WHERE account = $1 AND NOT (list = $2 AND json ->> 'read' IS 1)", account, Mailbox);
+        if (replace)
+            db.Run(
+                "DELETE FROM player_rows WHERE account = $1 AND NOT (list = $2 AND json ->> 'read' IS 1)",
+                account,
+                Mailbox
+            );
 
         var reply = new JsonObject();
         foreach (var (name, key) in Lists)
@@ -59,9 +83,15 @@ sealed class PlayerCopy(Db db, long account)
             var guids = new JsonArray();
             foreach (var row in upload[name].Items)
             {
-                if (row[key[0]].Text is not { Length: > 0 }) throw Http.Bad($"A row of {name} has no {key[0]}.");
-                db.Run("INSERT OR REPLACE INTO player_rows VALUES ($1, $2, $3, $4)",
-                    account, name, string.Join('|', key.Select(field => row[field].Text)), row.Raw);
+                if (row[key[0]].Text is not { Length: > 0 })
+                    throw Http.Bad($"A row of {name} has no {key[0]}.");
+                db.Run(
+                    "INSERT OR REPLACE INTO player_rows VALUES ($1, $2, $3, $4)",
+                    account,
+                    name,
+                    string.Join('|', key.Select(field => row[field].Text)),
+                    row.Raw
+                );
                 guids.Add((JsonNode?)row["guid"].Text);
             }
             reply[name] = guids;
@@ -78,8 +108,12 @@ sealed class PlayerCopy(Db db, long account)
         var copy = new JsonObject();
         foreach (var (name, _) in Lists)
         {
-            var rows = db.Rows(row => JsonNode.Parse(row.GetString(0)),
-                "SELECT json FROM player_rows WHERE account = $1 AND list = $2", account, name);
+            var rows = db.Rows(
+                row => JsonNode.Parse(row.GetString(0)),
+                "SELECT json FROM player_rows WHERE account = $1 AND list = $2",
+                account,
+                name
+            );
             copy[name] = new JsonArray([.. rows]);
         }
         copy["last_sync"] = Mark;

@@ -42,7 +42,8 @@ sealed class Store : IDisposable
 
     public T Read<T>(Func<Db, T> read)
     {
-        lock (turn) return read(db);
+        lock (turn)
+            return read(db);
     }
 
     public T Change<T>(Func<Db, T> change)
@@ -76,15 +77,21 @@ sealed class Store : IDisposable
     }
 
     /// <summary>A change that a repeated request must not make again: the repeat gets the first reply.</summary>
-    public string ChangeOnce(long account, string requestId, Func<Db, string> change) => Change(db =>
-    {
-        if (requestId == "") return change(db);
-        if (db.Text("SELECT json FROM replies WHERE account = $1 AND request = $2", account, requestId) is { } earlier) return earlier;
-        var reply = change(db);
-        db.Run("DELETE FROM replies WHERE at < unixepoch() - 86400");
-        db.Run("INSERT INTO replies VALUES ($1, $2, $3, unixepoch())", account, requestId, reply);
-        return reply;
-    });
+    public string ChangeOnce(long account, string requestId, Func<Db, string> change) =>
+        Change(db =>
+        {
+            if (requestId == "")
+                return change(db);
+            if (
+                db.Text("SELECT json FROM replies WHERE account = $1 AND request = $2", account, requestId) is
+                { } earlier
+            )
+                return earlier;
+            var reply = change(db);
+            db.Run("DELETE FROM replies WHERE at < unixepoch() - 86400");
+            db.Run("INSERT INTO replies VALUES ($1, $2, $3, unixepoch())", account, requestId, reply);
+            return reply;
+        });
 
     public void Dispose()
     {

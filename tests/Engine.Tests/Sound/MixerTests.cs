@@ -25,12 +25,13 @@ public sealed class MixerTests
     [Fact]
     public void ARewardHalvesTheMusicAndLetsItComeBack()
     {
-        Mixer plain = new(), ducked = new();
+        Mixer plain = new(),
+            ducked = new();
         plain.PlayMusic(Loop("lobby", new()));
         ducked.PlayMusic(Loop("lobby", new()));
         ducked.Play(new float[Mixer.Rate * 2], ducks: true);
         var full = Hear(plain, 3);
-var low = Hear(ducked, 3);
+        var low = Hear(ducked, 3);
         float Ratio(Range part) => low[part].Sum(Math.Abs) / full[part].Sum(Math.Abs);
         Assert.Equal(.5, Ratio(Mixer.Rate..(Mixer.Rate * 2)), 2);
         Assert.Equal(1, Ratio((Mixer.Rate * 5)..), 2);
@@ -40,7 +41,9 @@ var low = Hear(ducked, 3);
     public void TheNextMusicBeginsWithTheNextBarAndTheOldOneEnds()
     {
         var mixer = new Mixer();
-        MusicLoop old = Loop("lobby", new(120)), next = Loop("board", new(120)), beside = Loop("thinking", new(120));
+        MusicLoop old = Loop("lobby", new(120)),
+            next = Loop("board", new(120)),
+            beside = Loop("thinking", new(120));
         mixer.PlayMusic(old);
         Hear(mixer, .5);
         mixer.PlayMusic(next, beside);
@@ -56,7 +59,8 @@ var low = Hear(ducked, 3);
     [Fact]
     public void ALoopInStepTakesOverAsIfItHadPlayedAllAlong()
     {
-        Mixer switched = new(), plain = new();
+        Mixer switched = new(),
+            plain = new();
         var thinking = Loop("thinking", new());
         switched.PlayMusic(Loop("board", new()), thinking);
         plain.PlayMusic(Loop("thinking", new()));

@@ -17,11 +17,12 @@ sealed class BoardPages : IGalleryArea
         views["board-shuffle"] = () => Board(board => board.ShuffleCategories());
         views["board-finder"] = () => Board(board => board.FindDailyDouble());
         views["board-subjects"] = () => Board(board => board.Find<PremiumShuffler>()!.Button.Click());
-        views["board-flight"] = () => Board(board =>
-        {
-            board.GetCategoryQuestion(3, 2).Click();
-            board.FindAbove<Rehearsal>()!.Flight(board).PlayCategoryToQuestion((_, _) => { });
-        });
+        views["board-flight"] = () =>
+            Board(board =>
+            {
+                board.GetCategoryQuestion(3, 2).Click();
+                board.FindAbove<Rehearsal>()!.Flight(board).PlayCategoryToQuestion((_, _) => { });
+            });
         views["standings"] = () =>
         {
             var match = new Rehearsal().Score(400, 1200, 600).Score(600, 0, -800);

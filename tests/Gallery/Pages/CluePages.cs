@@ -16,15 +16,20 @@ sealed class CluePages : IGalleryArea
         views["clue"] = () => Clue(_ => { });
         views["clue-right"] = () => Clue(match => match.Answer(right: true).Click());
         views["clue-wrong"] = () => Clue(match => match.Answer(right: false).Click());
-        views["clue-power-ups"] = () => Clue(match =>
-        {
-            foreach (var type in new[] { DoubleChance, Bomb, ExtraTime }) match.PowerUp(type).Click();
-        }, new Rehearsal(10, 145, Bomb, DoubleChance, ExtraTime, CollectibleTripler).PickClue());
+        views["clue-power-ups"] = () =>
+            Clue(
+                match =>
+                {
+                    foreach (var type in new[] { DoubleChance, Bomb, ExtraTime })
+                        match.PowerUp(type).Click();
+                },
+                new Rehearsal(10, 145, Bomb, DoubleChance, ExtraTime, CollectibleTripler).PickClue()
+            );
         views["clue-photo"] = () =>
         {
             var match = new Rehearsal(1, 0, NoPenalty).PickClue();
             match.Model.SelectedQuestion!.PhotoClue = true;
-match.Model.SelectedQuestion.LeadIn = "Name the place";
+            match.Model.SelectedQuestion.LeadIn = "Name the place";
             match.OpenClue().Find<PhotoClue>()!.SetContent("sets/paris", null, null);
             return match;
         };
@@ -61,7 +66,8 @@ match.Model.SelectedQuestion.LeadIn = "Name the place";
         views["reels-new-player"] = () => Reels(1);
         views["reels-explained"] = () => Explained(match => match.Modals.ShowPowerUpSlotsInfoModal());
         views["power-up-new"] = () => Explained(match => match.Modals.ShowPowerUpInfoModal(DoubleChance, null));
-        views["power-up-pages"] = () => Explained(match => match.Modals.ShowPowerUpInfoModalCarousel([.. Enum.GetValues<PowerUpType>().Skip(1)]));
+        views["power-up-pages"] = () =>
+            Explained(match => match.Modals.ShowPowerUpInfoModalCarousel([.. Enum.GetValues<PowerUpType>().Skip(1)]));
         views["offer"] = () => new Rehearsal(14).OpenOffer();
         views["offer-locked"] = () => new Rehearsal(9).OpenOffer();
         views["quests"] = Quests;
@@ -77,7 +83,8 @@ match.Model.SelectedQuestion.LeadIn = "Name the place";
     static Rehearsal Reels(int level)
     {
         var match = new Rehearsal(level);
-        foreach (var type in Enum.GetValues<PowerUpType>()) PowerUpStore.MarkSeen(type);
+        foreach (var type in Enum.GetValues<PowerUpType>())
+            PowerUpStore.MarkSeen(type);
         match.OpenReels(respin: level > 1);
         return match;
     }
@@ -88,8 +95,15 @@ match.Model.SelectedQuestion.LeadIn = "Name the place";
         match.Add(new Backdrop());
         foreach (var (row, quest) in InGameQuestStore.All().Take(10).Index())
         {
-            var data = new InGameQuestData(PlayerInGameQuestTrackerFactory.GetPlayerInGameQuest(
-                quest, StageStore.LastUnlockedStage(12, false), PowerUpStore.All(), GameMaxCalculatorFactory.Get(match.Model.Settings))!, 12);
+            var data = new InGameQuestData(
+                PlayerInGameQuestTrackerFactory.GetPlayerInGameQuest(
+                    quest,
+                    StageStore.LastUnlockedStage(12, false),
+                    PowerUpStore.All(),
+                    GameMaxCalculatorFactory.Get(match.Model.Settings)
+                )!,
+                12
+            );
             match.Add(new InGameQuestView { Place = At(20, 30 + row * 108, 450, 84) }).Initialize(data);
             data.Tracker.CurrentProgress = data.Tracker.ProgressRequired * (row % 3) / 2;
             var mini = match.Add(new InGameQuestMiniView { Place = At(486, 30 + row * 108, 134, 84) });

@@ -10,12 +10,14 @@ sealed class LobbyPages : IGalleryArea
     {
         views["lobby"] = () => new LobbyController();
         views["profile"] = () => Opened(modals => modals.ShowUserProfileModal(Vesker.User));
-        views["profile-stranger"] = () => Opened(modals => modals.ShowStrangerProfileModal(UserProfileFactory.Get(Vesker.User, null)));
-        views["settings"] = () => Opened(modals =>
-        {
-            modals.ShowUserProfileModal(Vesker.User);
-            modals.FindAll<NavigationBarCell>()[1].Click();
-        });
+        views["profile-stranger"] = () =>
+            Opened(modals => modals.ShowStrangerProfileModal(UserProfileFactory.Get(Vesker.User, null)));
+        views["settings"] = () =>
+            Opened(modals =>
+            {
+                modals.ShowUserProfileModal(Vesker.User);
+                modals.FindAll<NavigationBarCell>()[1].Click();
+            });
         views["bank"] = () => Opened(modals => modals.ShowZDBankModal(null, modals.CloseAll));
     }
 

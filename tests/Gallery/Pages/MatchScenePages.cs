@@ -13,7 +13,8 @@ sealed class MatchScenePages : IGalleryArea
     {
         views["matchmaking"] = Matchmaking;
         views["store-gems"] = () => OverAMatch(modals => modals.BeginImpulsePurchaseFlow(new()));
-        views["store-coins"] = () => OverAMatch(modals => modals.BeginImpulsePurchaseFlow(new() { InputItemReference = Item.SOFT_CURRENCY }));
+        views["store-coins"] = () =>
+            OverAMatch(modals => modals.BeginImpulsePurchaseFlow(new() { InputItemReference = Item.SOFT_CURRENCY }));
         views["advertisement"] = () => OverAMatch(_ => HouseAds.Panel!.Show(rewarded: true, _ => { }));
         views["advertisement-break"] = () =>
         {
@@ -27,12 +28,17 @@ sealed class MatchScenePages : IGalleryArea
     static Node Matchmaking()
     {
         var view = World.Add(new MatchmakingView());
-        var quest = PlayerInGameQuestTrackerFactory.GetPlayerInGameQuest(InGameQuestStore.All()[0], StageStore.FirstNonSpecialStage(),
-            PowerUpStore.All(), GameMaxCalculatorFactory.Get(GameplaySettingsFactory.Get(StageStore.FirstNonSpecialStage(), false)))!;
+        var quest = PlayerInGameQuestTrackerFactory.GetPlayerInGameQuest(
+            InGameQuestStore.All()[0],
+            StageStore.FirstNonSpecialStage(),
+            PowerUpStore.All(),
+            GameMaxCalculatorFactory.Get(GameplaySettingsFactory.Get(StageStore.FirstNonSpecialStage(), false))
+        )!;
         view.InitializeWinStreakHeader(4);
         view.InitializeInGameQuest(new InGameQuestData(quest, 5));
         view.AddPlayer("You", "Fox Den", "fox", "woman");
-        view.AddUnfoundPlayer().Initialize("Otis", "Night Owls", "owl", "man", isOpponent: true, new PlayerDecoration());
+        view.AddUnfoundPlayer()
+            .Initialize("Otis", "Night Owls", "owl", "man", isOpponent: true, new PlayerDecoration());
         view.AddUnfoundPlayer();
         view.ShowMissing(1);
         view.SetActionsAndTransitioner(() => { }, () => { }, () => { }, new App.FadeScreen(), cancellable: true);

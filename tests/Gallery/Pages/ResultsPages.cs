@@ -20,24 +20,38 @@ sealed class ResultsPages : IGalleryArea
         views["results-won"] = () => Veteran().Play(1, data => data with { RecommendedStage = StageStore.Get("sea") });
         views["results-lost"] = () => Veteran().Play(.2, data => data with { PreviousWinStreak = 3 });
         views["results-boosted"] = () => Veteran().Play(1, Boosted);
-        views["results-challenge"] = () => Veteran().Play(1, data => data with
-        {
-            PlayersSortedByWinnings = data.PlayersSortedByWinnings[..2],
-            ChallengePromptType = FinalResultsChallengePromptType.Rematch,
-        });
+        views["results-challenge"] = () =>
+            Veteran()
+                .Play(
+                    1,
+                    data =>
+                        data with
+                        {
+                            PlayersSortedByWinnings = data.PlayersSortedByWinnings[..2],
+                            ChallengePromptType = FinalResultsChallengePromptType.Rematch,
+                        }
+                );
         views["results-star"] = () => Veteran().Play(1, data => data with { UpdatedMasteryTier = 2 });
         views["results-mastery-items"] = () =>
         {
             Flags.Set(Feature.StageMasteryV3, true);
-            return Veteran().Play(1, data => data with { UpdatedMasteryTier = 1, RewardedMasteryItems = data.RewardedMasteryItems ?? [] });
+            return Veteran()
+                .Play(
+                    1,
+                    data => data with { UpdatedMasteryTier = 1, RewardedMasteryItems = data.RewardedMasteryItems ?? [] }
+                );
         };
         views["results-jackpot"] = () => Veteran().Play(1, data => data with { Stage = StageStore.GetJackpotStage()! });
         views["results-ghosts"] = () =>
         {
             var results = new SimulatedPlayer(.7).PlayJourney().Results;
             var segment = World.Add(new Node { Children = [new Backdrop()] }).Add(new GhostReplayChallenge());
-            segment.Initialize(results.PlayersSortedByWinnings.FindAll(player => player.AI),
-                new PassthroughScoreGameWagerTransformer(), null, null);
+            segment.Initialize(
+                results.PlayersSortedByWinnings.FindAll(player => player.AI),
+                new PassthroughScoreGameWagerTransformer(),
+                null,
+                null
+            );
             segment.UpdateEnergy(3, 5);
             return segment.Parent!;
         };
@@ -46,25 +60,45 @@ sealed class ResultsPages : IGalleryArea
         views["play-again"] = Modal(modals => PlayAgain(modals, 0));
         views["play-again-short"] = Modal(modals => PlayAgain(modals, 99999));
         views["win-streak"] = Modal(modals =>
-            modals.ShowWinStreakModal(new(WinStreakStore.GetAllRewards(), 4, 4, SystemTime.Now.AddHours(20), true, true), () => { }));
+            modals.ShowWinStreakModal(
+                new(WinStreakStore.GetAllRewards(), 4, 4, SystemTime.Now.AddHours(20), true, true),
+                () => { }
+            )
+        );
         views["win-streak-ended"] = Modal(modals => modals.ShowWinStreakEndedModal(4, () => { }));
-        views["win-streak-saver"] = Modal(modals => modals.ShowSaveWinStreakModal(4, new SimpleCost(10, 8), () => { }, () => { }));
-        views["decoration"] = Modal(modals => modals.ShowDecorationReceivedModal(ItemStore.Get("frame_stage_mastery_egypt")!, null));
+        views["win-streak-saver"] = Modal(modals =>
+            modals.ShowSaveWinStreakModal(4, new SimpleCost(10, 8), () => { }, () => { })
+        );
+        views["decoration"] = Modal(modals =>
+            modals.ShowDecorationReceivedModal(ItemStore.Get("frame_stage_mastery_egypt")!, null)
+        );
         views["ad-reward"] = Modal(modals =>
-            modals.ShowRewardedAdModal(new CurrencyAdExplosionAnimationHooks(Item.SOFT_CURRENCY, 250), () => { }));
-        views["ad-prompt"] = Modal<RewardedAdPromptModal>((modal, close) => modal.Initialize(modal.FindAbove<GameModals>()!, close));
-        views["collectible-tier"] = Modal<CollectibleTierUnlockedModal>((modal, close) =>
-        {
-            modal.Initialize(CollectibleTierStore.Get(1)!, null, null, close);
-            modal.SetupForCollectibleFirstCompleteSetFTUE();
-        });
-        views["reward-info"] = Modal<RewardInfoModal>((modal, close) =>
-        {
-            var title = new TitleData("", 1, "Night owl", "Play on seven evenings in a row.", "")
-                { Source = TitleData.TitleSource.LimitedTime, ExpiryTimeToDisplay = SystemTime.Now.AddHours(5) };
-            var plaque = World.Add(new Tag(title.TitleName) { Style = Tag.Plaque, Place = Centre(160, 30, x: -140) });
-            modal.Initialize(new(title, plaque, [plaque], TitlePosition.LeftHandSide, null), close);
-        });
+            modals.ShowRewardedAdModal(new CurrencyAdExplosionAnimationHooks(Item.SOFT_CURRENCY, 250), () => { })
+        );
+        views["ad-prompt"] = Modal<RewardedAdPromptModal>(
+            (modal, close) => modal.Initialize(modal.FindAbove<GameModals>()!, close)
+        );
+        views["collectible-tier"] = Modal<CollectibleTierUnlockedModal>(
+            (modal, close) =>
+            {
+                modal.Initialize(CollectibleTierStore.Get(1)!, null, null, close);
+                modal.SetupForCollectibleFirstCompleteSetFTUE();
+            }
+        );
+        views["reward-info"] = Modal<RewardInfoModal>(
+            (modal, close) =>
+            {
+                var title = new TitleData("", 1, "Night owl", "Play on seven evenings in a row.", "")
+                {
+                    Source = TitleData.TitleSource.LimitedTime,
+                    ExpiryTimeToDisplay = SystemTime.Now.AddHours(5),
+                };
+                var plaque = World.Add(
+                    new Tag(title.TitleName) { Style = Tag.Plaque, Place = Centre(160, 30, x: -140) }
+                );
+                modal.Initialize(new(title, plaque, [plaque], TitlePosition.LeftHandSide, null), close);
+            }
+        );
     }
 
     static StagedResults Veteran()
@@ -75,9 +109,19 @@ sealed class ResultsPages : IGalleryArea
 
     static FinalResultsData Boosted(FinalResultsData data)
     {
-        var finds = CollectibleStore.AllKeys().Take(11).ToDictionary(subject => subject,
-            _ => new Dictionary<RewardSource, int> { [RewardSource.AnsweredQuestion] = 2, [RewardSource.VIPBonus] = 1 });
-        foreach (var subject in finds.Keys) PlayerCollectibleStore.Grant(subject, 3, 1);
+        var finds = CollectibleStore
+            .AllKeys()
+            .Take(11)
+            .ToDictionary(
+                subject => subject,
+                _ => new Dictionary<RewardSource, int>
+                {
+                    [RewardSource.AnsweredQuestion] = 2,
+                    [RewardSource.VIPBonus] = 1,
+                }
+            );
+        foreach (var subject in finds.Keys)
+            PlayerCollectibleStore.Grant(subject, 3, 1);
         return data with
         {
             XPWon = new(240, new() { [RewardSource.VIPBonus] = 60 }),
@@ -90,24 +134,33 @@ sealed class ResultsPages : IGalleryArea
     static void PlayAgain(GameModals modals, int cost)
     {
         User.GrantSoftCurrency(500);
-        modals.ShowPlayAgainModal(User, StageStore.Get("egypt")!, GameplaySettingsFactory.GetRegularBrindlex(false, false),
-            new(500 + cost, Item.SOFT_CURRENCY), () => { }, () => { });
+        modals.ShowPlayAgainModal(
+            User,
+            StageStore.Get("egypt")!,
+            GameplaySettingsFactory.GetRegularBrindlex(false, false),
+            new(500 + cost, Item.SOFT_CURRENCY),
+            () => { },
+            () => { }
+        );
     }
 
-    static Func<Node> Modal(Action<GameModals> show) => () =>
-    {
-        var modals = new GameModals();
-        var scene = World.Add(new Node { Children = [new Backdrop(), new TopBarPro(), modals] });
-        TopBarPro.ShowBar(new() { SkipAnimation = true });
-        show(modals);
-        return scene;
-    };
+    static Func<Node> Modal(Action<GameModals> show) =>
+        () =>
+        {
+            var modals = new GameModals();
+            var scene = World.Add(new Node { Children = [new Backdrop(), new TopBarPro(), modals] });
+            TopBarPro.ShowBar(new() { SkipAnimation = true });
+            show(modals);
+            return scene;
+        };
 
-    static Func<Node> Modal<T>(Action<T, IModalCloseAction> initialize) where T : Modal, new() => Modal(modals =>
-    {
-        var stack = modals.Find<ModalView>()!;
-var modal = new T();
-        initialize(modal, stack.CreateCloseAction(stack.Wrap(modal)));
-        stack.Open(stack.Wrap(modal));
-    });
+    static Func<Node> Modal<T>(Action<T, IModalCloseAction> initialize)
+        where T : Modal, new() =>
+        Modal(modals =>
+        {
+            var stack = modals.Find<ModalView>()!;
+            var modal = new T();
+            initialize(modal, stack.CreateCloseAction(stack.Wrap(modal)));
+            stack.Open(stack.Wrap(modal));
+        });
 }

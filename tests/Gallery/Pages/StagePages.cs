@@ -12,48 +12,65 @@ sealed class StagePages : IGalleryArea
         views["home"] = () => Home(14);
         views["home-new"] = () => Home(2);
         views["home-full"] = () => Busy(() => Home(14, ShowCollections));
-        views["home-more"] = () => Busy(() => Home(14, (home, modals) =>
-        {
-            ShowCollections(home, modals);
-            home.Find<PulloutBar>()!.ToggleMenu();
-        }));
-        views["home-ornaments"] = () => Busy(() =>
-        {
-            Flags.Set(Feature.OrnamentLobbyPanel, true);
-            return Home(14, ShowCollections);
-        });
+        views["home-more"] = () =>
+            Busy(() =>
+                Home(
+                    14,
+                    (home, modals) =>
+                    {
+                        ShowCollections(home, modals);
+                        home.Find<PulloutBar>()!.ToggleMenu();
+                    }
+                )
+            );
+        views["home-ornaments"] = () =>
+            Busy(() =>
+            {
+                Flags.Set(Feature.OrnamentLobbyPanel, true);
+                return Home(14, ShowCollections);
+            });
         views["stages-full"] = () => Busy(() => Home(14, (home, _) => home.ShowStageList()));
         views["stages"] = () => Home(14, (home, _) => home.ShowStageList());
         views["stages-first"] = () => Home(2, (home, _) => home.ShowStageList());
         views["stages-older"] = () => Home(14, (home, _) => home.FocusOnStage("paris", animate: false));
         views["stages-locked"] = () => Home(14, (home, _) => home.FocusOnStage("sea", animate: false));
         views["stages-last"] = () => Home(14, (home, _) => home.FocusOnStage("future", animate: false));
-        views["stage-unlock"] = () => Home(13, (home, _) =>
-        {
-            Egypt.RecentlyUnlocked = true;
-            home.FocusOnStage("paris", animate: false);
-            home.ShowRecentlyUnlockedStage("egypt", () => home.ShowRecentlyUnlockedStageContent(null));
-        });
+        views["stage-unlock"] = () =>
+            Home(
+                13,
+                (home, _) =>
+                {
+                    Egypt.RecentlyUnlocked = true;
+                    home.FocusOnStage("paris", animate: false);
+                    home.ShowRecentlyUnlockedStage("egypt", () => home.ShowRecentlyUnlockedStageContent(null));
+                }
+            );
         views["stage-fact"] = () => Home(13, (_, modals) => modals.ShowStageFactModal(Egypt, null));
         views["stage-reward"] = () => Home(13, (_, modals) => modals.ShowStageUnlockRewardModal(Egypt, null, null));
         views["stage-mastery"] = () => Home(14, (home, modals) => modals.ShowStageMasteryInfoModal(home, Egypt));
-        views["stage-mastery-pieces"] = () => WithPieces(() => Home(14, (home, modals) => modals.ShowStageMasteryInfoModal(home, Egypt)));
+        views["stage-mastery-pieces"] = () =>
+            WithPieces(() => Home(14, (home, modals) => modals.ShowStageMasteryInfoModal(home, Egypt)));
         views["stages-pointers"] = () => WithRooms(() => Home(14, (home, _) => home.ShowStageList()));
-        views["stages-jackpot"] = () => WithRooms(() => Home(14, (home, _) => home.FocusOnStage(StageStore.JACKPOT, animate: false)));
+        views["stages-jackpot"] = () =>
+            WithRooms(() => Home(14, (home, _) => home.FocusOnStage(StageStore.JACKPOT, animate: false)));
         views["home-open"] = () => Busy(() => Home(30, OpenEveryButton));
         views["event-widgets"] = () => WithPieces(() => Busy(EventWidgets));
         views["events"] = () => Busy(() => Home(12, ShowEvents));
         views["events-none"] = () => Home(14, ShowEvents);
     }
 
-    static void ShowEvents(HomePanel home, LobbyModals modals) => home.FindAbove<PanelView>()!.SelectPanelByName(LobbyPanelName.Events);
+    static void ShowEvents(HomePanel home, LobbyModals modals) =>
+        home.FindAbove<PanelView>()!.SelectPanelByName(LobbyPanelName.Events);
 
     static void ShowCollections(HomePanel home, LobbyModals modals)
     {
         var jazz = JourneyCollectionStore.CurrentInstantRewardEvent()!;
-var logic = CollectionEventButtonLogicFactory.Get();
+        var logic = CollectionEventButtonLogicFactory.Get();
         jazz.GetPlayerParticipation().AddPointsEarned(120);
-        home.InitializeCollectionEventBanner(new() { TimedFeature = jazz, EventName = new(jazz.JourneyCollection!.LangKey) }, (_, _) => { });
+        home.InitializeCollectionEventBanner(
+            new() { TimedFeature = jazz, EventName = new(jazz.JourneyCollection!.LangKey) },
+            (_, _) => { }
+        );
         home.InitializeJourneyCollectionEventButton(logic, (_, _) => { }, _ => { });
         home.InitializeOrnamentsEventsGridButton(logic, (_, _) => { }, _ => { });
     }
@@ -66,20 +83,47 @@ var logic = CollectionEventButtonLogicFactory.Get();
         Flags.Set(Feature.OrnamentEvent, true);
         TranslationStore.Add("journey_collection.jazz", "Jazz Week");
         TranslationStore.Add("journey_collection.sweets", "Sweet Shop");
-        JourneyCollectionStore.Add(new()
-        {
-            Reference = "jazz", CollectionType = JourneyCollection.JourneyCollectionType.InstantRewardTier,
-            MinPoints = 1, MaxPoints = 4, PointChances = [1], PointsHus = 1,
-        });
-        JourneyCollectionStore.Add(new() { Reference = "sweets", CollectionType = JourneyCollection.JourneyCollectionType.RewardGenerator });
-        JourneyMultiplierStore.Add(new() { Reference = "xp", BonusType = JourneyMultiplier.BonusTypes.XpMultiplier, BonusValue = 1.5f });
-        EventRewardStore.Add(new() { Reference = "jazz_1", EventReference = "jazz", BucketNumber = 1, PointThreshold = 300,
-            RewardsReferenceReference = "goal_easy" });
-        RewardGeneratorStore.Add(new()
-        {
-            Reference = "cupcake", EventReference = "sweets", SecondsBetweenRewards = 3600,
-            RewardGeneratorLevels = [new() { Level = 0 }, new() { Level = 1, CumulativeGenerators = 6 }],
-        });
+        JourneyCollectionStore.Add(
+            new()
+            {
+                Reference = "jazz",
+                CollectionType = JourneyCollection.JourneyCollectionType.InstantRewardTier,
+                MinPoints = 1,
+                MaxPoints = 4,
+                PointChances = [1],
+                PointsHus = 1,
+            }
+        );
+        JourneyCollectionStore.Add(
+            new() { Reference = "sweets", CollectionType = JourneyCollection.JourneyCollectionType.RewardGenerator }
+        );
+        JourneyMultiplierStore.Add(
+            new()
+            {
+                Reference = "xp",
+                BonusType = JourneyMultiplier.BonusTypes.XpMultiplier,
+                BonusValue = 1.5f,
+            }
+        );
+        EventRewardStore.Add(
+            new()
+            {
+                Reference = "jazz_1",
+                EventReference = "jazz",
+                BucketNumber = 1,
+                PointThreshold = 300,
+                RewardsReferenceReference = "goal_easy",
+            }
+        );
+        RewardGeneratorStore.Add(
+            new()
+            {
+                Reference = "cupcake",
+                EventReference = "sweets",
+                SecondsBetweenRewards = 3600,
+                RewardGeneratorLevels = [new() { Level = 0 }, new() { Level = 1, CumulativeGenerators = 6 }],
+            }
+        );
         Run(Event.JOURNEY_COLLECTION_MODEL, "jazz");
         Run(Event.JOURNEY_COLLECTION_MODEL, "sweets");
         Run(Event.JOURNEY_MULTIPLIER_MODEL, "xp");
@@ -92,8 +136,21 @@ var logic = CollectionEventButtonLogicFactory.Get();
     {
         Flags.Set(Feature.ThemedRoomCarouselIcon, true);
         LimitedTimeStageParameterStore.Add(
-            new(StageStore.JACKPOT, LimitedTimeStageParameterType.PlayRestriction, LimitedTimeStageRequirementType.ElapsedSeconds, 5000));
-        StageStore.Add(new() { Reference = "gala", Special = true, UnlockLevel = 4 });
+            new(
+                StageStore.JACKPOT,
+                LimitedTimeStageParameterType.PlayRestriction,
+                LimitedTimeStageRequirementType.ElapsedSeconds,
+                5000
+            )
+        );
+        StageStore.Add(
+            new()
+            {
+                Reference = "gala",
+                Special = true,
+                UnlockLevel = 4,
+            }
+        );
         TranslationStore.Add("stage.gala", "Gala Night");
         Run(Event.STAGE_MODEL, "gala");
         return make();
@@ -105,21 +162,37 @@ var logic = CollectionEventButtonLogicFactory.Get();
         for (var i = 0; i < 4; i++)
         {
             ItemStore.Add(new() { Reference = $"egypt_{i}" });
-            MasteryItemStore.Add(new() { Reference = $"egypt_{i}", StageReference = "egypt", Requirements = [5, 10, 20] });
+            MasteryItemStore.Add(
+                new()
+                {
+                    Reference = $"egypt_{i}",
+                    StageReference = "egypt",
+                    Requirements = [5, 10, 20],
+                }
+            );
             MasteryItemStore.Get($"egypt_{i}")!.Grant(i * 2);
         }
         return make();
     }
 
-    static void Run(string model, string target) => EventStore.Add(new()
-    {
-        Reference = target, TargetModel = model, TargetReference = target, EventType = Event.EventTypes.Active,
-        Start = SystemTime.Now.AddHours(-1), Finish = SystemTime.Now.AddHours(14),
-    });
+    static void Run(string model, string target) =>
+        EventStore.Add(
+            new()
+            {
+                Reference = target,
+                TargetModel = model,
+                TargetReference = target,
+                EventType = Event.EventTypes.Active,
+                Start = SystemTime.Now.AddHours(-1),
+                Finish = SystemTime.Now.AddHours(14),
+            }
+        );
 
     static void OpenEveryButton(HomePanel home, LobbyModals modals)
     {
-        foreach (var key in (string[])["goals.lobby_min_level", "leaderboards.lobby_min_level", "daily_spinner.min_level"])
+        foreach (
+            var key in (string[])["goals.lobby_min_level", "leaderboards.lobby_min_level", "daily_spinner.min_level"]
+        )
             SettingStore.Set(key, "1");
         SetLtoStore.Add(new() { Reference = "set" });
         Run(Event.SET_LTO_MODEL, "set");
@@ -133,12 +206,17 @@ var logic = CollectionEventButtonLogicFactory.Get();
 
     static Node EventWidgets()
     {
-        var rows = Enumerable.Range(0, 4).Select(i => new JackpotTierView { Place = Across(210 + i * 68, 60, 60) }).ToArray();
+        var rows = Enumerable
+            .Range(0, 4)
+            .Select(i => new JackpotTierView { Place = Across(210 + i * 68, 60, 60) })
+            .ToArray();
         var duration = new StageEventDurationLabel { Place = At(60, 136, 0, 38), Align = TextAlign.Left };
         var badge = new CollectionEventBadge { Place = TopCentre(118, 72, 72) };
         var stars = new StageMasteryTotalStars { Place = FromRight(60, 136, 0, 38), Align = TextAlign.Right };
         var pieces = new MasteryItemPanel { Place = TopCentre(520, 520, 440) };
-        var screen = World.Add(new Node { Children = [new Backdrop(), new TopBarPro(), duration, badge, stars, pieces, .. rows] });
+        var screen = World.Add(
+            new Node { Children = [new Backdrop(), new TopBarPro(), duration, badge, stars, pieces, .. rows] }
+        );
 
         duration.Show(EventStore.Get("jazz"));
         badge.Refresh("saxophone");
@@ -151,11 +229,16 @@ var logic = CollectionEventButtonLogicFactory.Get();
         rows[3].InitializeForJackpotTier(12_000);
         rows[3].UpdateAmount(null, 3, animate: false);
         rows[3].LockJackpot();
-        pieces.InitializeForResults(Egypt, 0, new()
-        {
-            [MasteryItemStore.Get("egypt_1")!] = new() { Granted = 2 },
-            [MasteryItemStore.Get("egypt_3")!] = new(XpPerItem: 5) { Granted = 2, RewardedAsXp = 1 },
-        }, clampItemCountByTierRequirement: true);
+        pieces.InitializeForResults(
+            Egypt,
+            0,
+            new()
+            {
+                [MasteryItemStore.Get("egypt_1")!] = new() { Granted = 2 },
+                [MasteryItemStore.Get("egypt_3")!] = new(XpPerItem: 5) { Granted = 2, RewardedAsXp = 1 },
+            },
+            clampItemCountByTierRequirement: true
+        );
         screen.Schedule(.3, pieces.AnimateItemProgress);
         return screen;
     }
@@ -167,13 +250,16 @@ var logic = CollectionEventButtonLogicFactory.Get();
     {
         var user = Vesker.User;
         SystemTime.SetServerTime(DateTime.UtcNow);
-        if (level < Egypt.UnlockLevel) CurrencyPotStore.LastCurrencyClaim = SystemTime.Now.AddMinutes(-40);
-        while (user.Level < level) user.GrantXp(user.XpRemainingToLevel);
-        if (level > Egypt.UnlockLevel) Egypt.Stats.UpdateCorrectlyAnsweredClues(80);
+        if (level < Egypt.UnlockLevel)
+            CurrencyPotStore.LastCurrencyClaim = SystemTime.Now.AddMinutes(-40);
+        while (user.Level < level)
+            user.GrantXp(user.XpRemainingToLevel);
+        if (level > Egypt.UnlockLevel)
+            Egypt.Stats.UpdateCorrectlyAnsweredClues(80);
         var navBar = new NavBar();
-var home = new HomePanel();
-var events = new EventsPanel();
-var modals = new LobbyModals();
+        var home = new HomePanel();
+        var events = new EventsPanel();
+        var modals = new LobbyModals();
         var panels = new PanelView(navBar) { Children = [home, events] };
         var screen = World.Add(new Node { Children = [new Backdrop(), panels, navBar, new TopBarPro(), modals] });
 
@@ -181,8 +267,14 @@ var modals = new LobbyModals();
         navBar.AddLockedCells((_, at) => Locked(at));
         events.Initialize(_ => { }, _ => { }, () => panels.SelectPanelByName(LobbyPanelName.Home));
         home.InitializeUserProfileButton(() => { });
-        home.InitializeStageListSubView(StageHelper.JourneyCarouselStages(user, StageStore.AllPlusLimitedTimeStages()),
-            (_, _) => { }, unlockingStage: false, _ => { }, modals.ShowStageMasteryInfoModal, home.UpdateEventRibbons);
+        home.InitializeStageListSubView(
+            StageHelper.JourneyCarouselStages(user, StageStore.AllPlusLimitedTimeStages()),
+            (_, _) => { },
+            unlockingStage: false,
+            _ => { },
+            modals.ShowStageMasteryInfoModal,
+            home.UpdateEventRibbons
+        );
         home.InitializeMailboxButton(() => { });
         home.InitializeLeaderboardsButton(null, Locked);
         home.InitializeGoalsButton(null, Locked);

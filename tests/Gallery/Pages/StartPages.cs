@@ -11,76 +11,141 @@ sealed class StartPages : IGalleryArea
         Splash("splash", view => view.ShowConnectButtons());
         Splash("splash-wait", view => view.ShowInfoText("Signing you in"));
         Splash("splash-play", view => view.ShowPlayButton("Welcome back! Your chair is still warm."));
-        Splash("splash-loading", view =>
-        {
-            view.ShowProgressSlider();
-            view.ShowSkipButton(() => { });
-        });
+        Splash(
+            "splash-loading",
+            view =>
+            {
+                view.ShowProgressSlider();
+                view.ShowSkipButton(() => { });
+            }
+        );
         views["force-update"] = () => new ForceUpdateController();
         views["force-restart"] = () => new ForceRestartController();
         views["disk-full"] = () => new DiskFullView();
 
-        Box("information", host => host.ShowInformationModal(new()
-        {
-            Title = new("Raise the stakes"), Description = new("The slider on a stage card makes a match dearer, and richer."), Image = "coin",
-        }));
+        Box(
+            "information",
+            host =>
+                host.ShowInformationModal(
+                    new()
+                    {
+                        Title = new("Raise the stakes"),
+                        Description = new("The slider on a stage card makes a match dearer, and richer."),
+                        Image = "coin",
+                    }
+                )
+        );
         Box("confirmation", host => host.ShowGuestLoginWarningModal(() => { }));
         Box("quit", host => host.ShowQuitModal(() => { }, ModalDataFactory.QuitToLobbyModalData()));
         Box("processing", host => host.ShowProcessingModal("please_wait"));
         Box("connection", host => host.ShowConnectionErrorModal(credentialType: null));
-        Box("currency", host => host.ShowCurrencyWarnModal(new()
-        {
-            CurrencyItemReference = "hard_currency", Description = new("A new shuffle of the board costs more than you have."),
-        }));
-        Box("locked", host => host.ShowFeatureLockModal(
-            new(new("Clubs"), new("Clubs open at level 5."), new("A few good evenings will do."), 5, UnlockableFeature.Clubs)));
+        Box(
+            "currency",
+            host =>
+                host.ShowCurrencyWarnModal(
+                    new()
+                    {
+                        CurrencyItemReference = "hard_currency",
+                        Description = new("A new shuffle of the board costs more than you have."),
+                    }
+                )
+        );
+        Box(
+            "locked",
+            host =>
+                host.ShowFeatureLockModal(
+                    new(
+                        new("Clubs"),
+                        new("Clubs open at level 5."),
+                        new("A few good evenings will do."),
+                        5,
+                        UnlockableFeature.Clubs
+                    )
+                )
+        );
         Box("legal", host => host.ShowPrivacyPolicyAndTOSModal(() => { }, () => { }));
         Box("review", host => host.ShowReviewPromptModal(default, null, null));
         Box("support", host => host.ShowCustomerSupportModal());
         Box("support-form", host => host.ShowHelpSupportModal());
-        Box("conflict", host => host.AuthModalActions.ShowAuthConflictModal(new("Nova", null, null, 14, 320, 24_580, ""),
-            () => { }, () => { }, null));
-        Box("facebook", host =>
-        {
-            var prompt = new FacebookPromptModal();
-var stack = host.Find<ModalView>()!;
-            var close = host.CreateCloseAction(stack.Wrap(prompt));
-            prompt.Initialize(null, close, close, host.AuthModalActions, _ => { });
-            host.Open(stack.Wrap(prompt));
-        });
-        Box("sign-in-required", host =>
-        {
-            var overlay = host.Add(new AuthRequiredOverlay());
-            overlay.Initialize(SocialPlatform.Facebook, new("Play your friends"), new("Sign in with {0} to see who is in."),
-                host.AuthModalActions, _ => { }, null, showFadeOverlay: true);
-            overlay.Show();
-        });
+        Box(
+            "conflict",
+            host =>
+                host.AuthModalActions.ShowAuthConflictModal(
+                    new("Nova", null, null, 14, 320, 24_580, ""),
+                    () => { },
+                    () => { },
+                    null
+                )
+        );
+        Box(
+            "facebook",
+            host =>
+            {
+                var prompt = new FacebookPromptModal();
+                var stack = host.Find<ModalView>()!;
+                var close = host.CreateCloseAction(stack.Wrap(prompt));
+                prompt.Initialize(null, close, close, host.AuthModalActions, _ => { });
+                host.Open(stack.Wrap(prompt));
+            }
+        );
+        Box(
+            "sign-in-required",
+            host =>
+            {
+                var overlay = host.Add(new AuthRequiredOverlay());
+                overlay.Initialize(
+                    SocialPlatform.Facebook,
+                    new("Play your friends"),
+                    new("Sign in with {0} to see who is in."),
+                    host.AuthModalActions,
+                    _ => { },
+                    null,
+                    showFadeOverlay: true
+                );
+                overlay.Show();
+            }
+        );
 
         Speech("speech", VeskerModal.PositionDefault);
         Speech("speech-clue", VeskerModal.PositionFTUEFirstClueChosen);
         Speech("speech-top", VeskerModal.PositionFTUEPreGamePowerUpsTop);
         Speech("speech-bottom", VeskerModal.PositionFTUEPreGamePowerUpsBottom);
 
-        void Splash(string name, Action<SplashView> show) => views[name] = () =>
-        {
-            var view = World.Add(new SplashView());
-            show(view);
-            view.ShowTroubleshootButton();
-            return view;
-        };
+        void Splash(string name, Action<SplashView> show) =>
+            views[name] = () =>
+            {
+                var view = World.Add(new SplashView());
+                show(view);
+                view.ShowTroubleshootButton();
+                return view;
+            };
 
-        void Box(string name, Action<SplashModals> open) => views["box-" + name] = () =>
-        {
-            var host = World.Add(new SplashModals { Children = [new Backdrop()] });
-            open(host);
-            return host;
-        };
+        void Box(string name, Action<SplashModals> open) =>
+            views["box-" + name] = () =>
+            {
+                var host = World.Add(new SplashModals { Children = [new Backdrop()] });
+                open(host);
+                return host;
+            };
 
-        void Speech(string name, string position) => Box(name, host =>
-        {
-            var cell = host.Add(new ClueCell(0, "200") { Place = At(263, 264, 114, 118) });
-            var words = new Translateable("Pick any clue. The bigger the number, the trickier the question.");
-            host.ShowVeskerModal(new() { Message = words, Position = position, ArrowData = new(cell, 225) }, null, [cell]);
-        });
+        void Speech(string name, string position) =>
+            Box(
+                name,
+                host =>
+                {
+                    var cell = host.Add(new ClueCell(0, "200") { Place = At(263, 264, 114, 118) });
+                    var words = new Translateable("Pick any clue. The bigger the number, the trickier the question.");
+                    host.ShowVeskerModal(
+                        new()
+                        {
+                            Message = words,
+                            Position = position,
+                            ArrowData = new(cell, 225),
+                        },
+                        null,
+                        [cell]
+                    );
+                }
+            );
     }
 }

@@ -32,13 +32,18 @@ sealed class TopBarSandbox : Node
                 ("Commit gems", () => TopBarPro.CommitHardCurrencyChanges(floating)),
                 ("Gems at once", () => TopBarPro.CommitHardCurrencyChanges(floating with { SkipAnimation = true })),
             ],
-            [Flight("Fly coins", "soft_currency", 23580), Flight("Fly gems", "hard_currency", 5), Flight("Fly hearts", "challenge_energy", 2)],
+            [
+                Flight("Fly coins", "soft_currency", 23580),
+                Flight("Fly gems", "hard_currency", 5),
+                Flight("Fly hearts", "challenge_energy", 2),
+            ],
             [Flight("Fly stars", "xp", 20), Flight("Fly tokens", "regular_spinner_token", 3)],
         ];
         Add(new Backdrop());
         for (var row = 0; row < rows.Length; row++)
             foreach (var (column, (name, act)) in rows[row].Index())
-                Add(new ZButton(Kit.Secondary, name) { Place = At(20 + 204 * column, 360 + 80 * row, 192, 64) }).SetAction(act);
+                Add(new ZButton(Kit.Secondary, name) { Place = At(20 + 204 * column, 360 + 80 * row, 192, 64) })
+                    .SetAction(act);
         Add(Source);
         Add(new TopBarPro());
         Add(new Modals());
@@ -53,5 +58,8 @@ sealed class TopBarSandbox : Node
     }
 
     (string, Action) Flight(string name, string item, int amount) =>
-        (name, () => TopBarPro.SendUpAndAdd(item, amount, Source, tokenSettings: new() { RevertTopBarStateAfter = true }));
+        (
+            name,
+            () => TopBarPro.SendUpAndAdd(item, amount, Source, tokenSettings: new() { RevertTopBarStateAfter = true })
+        );
 }

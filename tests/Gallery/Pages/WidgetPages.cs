@@ -11,18 +11,23 @@ sealed class WidgetPages : IGalleryArea
     public void Register(Dictionary<string, Func<Node>> views)
     {
         views["top-bar"] = () => new TopBarSandbox();
-        views["top-bar-coins"] = () => TopBar(bar => TopBarPro.SendUpAndAddToSoftCurrencyBar(23580, bar.Source, new() { ShowQuantityChange = true }));
-        views["top-bar-level"] = () => TopBar(bar =>
-        {
-            Vesker.User.GrantXp(100);
-            TopBarPro.CommitLevelChanges();
-        });
+        views["top-bar-coins"] = () =>
+            TopBar(bar =>
+                TopBarPro.SendUpAndAddToSoftCurrencyBar(23580, bar.Source, new() { ShowQuantityChange = true })
+            );
+        views["top-bar-level"] = () =>
+            TopBar(bar =>
+            {
+                Vesker.User.GrantXp(100);
+                TopBarPro.CommitLevelChanges();
+            });
         views["top-bar-info"] = () => TopBar(bar => bar.Find<LevelInfoButton>()!.Click());
-        views["top-bar-hearts"] = () => TopBar(_ =>
-        {
-            TopBarPro.ActivateAndLockChallengeMode();
-            TopBarPro.ShowSpinnerTokenBar();
-        });
+        views["top-bar-hearts"] = () =>
+            TopBar(_ =>
+            {
+                TopBarPro.ActivateAndLockChallengeMode();
+                TopBarPro.ShowSpinnerTokenBar();
+            });
         views["widgets"] = Sheet;
         views["widgets-events"] = EventSheet;
     }
@@ -38,8 +43,14 @@ sealed class WidgetPages : IGalleryArea
     {
         var sheet = World.Add(new Node { Children = [new Backdrop()] });
         for (var i = 0; i < 3; i++)
-            sheet.Add(new ShortDailyCalendarCell { Place = At(20 + 152 * i, 20, 140, 180) })
-                .Initialize(new("", Reward.Model.Item, "hard_currency", 5), 5 + i, (ShortDailyCalendarCell.RewardStates)(2 - i), () => { });
+            sheet
+                .Add(new ShortDailyCalendarCell { Place = At(20 + 152 * i, 20, 140, 180) })
+                .Initialize(
+                    new("", Reward.Model.Item, "hard_currency", 5),
+                    5 + i,
+                    (ShortDailyCalendarCell.RewardStates)(2 - i),
+                    () => { }
+                );
         sheet.Add(new PurchaseIcon { Place = At(500, 50, 110, 110) }).Set("p_007");
         var ladder = sheet.Add(new WinStreakEventTiers { Place = At(20, 230, 260, 380) });
         ladder.Initialize(5);
@@ -49,14 +60,26 @@ sealed class WidgetPages : IGalleryArea
         sheet.Add(new ShinyCrownIcon { Place = At(490, 240, 110, 110) }).SetParticleSize(30);
         sheet.Add(new LimitedDealPurchase { Place = At(360, 400, 42, 42) }).Initialize("soft_currency", 12_500);
         sheet.Add(new LimitedDealPurchase { Place = At(520, 400, 42, 42) }).InitializeVip(40, Kit.Gold);
-        sheet.Add(new FormattedCountdownText { Place = At(330, 500, 260, 30) }).Initialize(SystemTime.Now.AddHours(3), "Back in");
+        sheet
+            .Add(new FormattedCountdownText { Place = At(330, 500, 260, 30) })
+            .Initialize(SystemTime.Now.AddHours(3), "Back in");
         sheet.Add(new HeartCost { Place = At(350, 560, 42, 42) });
         sheet.Add(new CurrencyLabel { Place = At(500, 560, 42, 42) }).Initialize("hard_currency");
-        sheet.Add(new Box { Skin = Kit.Paper, Place = At(40, 640, 560, 240), Children =
-        [
-            new NextHeartTime { Place = TopCentre(40, 38, 38) }, new SubscriptionModalTermsSection { Place = Fill(24, 100, 24, 24) },
-        ] });
-        sheet.Add(new Picture("gift") { Place = BottomCentre(10, 56, 56) }).Add(new BubbleInfoWithCountdown())
+        sheet.Add(
+            new Box
+            {
+                Skin = Kit.Paper,
+                Place = At(40, 640, 560, 240),
+                Children =
+                [
+                    new NextHeartTime { Place = TopCentre(40, 38, 38) },
+                    new SubscriptionModalTermsSection { Place = Fill(24, 100, 24, 24) },
+                ],
+            }
+        );
+        sheet
+            .Add(new Picture("gift") { Place = BottomCentre(10, 56, 56) })
+            .Add(new BubbleInfoWithCountdown())
             .Initialize("Gift box", "Opens in", "", () => TimeSpan.FromMinutes(12));
         return sheet;
     }
@@ -66,14 +89,35 @@ sealed class WidgetPages : IGalleryArea
         var sheet = World.Add(new Node { Children = [new Backdrop()] });
         string[] stages = ["egypt", "sea", "tulips", "space"];
         foreach (var (i, stage) in stages.Index())
-            sheet.Add(new AvatarWithBoardAndStamp { Place = At(16 + i % 2 * 310, 24 + i / 2 * 130, 294, 108) }).Initialize(
-                AvatarWithBoardAndStampData.GetForCustomItems(Vesker.User, i == 0 ? "" : $"board_stage_mastery_{stage}",
-                    $"title_stage_mastery_{stage}", i == 3 ? "stamp_short_daily_calendar" : "", i == 0 ? "" : $"frame_stage_mastery_{stage}"));
+            sheet
+                .Add(new AvatarWithBoardAndStamp { Place = At(16 + i % 2 * 310, 24 + i / 2 * 130, 294, 108) })
+                .Initialize(
+                    AvatarWithBoardAndStampData.GetForCustomItems(
+                        Vesker.User,
+                        i == 0 ? "" : $"board_stage_mastery_{stage}",
+                        $"title_stage_mastery_{stage}",
+                        i == 3 ? "stamp_short_daily_calendar" : "",
+                        i == 0 ? "" : $"frame_stage_mastery_{stage}"
+                    )
+                );
 
-        string[] items = ["soft_currency", "hard_currency", "challenge_energy", "premium_spinner_token", "frame_stage_mastery_egypt",
-            "board_stage_mastery_egypt", "title_stage_mastery_egypt", "stamp_short_daily_calendar"];
-        Reward[] rewards = [.. items.Select(item => new Reward("", Reward.Model.Item, item, 12)),
-            new("", Reward.Model.PlayerData, "xp", 1500), new("", Reward.Model.Collectible, "space", 3)];
+        string[] items =
+        [
+            "soft_currency",
+            "hard_currency",
+            "challenge_energy",
+            "premium_spinner_token",
+            "frame_stage_mastery_egypt",
+            "board_stage_mastery_egypt",
+            "title_stage_mastery_egypt",
+            "stamp_short_daily_calendar",
+        ];
+        Reward[] rewards =
+        [
+            .. items.Select(item => new Reward("", Reward.Model.Item, item, 12)),
+            new("", Reward.Model.PlayerData, "xp", 1500),
+            new("", Reward.Model.Collectible, "space", 3),
+        ];
         foreach (var (i, reward) in rewards.Index())
         {
             var item = sheet.Add(new GenericRewardItemPro { Place = At(28 + i % 5 * 122, 304 + i / 5 * 126, 96, 96) });
@@ -95,11 +139,23 @@ sealed class WidgetPages : IGalleryArea
         progress.Initialize(300);
         progress.AnimateProgress(120);
         sheet.Add(new DiscountHolder { Place = At(480, 764, 36, 36) }).Initialize(.8f);
-        sheet.Add(new NotificationBubble { Place = At(560, 764, 36, 36) }).SetNotification(new NotificationStatus(true, 12));
-        sheet.Add(new CurrencyAmountView { Place = At(80, 840, 42, 42) }).Initialize(new CurrencyAmount(24580, "soft_currency"));
-        sheet.Add(new CurrencyButton { Place = At(200, 822, 280, 80) }).Initialize(() => { }, new("completed"), "hard_currency", 40);
+        sheet
+            .Add(new NotificationBubble { Place = At(560, 764, 36, 36) })
+            .SetNotification(new NotificationStatus(true, 12));
+        sheet
+            .Add(new CurrencyAmountView { Place = At(80, 840, 42, 42) })
+            .Initialize(new CurrencyAmount(24580, "soft_currency"));
+        sheet
+            .Add(new CurrencyButton { Place = At(200, 822, 280, 80) })
+            .Initialize(() => { }, new("completed"), "hard_currency", 40);
         sheet.Add(new SelfUpdatingAvatar { Place = At(520, 822, 80, 80) });
-        var info = sheet.Add(new InfoBubbleButton(At(560, 1080, 44, 44)) { InfoBubbleHeader = "Shuffle", InfoBubbleBody = "Five new categories." });
+        var info = sheet.Add(
+            new InfoBubbleButton(At(560, 1080, 44, 44))
+            {
+                InfoBubbleHeader = "Shuffle",
+                InfoBubbleBody = "Five new categories.",
+            }
+        );
         info.Initialize(null, null);
         info.Click();
         return sheet;

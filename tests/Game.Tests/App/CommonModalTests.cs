@@ -67,16 +67,28 @@ public sealed class CommonModalTests : ScreenTest
     {
         modals.ShowReviewPromptModal(ReviewPromptManager.ShowPromptTrigger.HighScore, () => seen.Add("store"), null);
         Host.TapWhenReady(button);
-        Assert.Equal((yes, yes, 1, false), (seen.Contains("store"), ReviewPromptManager.HasRespondedYes,
-            ReviewPromptManager.NumberOfTimesShown, ReviewPromptManager.EnoughTimeSinceLastPrompt()));
+        Assert.Equal(
+            (yes, yes, 1, false),
+            (
+                seen.Contains("store"),
+                ReviewPromptManager.HasRespondedYes,
+                ReviewPromptManager.NumberOfTimesShown,
+                ReviewPromptManager.EnoughTimeSinceLastPrompt()
+            )
+        );
     }
 
     [Fact]
     public void AnAccountIsGivenUpOnlyAfterASecondQuestion()
     {
-        modals.AuthModalActions.ShowAuthConflictModal(new("Nova", null, null, 14, 320, 24_580, ""),
-            () => seen.Add("kept"), () => seen.Add("switched"), null);
-        foreach (var button in new[] { "Use the other", "Cancel", "Keep this one", "Confirm" }) Host.TapWhenReady(button);
+        modals.AuthModalActions.ShowAuthConflictModal(
+            new("Nova", null, null, 14, 320, 24_580, ""),
+            () => seen.Add("kept"),
+            () => seen.Add("switched"),
+            null
+        );
+        foreach (var button in new[] { "Use the other", "Cancel", "Keep this one", "Confirm" })
+            Host.TapWhenReady(button);
         Assert.Equal(("kept", 0), (Assert.Single(seen), modals.NumberOfModalsOnStack));
     }
 
@@ -98,26 +110,48 @@ public sealed class CommonModalTests : ScreenTest
             () => modals.ShowClickAnywhereModal(null),
             () => modals.ShowVeskerModal(new() { ArrowData = new(behind, 90) }),
             () => modals.ShowVeskerModal(new() { CloseButtons = [behind] }, null, [behind]),
-            () => modals.AuthModalActions.ShowAuthConflictModal(new(null, null, null, 2, 0, 0, ""), () => { }, () => { }, null),
-            modals.ShowCustomerSupportModal, modals.ShowHelpSupportModal,
+            () =>
+                modals.AuthModalActions.ShowAuthConflictModal(
+                    new(null, null, null, 2, 0, 0, ""),
+                    () => { },
+                    () => { },
+                    null
+                ),
+            modals.ShowCustomerSupportModal,
+            modals.ShowHelpSupportModal,
         ];
-        Action[] closings = [TapAny, TapAny, TapAny, () => modals.CloseModalViaBackButton(), modals.CloseProcessingModal, modals.CloseAll];
+        Action[] closings =
+        [
+            TapAny,
+            TapAny,
+            TapAny,
+            () => modals.CloseModalViaBackButton(),
+            modals.CloseProcessingModal,
+            modals.CloseAll,
+        ];
         for (var i = 1; i <= 1000; i++)
         {
             var moves = random.Next(5) < 2 ? openings : closings;
             moves[random.Next(moves.Length)]();
             Host.Step(random.NextDouble() * .2);
-            if (i % 25 != 0) continue;
+            if (i % 25 != 0)
+                continue;
             modals.CloseAll();
             Host.Step(.3);
-            Assert.True(Host.CanTap(behind) && behind is { Lifted: null, Interceptor: null }, $"after move {i}: {Glance.Take()}");
+            Assert.True(
+                Host.CanTap(behind) && behind is { Lifted: null, Interceptor: null },
+                $"after move {i}: {Glance.Take()}"
+            );
             Assert.Equal(["Behind"], Host.ShownTexts());
         }
 
         void TapAny()
         {
-            var buttons = World.Root.FindAll<Pressable>().FindAll(button => Host.CanTap(button) && button is not ZButton { Text: "Clear data" });
-            if (buttons.Count > 0) Host.Tap(buttons[random.Next(buttons.Count)]);
+            var buttons = World
+                .Root.FindAll<Pressable>()
+                .FindAll(button => Host.CanTap(button) && button is not ZButton { Text: "Clear data" });
+            if (buttons.Count > 0)
+                Host.Tap(buttons[random.Next(buttons.Count)]);
         }
     }
 }

@@ -18,14 +18,21 @@ public sealed class DownloadedArtTests : IDisposable
     {
         using var bundle = new MemoryStream();
         using (var zip = new ZipArchive(bundle, ZipArchiveMode.Create, leaveOpen: true))
-        using (var entry = zip.CreateEntry("icon.webp").Open()) entry.Write(picture);
+        using (var entry = zip.CreateEntry("icon.webp").Open())
+            entry.Write(picture);
         var archive = bundle.ToArray();
 
         server = new(http =>
         {
             Interlocked.Increment(ref requests);
             var path = http.Request.Path.Value!;
-            return http.Response.Body.WriteAsync(path.EndsWith("broken") ? archive[..40] : path.EndsWith(".webp") ? picture : archive).AsTask();
+            return http
+                .Response.Body.WriteAsync(
+                    path.EndsWith("broken") ? archive[..40]
+                    : path.EndsWith(".webp") ? picture
+                    : archive
+                )
+                .AsTask();
         });
     }
 
@@ -39,13 +46,29 @@ public sealed class DownloadedArtTests : IDisposable
         {
             SettingStore.Set("asset_bundle_base_url", Url + "//");
             string[] names = ["spring", "broken", "summer"];
-            StageStore.AddFromList(names.Select((name, i) =>
-                new Stage { Reference = name, UnlockLevel = i * 5, BaseAssetBundleName = name, BaseAssetBundleVersion = 3 }));
-            Event[] events = [.. names.Select(name => new Event
-            {
-                Reference = name, TargetModel = Event.STAGE_MODEL, TargetReference = name,
-                Start = SystemTime.Now.AddDays(-1), Finish = SystemTime.Now.AddDays(1),
-            })];
+            StageStore.AddFromList(
+                names.Select(
+                    (name, i) =>
+                        new Stage
+                        {
+                            Reference = name,
+                            UnlockLevel = i * 5,
+                            BaseAssetBundleName = name,
+                            BaseAssetBundleVersion = 3,
+                        }
+                )
+            );
+            Event[] events =
+            [
+                .. names.Select(name => new Event
+                {
+                    Reference = name,
+                    TargetModel = Event.STAGE_MODEL,
+                    TargetReference = name,
+                    Start = SystemTime.Now.AddDays(-1),
+                    Finish = SystemTime.Now.AddDays(1),
+                }),
+            ];
             EventStore.AddFromList(events);
             return events;
         }
@@ -60,7 +83,10 @@ public sealed class DownloadedArtTests : IDisposable
         Assert.All(running, timed => Assert.False(timed.Usable));
         Pass(new QuantityBasedDownloadRequirement(0));
         Assert.Equal([true, false, false], running.Select(timed => timed.Usable));
-        Assert.Equal(("events/spring/icon", null), (AssetBundleManager.LoadAsset("spring", "icon"), AssetBundleManager.LoadAsset("summer", "icon")));
+        Assert.Equal(
+            ("events/spring/icon", null),
+            (AssetBundleManager.LoadAsset("spring", "icon"), AssetBundleManager.LoadAsset("summer", "icon"))
+        );
 
         game.Restart();
         Assert.Null(AssetBundleManager.LoadAsset("spring", "icon"));
@@ -79,7 +105,10 @@ public sealed class DownloadedArtTests : IDisposable
         game.RunUntil(() => TextureCache.HasTexture(wanted[0].CacheKey));
         TextureCache.Download(wanted);
 
-        Assert.Equal((Pictures.Size("coin"), 1), (Pictures.Size(TextureCache.LoadTexture(wanted[0].CacheKey)!), requests));
+        Assert.Equal(
+            (Pictures.Size("coin"), 1),
+            (Pictures.Size(TextureCache.LoadTexture(wanted[0].CacheKey)!), requests)
+        );
         Assert.False(File.Exists(DataFolder.File("outside")));
     }
 }

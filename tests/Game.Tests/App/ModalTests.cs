@@ -27,8 +27,8 @@ public sealed class ModalTests : IDisposable
         public Question(string name, List<string> seen, bool hides, bool stays)
         {
             Name = name;
-this.seen = seen;
-HideWhenOtherModalShowsOnTop = hides;
+            this.seen = seen;
+            HideWhenOtherModalShowsOnTop = hides;
             Dismissability = stays ? ModalDismissability.NotDismissable : ModalDismissability.Dismissable;
             button = Content.Add(new Pressable { Name = $"close {name}", Place = Centre(200, 80) });
         }
@@ -44,6 +44,7 @@ HideWhenOtherModalShowsOnTop = hides;
         }
 
         public override void OnDismiss() => seen.Add($"{Name} dismiss");
+
         public override void OnClose() => seen.Add($"{Name} close");
     }
 
@@ -78,8 +79,8 @@ HideWhenOtherModalShowsOnTop = hides;
     public void OneThatHidesWhenCoveredComesBackAndAnotherStaysAsItIs()
     {
         var hiding = Make("a", hides: true);
-var staying = Make("b");
-var top = Make("c");
+        var staying = Make("b");
+        var top = Make("c");
         view.Open(hiding);
         view.Open(staying);
         view.Open(top);
@@ -131,7 +132,13 @@ var top = Make("c");
     [Fact]
     public void WhateverIsDoneTheTopModalCanBeUsedAndAnEmptyStackBlocksNothing()
     {
-        IModal[] modals = [Make("0", hides: true), Make("1", lifted: behind), Make("2", hides: true, stays: true), Make("3")];
+        IModal[] modals =
+        [
+            Make("0", hides: true),
+            Make("1", lifted: behind),
+            Make("2", hides: true, stays: true),
+            Make("3"),
+        ];
         var stack = new List<int>();
         var random = new Random(7);
         for (var i = 0; i < 1000; i++)
@@ -156,7 +163,8 @@ var top = Make("c");
             }
             stack.RemoveAll(index => !view.IsOpen(modals[index]));
             host.Step(random.NextDouble() * .2);
-            if (i % 5 != 0) continue;
+            if (i % 5 != 0)
+                continue;
             host.Step(.4);
             Assert.True(stack.Count == 0 ? host.CanTap(behind) : host.CanTap($"close {stack[^1]}"), $"after step {i}");
         }

@@ -11,12 +11,14 @@ public sealed class SceneChangeTests : ScreenTest
     sealed class Stage(List<string> seen) : MasterController
     {
         protected override void Created() => Add(new Pressable { Name = "play" });
+
         protected override void HandleBackButtonPressed() => seen.Add($"back in {Scenes.ActiveName}");
     }
 
     public SceneChangeTests()
     {
-        foreach (var name in new[] { "First", "Second", "Third" }) Scenes.Register(name, () => new Stage(seen));
+        foreach (var name in new[] { "First", "Second", "Third" })
+            Scenes.Register(name, () => new Stage(seen));
         Scenes.Load("First");
         Host.StepUntil(() => Host.CanTap("play"));
     }

@@ -23,8 +23,14 @@ public sealed class TextFormatterTests
     public void NumbersRead()
     {
         Assert.Equal("1.99M / 2M", CashFraction(1_995_000, 2_000_000, ceilingForNumerator: true));
-        Assert.Equal(["15%", "16%", "+12.5%"], new[] { Percent(0.157f), CeilingPercent(0.151f), BonusPercent(0.125f, floor: false) });
-        Assert.Equal(["$4.05", "+0", "99+", "-1,234"], new[] { Iap(405), Signed(0), CappedNumber(120, 99), Commas(-1234) });
+        Assert.Equal(
+            ["15%", "16%", "+12.5%"],
+            new[] { Percent(0.157f), CeilingPercent(0.151f), BonusPercent(0.125f, floor: false) }
+        );
+        Assert.Equal(
+            ["$4.05", "+0", "99+", "-1,234"],
+            new[] { Iap(405), Signed(0), CappedNumber(120, 99), Commas(-1234) }
+        );
         Assert.Equal(["500 B", "1 KB", "1.5 KB"], new[] { 500L, 1024, 1536 }.Select(BytesToString));
         Assert.Equal(["1st", "12th", "22nd", "103rd", "111th"], new[] { 1, 12, 22, 103, 111 }.Select(LeaderboardPlace));
         Assert.Equal("12.34K <size=23>pts</size>", PointsFormattedLikeCash(12_345, TextType.H6));
@@ -41,7 +47,10 @@ public sealed class TextFormatterTests
     {
         using var game = new TestGame();
         var duration = TimeSpan.Parse(span);
-        Assert.Equal((full, abbreviated, inWords), (LongDuration(duration), AbbreviatedDuration(duration), Duration(duration)));
+        Assert.Equal(
+            (full, abbreviated, inWords),
+            (LongDuration(duration), AbbreviatedDuration(duration), Duration(duration))
+        );
     }
 
     [Theory]
@@ -53,5 +62,6 @@ public sealed class TextFormatterTests
     [InlineData("nova@example.o", false)]
     [InlineData("nova@example..org", false)]
     [InlineData("", false)]
-    public void AddressesAreChecked(string address, bool valid) => Assert.Equal(valid, RegexUtilities.IsValidEmail(address));
+    public void AddressesAreChecked(string address, bool valid) =>
+        Assert.Equal(valid, RegexUtilities.IsValidEmail(address));
 }

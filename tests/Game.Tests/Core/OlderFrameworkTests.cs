@@ -27,21 +27,29 @@ public sealed class OlderFrameworkTests
         File.WriteAllText(Path.Combine(game.Folder, "mystery"), Convert.ToBase64String("password"u8));
         Shipped.Folders.Add(game.Folder);
         var encrypted = FileEncryption.Encrypt("text");
-var unreadable = FileEncryption.Decrypt("not Base64");
+        var unreadable = FileEncryption.Decrypt("not Base64");
         Shipped.Folders.Remove(game.Folder);
 
         using var cipher = Aes.Create();
         using var derived = new PasswordDeriveBytes("password", "Rv4Kq8Wn2Zt6Ym1P"u8.ToArray(), "SHA1", 2);
         cipher.Key = derived.GetBytes(32);
-        Assert.Equal((Convert.ToBase64String(cipher.EncryptCbc("text"u8, "Hd7Jx3Lc9Fb5Ns2G"u8)), ""), (encrypted, unreadable));
+        Assert.Equal(
+            (Convert.ToBase64String(cipher.EncryptCbc("text"u8, "Hd7Jx3Lc9Fb5Ns2G"u8)), ""),
+            (encrypted, unreadable)
+        );
     }
 
     [Fact]
     public void ParsedValuesAreReadByTheirText()
     {
-        var values = JSONHelper.Parse<Dictionary<string, object?>>("""{"big": 5000000000, "bad": "abc", "one": 1, "inner": {"on": true}}""");
+        var values = JSONHelper.Parse<Dictionary<string, object?>>(
+            """{"big": 5000000000, "bad": "abc", "one": 1, "inner": {"on": true}}"""
+        );
         Assert.Equal((int.MaxValue, 0, 7), (values.AsInt("big"), values.AsInt("bad", 7), values.AsInt("absent", 7)));
-        Assert.Equal((true, true, null), (values.AsBool("one"), values.AsDictionary("inner").AsBool("on"), values.AsList("bad")));
+        Assert.Equal(
+            (true, true, null),
+            (values.AsBool("one"), values.AsDictionary("inner").AsBool("on"), values.AsList("bad"))
+        );
         Assert.Null(JSONHelper.ParseLegacy("{x"));
     }
 

@@ -10,6 +10,7 @@ namespace Brindlex.Game.Tests;
 public sealed class WebClientTests : IDisposable, IApiConfig
 {
     sealed record Seen(string Line, Dictionary<string, string> Headers, string Body);
+
     sealed class Service(IApiConfig config) : ApiClient(config);
 
     readonly ConcurrentQueue<Seen> seen = [];
@@ -20,23 +21,34 @@ public sealed class WebClientTests : IDisposable, IApiConfig
     byte[] reply = "[]"u8.ToArray();
 
     public string GetBaseUrl() => server.Url + "/";
+
     public string? GetAuthorizationToken() => "secret";
+
     public int GetTimeoutSeconds() => 0;
-    public Dictionary<string, object> GetHeaders() => new() { ["Authorization"] = "Token secret", ["Name"] = "e\u0301🎲" };
 
-    public WebClientTests() => server = new(async http =>
-    {
-        var request = http.Request;
+    public Dictionary<string, object> GetHeaders() =>
+        new() { ["Authorization"] = "Token secret", ["Name"] = "e\u0301🎲" };
 
-        // The game asks for the time and sends its analytics whenever it likes.
-        if (request.Path == "/services/v1/time" || request.Path == "/collector") return;
-        seen.Enqueue(new($"{request.Method} {request.Path}{request.QueryString}",
-            request.Headers.ToDictionary(header => header.Key, header => $"{header.Value}"), await new StreamReader(request.Body).ReadToEndAsync()));
-        await held;
-        http.Response.StatusCode = statuses.TryDequeue(out var status) ? status : 200;
-        http.Response.Headers.SetCookie = "sid=abc; Path=/";
-        await http.Response.Body.WriteAsync(reply);
-    });
+    public WebClientTests() =>
+        server = new(async http =>
+        {
+            var request = http.Request;
+
+            // The game asks for the time and sends its analytics whenever it likes.
+            if (request.Path == "/services/v1/time" || request.Path == "/collector")
+                return;
+            seen.Enqueue(
+                new(
+                    $"{request.Method} {request.Path}{request.QueryString}",
+                    request.Headers.ToDictionary(header => header.Key, header => $"{header.Value}"),
+                    await new StreamReader(request.Body).ReadToEndAsync()
+                )
+            );
+            await held;
+            http.Response.StatusCode = statuses.TryDequeue(out var status) ? status : 200;
+            http.Response.Headers.SetCookie = "sid=abc; Path=/";
+            await http.Response.Body.WriteAsync(reply);
+        });
 
     public void Dispose() => server.Dispose();
 
@@ -44,9 +56,10 @@ public sealed class WebClientTests : IDisposable, IApiConfig
     TestGame Start(params int[] answers)
     {
         var game = new TestGame();
-        foreach (var status in answers) statuses.Enqueue(status);
+        foreach (var status in answers)
+            statuses.Enqueue(status);
         Settings.Endpoint = server.Url;
-Settings.AuthToken = "secret";
+        Settings.AuthToken = "secret";
         NetworkManager.Initialize("/events");
         return game;
     }
@@ -67,9 +80,16 @@ Settings.AuthToken = "secret";
 
         Assert.Equal(["""{"a":1}""", outcome], heard);
         Assert.Equal(tries, seen.Count);
-        var (line, body, token, _) = Assert.Single(seen
-            .Select(request => (request.Line, request.Body, request.Headers["Authorization"], request.Headers["X-Vorn-Request-Id"])).Distinct());
-        Assert.Equal(("POST /events/pii_opt_out", """{"payload":null,"event":null}""", "Token secret"), (line, body, token));
+        var (line, body, token, _) = Assert.Single(
+            seen.Select(request =>
+                    (request.Line, request.Body, request.Headers["Authorization"], request.Headers["X-Vorn-Request-Id"])
+                )
+                .Distinct()
+        );
+        Assert.Equal(
+            ("POST /events/pii_opt_out", """{"payload":null,"event":null}""", "Token secret"),
+            (line, body, token)
+        );
     }
 
     [Fact]
@@ -78,13 +98,19 @@ Settings.AuthToken = "secret";
         using var game = Start();
         using var cacher = new VornImageCacher();
         var release = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
-var transfers = new List<WebTransfer>();
+        var transfers = new List<WebTransfer>();
         held = release.Task;
-game.ServerWait.Enabled = false;
+        game.ServerWait.Enabled = false;
         WebTransfer.Started += transfers.Add;
         NetworkManager.SendObject("Any", null, _ => heard.Add("channel"));
         NetworkManager.SendObject("Any", null, _ => heard.Add("timed"), onTimeout: () => heard.Add("time-out"));
-        new Service(this).Request(RequestMethod.GET, "/any", null, (_, _) => heard.Add("service"), (_, _, _) => heard.Add("failure"));
+        new Service(this).Request(
+            RequestMethod.GET,
+            "/any",
+            null,
+            (_, _) => heard.Add("service"),
+            (_, _, _) => heard.Add("failure")
+        );
         new VornWebController(new(GetBaseUrl())).Send("/any", VornRequestType.GET, null, (_, _) => heard.Add("older"));
         cacher.DownloadImage(GetBaseUrl(), (_, _) => heard.Add("picture"));
         World.Step(1);
@@ -125,14 +151,30 @@ game.ServerWait.Enabled = false;
     public void AServiceIsTriedAgainAsItsSettingsAllow(int[] answers, int longestPause, string outcome, int tries)
     {
         using var game = Start(answers);
-        new Service(this).Request(RequestMethod.GET, "/api/messages", new { channel = "club 7", ids = new[] { 1, 2 }, none = (string?)null },
-            (_, _) => heard.Add("200"), (_, status, _) => heard.Add($"{status}"), retrySettings: new(2, 500, longestPause, [400]));
+        new Service(this).Request(
+            RequestMethod.GET,
+            "/api/messages",
+            new
+            {
+                channel = "club 7",
+                ids = new[] { 1, 2 },
+                none = (string?)null,
+            },
+            (_, _) => heard.Add("200"),
+            (_, status, _) => heard.Add($"{status}"),
+            retrySettings: new(2, 500, longestPause, [400])
+        );
         Hear(game, 1);
 
         var last = seen.Last();
-        Assert.Equal((outcome, tries, "GET /api/messages?channel=club+7&ids=1%2C2"), (heard.Single(), seen.Count, last.Line));
-        Assert.Equal(("Bearer secret", "e", $"{tries - 1}"),
-            (last.Headers["Authorization"], last.Headers["Name"], last.Headers["X-Vorn-Retry-Attempt"]));
+        Assert.Equal(
+            (outcome, tries, "GET /api/messages?channel=club+7&ids=1%2C2"),
+            (heard.Single(), seen.Count, last.Line)
+        );
+        Assert.Equal(
+            ("Bearer secret", "e", $"{tries - 1}"),
+            (last.Headers["Authorization"], last.Headers["Name"], last.Headers["X-Vorn-Retry-Attempt"])
+        );
     }
 
     [Fact]
@@ -142,12 +184,20 @@ game.ServerWait.Enabled = false;
         var client = new VornWebController(new(GetBaseUrl(), KeyPoint: "key", UserIdentifier: "me"));
         for (var sent = 1; sent <= 2; sent++)
         {
-            client.Send("/x?y=2", VornRequestType.GET, new() { ["a"] = 1, ["b"] = null }, (success, _) => heard.Add($"{success}"));
+            client.Send(
+                "/x?y=2",
+                VornRequestType.GET,
+                new() { ["a"] = 1, ["b"] = null },
+                (success, _) => heard.Add($"{success}")
+            );
             Hear(game, sent);
         }
         var (line, headers, _) = seen.Last();
         Assert.Equal(("GET /x?y=2&a=1", "sid=abc"), (line, headers["Cookie"]));
-        Assert.Equal(VornRequest.VrnHeader("me", $"/x?a=1{headers["Vorn-Date"]}mekey"), headers["Legacy-Authorization"]);
+        Assert.Equal(
+            VornRequest.VrnHeader("me", $"/x?a=1{headers["Vorn-Date"]}mekey"),
+            headers["Legacy-Authorization"]
+        );
     }
 
     [Fact]

@@ -12,9 +12,12 @@ public sealed class DatabaseTests : IDisposable
 
     (long Coins, long Gems) Purse => (game.User.SoftCurrency, game.User.HardCurrency);
 
-    internal static void RefuseGems() => Database.NonQuery("""
-        CREATE TRIGGER refuse BEFORE INSERT ON player_items WHEN new.reference = 'hard_currency' BEGIN SELECT RAISE(ABORT, 'refused'); END;
-        """);
+    internal static void RefuseGems() =>
+        Database.NonQuery(
+            """
+            CREATE TRIGGER refuse BEFORE INSERT ON player_items WHEN new.reference = 'hard_currency' BEGIN SELECT RAISE(ABORT, 'refused'); END;
+            """
+        );
 
     [Theory]
     [InlineData(true, true, 3, 4)]
@@ -29,9 +32,11 @@ public sealed class DatabaseTests : IDisposable
             {
                 game.User.GrantSoftCurrency(2);
                 game.User.GrantHardCurrency(4);
-                if (commitInner) inner.Commit();
+                if (commitInner)
+                    inner.Commit();
             }
-            if (commitOuter) outer.Commit();
+            if (commitOuter)
+                outer.Commit();
         }
         game.User.GrantSoftCurrency(10);
         game.Restart();
@@ -67,9 +72,11 @@ public sealed class DatabaseTests : IDisposable
         Database.NonQuery("PRAGMA max_page_count = 1;");
         Assert.True(Database.Flush());
 
-        if (inTransaction) Database.StartTransaction();
+        if (inTransaction)
+            Database.StartTransaction();
         Database.NonQuery("INSERT INTO ballast VALUES (zeroblob(10000000));");
-        if (inTransaction) Database.CommitTransaction();
+        if (inTransaction)
+            Database.CommitTransaction();
         game.User.GrantSoftCurrency(100);
         Assert.False(Database.Flush());
 
@@ -80,7 +87,9 @@ public sealed class DatabaseTests : IDisposable
     [Fact]
     public void ABulkSaveThatThrowsLeavesNoTransactionOpen()
     {
-        Assert.Throws<DatabaseWriteException>(() => Database.SaveAll([new PlayerItem("hard_currency", 5)], "no_such_key", ["quantity"]));
+        Assert.Throws<DatabaseWriteException>(() =>
+            Database.SaveAll([new PlayerItem("hard_currency", 5)], "no_such_key", ["quantity"])
+        );
         game.User.GrantSoftCurrency(1);
         game.Restart();
         Assert.Equal((1, 0), Purse);
@@ -92,7 +101,10 @@ public sealed class DatabaseTests : IDisposable
         Assert.Throws<DatabaseReadException>(() => Database.CountQuery("SELECT COUNT(*) FROM nowhere;"));
         using (var open = Database.ReadTable("player_items"))
         {
-            Assert.StartsWith("Reader was not closed", Assert.Throws<DatabaseReadException>(Database.All<UserData>).Message);
+            Assert.StartsWith(
+                "Reader was not closed",
+                Assert.Throws<DatabaseReadException>(Database.All<UserData>).Message
+            );
             Assert.True(open.Read());
         }
         Assert.NotEmpty(Database.All<UserData>());
@@ -110,7 +122,8 @@ public sealed class DatabaseTests : IDisposable
     [Fact]
     public void APreservedColumnIsWrittenOnlyForANewRow()
     {
-        foreach (var quantity in new[] { 1, 2 }) Database.Save(new PlayerItem("token", quantity), "reference", ["quantity"]);
+        foreach (var quantity in new[] { 1, 2 })
+            Database.Save(new PlayerItem("token", quantity), "reference", ["quantity"]);
         Assert.Equal(1, Assert.Single(Database.Where<PlayerItem>("reference", "token")).Quantity);
     }
 
@@ -125,7 +138,10 @@ public sealed class DatabaseTests : IDisposable
         Assert.True(Database.Exists<PlayerItem>("quantity", "plenty"));
 
         game.User.GrantSoftCurrency(1);
-        Assert.Equal(1, Database.CountQuery("SELECT COUNT(*) FROM unreadable_rows WHERE content ->> 'quantity' = 'plenty';"));
+        Assert.Equal(
+            1,
+            Database.CountQuery("SELECT COUNT(*) FROM unreadable_rows WHERE content ->> 'quantity' = 'plenty';")
+        );
     }
 
     [Theory]
@@ -152,16 +168,20 @@ public sealed class DatabaseTests : IDisposable
             Database.Delete();
             using var old = new SqliteConnection($"Data Source={DataFolder.File("database.sqlite")};Pooling=False");
             old.Open();
-            using var command = new SqliteCommand("""
+            using var command = new SqliteCommand(
+                """
                 CREATE TABLE player_items (reference TEXT PRIMARY KEY NOT NULL, quantity INTEGER NOT NULL DEFAULT 0);
                 INSERT INTO player_items VALUES ('hard_currency', 250);
                 PRAGMA user_version = 2;
-                """, old);
+                """,
+                old
+            );
             command.ExecuteNonQuery();
         });
         Assert.Equal((250, 0), Purse);
     }
 
     [Fact]
-    public void AGameThatIsKilledFindsWholeTransactionsAndAllThatWasFlushed() => Assert.Empty(KilledEarner.Run(kills: 2).Faults);
+    public void AGameThatIsKilledFindsWholeTransactionsAndAllThatWasFlushed() =>
+        Assert.Empty(KilledEarner.Run(kills: 2).Faults);
 }

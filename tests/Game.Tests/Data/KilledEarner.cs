@@ -29,9 +29,13 @@ public static class KilledEarner
         Vesker.ForceReload();
 
         var user = Vesker.User;
-var step = UserDataStore.GetInt(Steps, 0);
+        var step = UserDataStore.GetInt(Steps, 0);
         var found = (user.SoftCurrency, user.HardCurrency, (long)MailboxMessageStore.Count);
-        Console.WriteLine(Database.DamagedFile != null ? "damaged" : found != After(step) ? $"{found}, not {After(step)}" : $"{step}");
+        Console.WriteLine(
+            Database.DamagedFile != null ? "damaged"
+            : found != After(step) ? $"{found}, not {After(step)}"
+            : $"{step}"
+        );
         while (true)
         {
             using (var transaction = new Transaction())
@@ -40,7 +44,8 @@ var step = UserDataStore.GetInt(Steps, 0);
                 UserDataStore.Set(Steps, step);
                 transaction.Commit();
             }
-            if (step % 7 == 0 && Database.Flush()) Console.WriteLine(step);
+            if (step % 7 == 0 && Database.Flush())
+                Console.WriteLine(step);
         }
     }
 
@@ -50,11 +55,15 @@ var step = UserDataStore.GetInt(Steps, 0);
         {
             case 1:
                 user.GrantSoftCurrency(100);
-                MailboxMessageStore.Create(MailboxMessage.MessageTypes.AdminGrantItem,
-                    new MailboxReward(Item.HARD_CURRENCY, "Item", 5), DateTime.UnixEpoch.AddSeconds(step));
+                MailboxMessageStore.Create(
+                    MailboxMessage.MessageTypes.AdminGrantItem,
+                    new MailboxReward(Item.HARD_CURRENCY, "Item", 5),
+                    DateTime.UnixEpoch.AddSeconds(step)
+                );
                 break;
             case 2:
-                if (user.UseSoftCurrency(30)) user.GrantHardCurrency(1);
+                if (user.UseSoftCurrency(30))
+                    user.GrantHardCurrency(1);
                 break;
             default:
                 MailboxMessageStore.All[0].Open();
@@ -64,7 +73,9 @@ var step = UserDataStore.GetInt(Steps, 0);
 
     static (long Coins, long Gems, long Mail) After(int steps)
     {
-        long earned = (steps + 2) / 3, spent = (steps + 1) / 3, claimed = steps / 3;
+        long earned = (steps + 2) / 3,
+            spent = (steps + 1) / 3,
+            claimed = steps / 3;
         return (100 * earned - 30 * spent, spent + 5 * claimed, earned - claimed);
     }
 
@@ -73,27 +84,34 @@ var step = UserDataStore.GetInt(Steps, 0);
     {
         var folder = Directory.CreateTempSubdirectory("brindlex-").FullName;
         var faults = new List<string>();
-var flushed = 0;
-var midWrite = 0;
-var random = new Random(1);
+        var flushed = 0;
+        var midWrite = 0;
+        var random = new Random(1);
         for (var run = 0; run <= kills; run++)
         {
             var start = new ProcessStartInfo("dotnet", [typeof(KilledEarner).Assembly.Location, folder]);
             start.RedirectStandardInput = start.RedirectStandardOutput = true;
             using var earner = Process.Start(start)!;
             var first = earner.StandardOutput.ReadLine();
-            if (!int.TryParse(first, out var found) || found < flushed) faults.Add($"Start {run} found {first}; {flushed} steps were flushed.");
+            if (!int.TryParse(first, out var found) || found < flushed)
+                faults.Add($"Start {run} found {first}; {flushed} steps were flushed.");
 
             var second = earner.StandardOutput.ReadLine();
-            if (second == null) faults.Add($"Start {run} took no steps.");
+            if (second == null)
+                faults.Add($"Start {run} took no steps.");
             Thread.Sleep(random.Next(40));
             earner.Kill();
             earner.WaitForExit();
 
             // The kill may have cut the last line short.
             var reported = $"{second}\n{earner.StandardOutput.ReadToEnd()}".Split('\n')[^2];
-            if (second != null) flushed = int.Parse(reported);
-            if (run < kills && new FileInfo(Path.Combine(folder, "database.sqlite-journal")) is { Exists: true, Length: > 0 }) midWrite++;
+            if (second != null)
+                flushed = int.Parse(reported);
+            if (
+                run < kills
+                && new FileInfo(Path.Combine(folder, "database.sqlite-journal")) is { Exists: true, Length: > 0 }
+            )
+                midWrite++;
         }
         Directory.Delete(folder, recursive: true);
         return (faults, flushed, midWrite);

@@ -17,7 +17,10 @@ public sealed class PlayerRecordTests : IDisposable
         Assert.Equal(5, UserDataStore.GetInt("fresh", 5));
         game.Restart();
         Assert.Equal(("5", SyncStatus.New), (UserDataStore.GetString("fresh"), UserDataStore.GetData("fresh").Status));
-        Assert.Equal("The key 'fresh' was not parseable as a bool", Assert.ThrowsAny<Exception>(() => UserDataStore.GetBool("fresh")).Message);
+        Assert.Equal(
+            "The key 'fresh' was not parseable as a bool",
+            Assert.ThrowsAny<Exception>(() => UserDataStore.GetBool("fresh")).Message
+        );
 
         UserDataStore.Set("last_payment_date", "3/05/2019 14:02:11");
         Assert.Equal(new DateTime(2019, 3, 5, 14, 2, 11), game.User.LastPaymentDate);
@@ -27,9 +30,13 @@ public sealed class PlayerRecordTests : IDisposable
     public void ARollingCollectionForgetsItsOldest()
     {
         var texts = new UserDataRollingStringCollection("seen", 2);
-        foreach (var text in new[] { "a", "b", "c" }) texts.AddItem(text);
+        foreach (var text in new[] { "a", "b", "c" })
+            texts.AddItem(text);
         game.Restart();
-        Assert.Equal(["b", "c"], new[] { "a", "b", "c" }.Where(new UserDataRollingStringCollection("seen", 2).Contains));
+        Assert.Equal(
+            ["b", "c"],
+            new[] { "a", "b", "c" }.Where(new UserDataRollingStringCollection("seen", 2).Contains)
+        );
     }
 
     [Fact]
@@ -64,21 +71,32 @@ public sealed class PlayerRecordTests : IDisposable
         Database.Save(new PlayerCollectible("space", 99, 1));
         game.Restart();
         SettingStore.Set("collectibles_for_upgrade", 3);
-        foreach (var subject in CollectibleStore.AllKeys()) PlayerCollectibleStore.Grant(subject, subject == "space" ? 13 : 3, 1);
+        foreach (var subject in CollectibleStore.AllKeys())
+            PlayerCollectibleStore.Grant(subject, subject == "space" ? 13 : 3, 1);
         Assert.Equal(0, PlayerCollectibleStore.HighestCompleteTier);
         PlayerCollectibleStore.UpgradeAll();
-        Assert.Equal([1, 1, 1, 0], Enumerable.Range(1, 4).Select(level => PlayerCollectibleStore.Get("space", level)!.Quantity));
+        Assert.Equal(
+            [1, 1, 1, 0],
+            Enumerable.Range(1, 4).Select(level => PlayerCollectibleStore.Get("space", level)!.Quantity)
+        );
         Assert.Equal(2, PlayerCollectibleStore.HighestCompleteTier);
     }
 
     [Fact]
     public void ThePlayersOwnRowTellsThePlacesGained()
     {
-        var list = new PlayerEntriesProData(LeaderboardStoreHelper.GenericHelper(LeaderboardType.ALL_TIME), false, false);
+        var list = new PlayerEntriesProData(
+            LeaderboardStoreHelper.GenericHelper(LeaderboardType.ALL_TIME),
+            false,
+            false
+        );
         list.Store.UpdateLastRankViewed(10);
-        Assert.Equal([(7, 3), (7, 0), (-1, 0)], new[] { Entry(game.User.Id), Entry(99), null }
-            .Select(entry => LeaderboardEntryFactory.GetLeaderboardEntryProData(list, null, true, game.User, entry))
-            .Select(row => (row.Rank, row.RankChange)));
+        Assert.Equal(
+            [(7, 3), (7, 0), (-1, 0)],
+            new[] { Entry(game.User.Id), Entry(99), null }
+                .Select(entry => LeaderboardEntryFactory.GetLeaderboardEntryProData(list, null, true, game.User, entry))
+                .Select(row => (row.Rank, row.RankChange))
+        );
 
         static LeaderboardEntry Entry(int id) => new() { EntryId = id, Rank = 7 };
     }
@@ -89,9 +107,14 @@ public sealed class PlayerRecordTests : IDisposable
         static string Day(int day) => Tollver.StringFromDate(Tollver.RecentEpoch.AddDays(day));
         var activity = new Dictionary<string, ChallengesFriendActivitiesPayload>
         {
-            ["a"] = new(Day(8), null, null, false), ["b"] = new(Day(9), null, null, false),
-            ["c"] = new(Day(1), Day(9), null, false), ["challenged"] = new(Day(10), null, null, false),
+            ["a"] = new(Day(8), null, null, false),
+            ["b"] = new(Day(9), null, null, false),
+            ["c"] = new(Day(1), Day(9), null, false),
+            ["challenged"] = new(Day(10), null, null, false),
         };
-        Assert.Equal(["b", "c", "a"], new RecommendedFriendsLogic(activity, ["challenged"]).EvaluateRecommendedFriends());
+        Assert.Equal(
+            ["b", "c", "a"],
+            new RecommendedFriendsLogic(activity, ["challenged"]).EvaluateRecommendedFriends()
+        );
     }
 }

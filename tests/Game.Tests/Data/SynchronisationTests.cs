@@ -8,7 +8,8 @@ namespace Brindlex.Game.Tests;
 
 public sealed class SynchronisationTests : ServerTest
 {
-    static RequestResult Sync(TestGame game) => Answer<RequestResult>(game, answer => RemoteDataStore.SyncData(answer, 60));
+    static RequestResult Sync(TestGame game) =>
+        Answer<RequestResult>(game, answer => RemoteDataStore.SyncData(answer, 60));
 
     static void Earn(TestGame game, long coins)
     {
@@ -27,16 +28,33 @@ public sealed class SynchronisationTests : ServerTest
     /// <summary>The coins in the server's copy.</summary>
     static long Uploaded(TestGame game)
     {
-        var body = Answer<string>(game,
-            answer => NetworkManager.SendObject("DownloadRemoteData", new { last_sync = "0" }, reply => answer(reply.Body)));
-        return System.Text.Json.Nodes.JsonNode.Parse(body)![0]!["payload"]!["player_items"]!.AsArray()
-            .Where(item => (string?)item!["item_reference"] == "soft_currency").Sum(item => (long)item!["quantity"]!);
+        var body = Answer<string>(
+            game,
+            answer =>
+                NetworkManager.SendObject("DownloadRemoteData", new { last_sync = "0" }, reply => answer(reply.Body))
+        );
+        return System.Text.Json.Nodes.JsonNode.Parse(body)![0]!["payload"]!["player_items"]!
+            .AsArray()
+            .Where(item => (string?)item!["item_reference"] == "soft_currency")
+            .Sum(item => (long)item!["quantity"]!);
     }
 
     /// <summary>Another device writes the server's copy.</summary>
-    static void UploadElsewhere(TestGame game, long coins) => Answer<bool>(game, answer => NetworkManager.SendObject("UploadRemoteData",
-        new RemoteDataPayload { Force = true, PlayerItems = [new("soft_currency", coins)], PlayerData = [new("sync_token", "other")] },
-        _ => answer(true)));
+    static void UploadElsewhere(TestGame game, long coins) =>
+        Answer<bool>(
+            game,
+            answer =>
+                NetworkManager.SendObject(
+                    "UploadRemoteData",
+                    new RemoteDataPayload
+                    {
+                        Force = true,
+                        PlayerItems = [new("soft_currency", coins)],
+                        PlayerData = [new("sync_token", "other")],
+                    },
+                    _ => answer(true)
+                )
+        );
 
     [Fact]
     public void ANewDeviceTakesOverTheAccountsCopyWithoutAsking()
@@ -48,7 +66,11 @@ public sealed class SynchronisationTests : ServerTest
             token = Settings.AuthToken!;
             PlayerCollectibleStore.Grant("space", 2, 1);
             StageStatsStore.Get(first.User.HighestUnlockedStage.Reference)!.UpdateCorrectlyAnsweredClues(9);
-            MailboxMessageStore.Create(MailboxMessage.MessageTypes.Admin, new { body_translation_key = "é" }, Repeatable.Now);
+            MailboxMessageStore.Create(
+                MailboxMessage.MessageTypes.Admin,
+                new { body_translation_key = "é" },
+                Repeatable.Now
+            );
             Earn(first, 5_000_000_000);
             Assert.False(RemoteDataStore.HaveUnsyncedData());
         }
@@ -57,8 +79,15 @@ public sealed class SynchronisationTests : ServerTest
         Assert.Equal((RequestResult.Success, false), (Sync(second), RemoteDataStore.Conflict));
         Assert.True(RemoteDataStore.ApplyDownloadData(force: false));
         Vesker.ForceReload();
-        Assert.Equal((5_000_000_000, 2, 9, 1), (second.User.SoftCurrency, PlayerCollectibleStore.Get("space", 1)!.Quantity,
-            second.User.HighestUnlockedStage.Stats.CorrectlyAnsweredClues, MailboxMessageStore.Count));
+        Assert.Equal(
+            (5_000_000_000, 2, 9, 1),
+            (
+                second.User.SoftCurrency,
+                PlayerCollectibleStore.Get("space", 1)!.Quantity,
+                second.User.HighestUnlockedStage.Stats.CorrectlyAnsweredClues,
+                MailboxMessageStore.Count
+            )
+        );
         Assert.Empty(second.Reports);
     }
 
@@ -75,8 +104,10 @@ public sealed class SynchronisationTests : ServerTest
         Assert.Equal((true, 500), (RemoteDataStore.Conflict, RemoteDataStore.DownloadedItemQuantity("soft_currency")));
         Assert.False(RemoteDataStore.ApplyDownloadData(force: false));
 
-        if (keepDevice) Answer<RequestResult>(game, answer => RemoteDataStore.UploadData(force: true, answer, 60));
-        else RemoteDataStore.ApplyDownloadData(force: true);
+        if (keepDevice)
+            Answer<RequestResult>(game, answer => RemoteDataStore.UploadData(force: true, answer, 60));
+        else
+            RemoteDataStore.ApplyDownloadData(force: true);
         Vesker.ForceReload();
         Earn(game, 1);
         Assert.Equal((false, coins + 1, coins + 1), (RemoteDataStore.Conflict, game.User.SoftCurrency, Uploaded(game)));
@@ -89,7 +120,9 @@ public sealed class SynchronisationTests : ServerTest
         SignIn(game);
         UploadElsewhere(game, 500);
         Earn(game, 10);
-        Database.NonQuery("CREATE TRIGGER refuse BEFORE INSERT ON user_data WHEN new.value = 'other' BEGIN SELECT RAISE(ABORT, 'no'); END;");
+        Database.NonQuery(
+            "CREATE TRIGGER refuse BEFORE INSERT ON user_data WHEN new.value = 'other' BEGIN SELECT RAISE(ABORT, 'no'); END;"
+        );
         Assert.False(RemoteDataStore.ApplyDownloadData(force: true));
         Assert.Equal((10, true), (game.User.SoftCurrency, game.User.Id > 0));
     }
@@ -120,7 +153,8 @@ public sealed class SynchronisationTests : ServerTest
         Answer<NetworkDataEvent>(game, answer => Vesker.Listen("UploadedRemoteData", answer));
 
         Server.Faults.Set("", Fault.Gone);
-        for (var i = 0; i < failedUploadsAfterIt; i++) Assert.Equal(RequestResult.Failure, Sync(game));
+        for (var i = 0; i < failedUploadsAfterIt; i++)
+            Assert.Equal(RequestResult.Failure, Sync(game));
         Server.Faults.Clear();
         Earn(game, 2);
         Assert.Equal((false, 3), (RemoteDataStore.Conflict, Uploaded(game)));
@@ -157,11 +191,13 @@ public sealed class SynchronisationTests : ServerTest
         using var game = new TestGame(Server.Url);
         SignIn(game);
         Server.SendCommand(game.User.Id, "grant_item", new { reference = "soft_currency", quantity = 50 });
-        for (var i = 0; i < 2; i++) Server.SendCommand(game.User.Id, "mailbox_message", new { body_translation_key = "hello" });
+        for (var i = 0; i < 2; i++)
+            Server.SendCommand(game.User.Id, "mailbox_message", new { body_translation_key = "hello" });
 
         // As long as no upload arrives, the server sends them again.
         Server.Faults.Set("upload_remote_data", Fault.Gone);
-        for (var i = 0; i < 2; i++) Answer<bool>(game, answer => NetworkManager.SendObject("GetCommands", null, _ => answer(true)));
+        for (var i = 0; i < 2; i++)
+            Answer<bool>(game, answer => NetworkManager.SendObject("GetCommands", null, _ => answer(true)));
         game.RunUntil(() => !RemoteDataStore.Syncing);
         Server.Faults.Clear();
 

@@ -30,8 +30,12 @@ public sealed class LeaderboardTests : ServerTest
         ];
         Assert.All(boards, board => Assert.Null(Fetch(game, board)!.IndividualEntry));
 
-        AdjustScores([new AllTimeLeaderboardAdjustScoreParams(700), null, new StageCumulativeLeaderboardAdjustScoreParams(stage.Reference, 30),
-            new DailyLeaderboardAdjustScoreParams("daily", "all", 5, 1)]);
+        AdjustScores([
+            new AllTimeLeaderboardAdjustScoreParams(700),
+            null,
+            new StageCumulativeLeaderboardAdjustScoreParams(stage.Reference, 30),
+            new DailyLeaderboardAdjustScoreParams("daily", "all", 5, 1),
+        ]);
         game.RunUntil(() => boards.All(board => board.GetData() == null));
 
         Assert.Equal(700, Answer<long>(game, answer => new PlayerLifetimeZDFetcher().Fetch(answer, () => answer(-1))));

@@ -27,11 +27,17 @@ public sealed class BrindlexLoggerTests : IDisposable
     [InlineData(true, false)]
     public void NoOperationInterruptsTheGame(bool odd, bool running)
     {
-        if (!running) Vesker.Shutdown();
-        var operations = typeof(BrindlexLogger).GetMethods(BindingFlags.Public | BindingFlags.Static).Where(method => !method.IsSpecialName);
+        if (!running)
+            Vesker.Shutdown();
+        var operations = typeof(BrindlexLogger)
+            .GetMethods(BindingFlags.Public | BindingFlags.Static)
+            .Where(method => !method.IsSpecialName);
         var thrown = operations
-            .Where(method => Record.Exception(() => method.Invoke(null,
-                [.. method.GetParameters().Select(p => odd ? Odd(p.ParameterType) : null)])) != null)
+            .Where(method =>
+                Record.Exception(() =>
+                    method.Invoke(null, [.. method.GetParameters().Select(p => odd ? Odd(p.ParameterType) : null)])
+                ) != null
+            )
             .Select(method => method.Name);
         Assert.Empty(thrown);
         Assert.True(sent.Count > 150);
@@ -48,10 +54,20 @@ public sealed class BrindlexLoggerTests : IDisposable
     [Fact]
     public void ATransactionTakesItsDirectionFromTheFlagAndExtraFieldsWin()
     {
-        BrindlexLogger.Transaction("gift", "soft_currency", -250, "host", isCredit: true, new() { ["source_sink"] = "audience" });
+        BrindlexLogger.Transaction(
+            "gift",
+            "soft_currency",
+            -250,
+            "host",
+            isCredit: true,
+            new() { ["source_sink"] = "audience" }
+        );
         var happened = Assert.Single(sent).Event;
         Assert.Equal(("transaction", "gift"), (happened.Category, happened.Type));
-        Assert.Equal<object?>(["credit", 250L, "audience"], [happened["type"], happened["amount"], happened["source_sink"]]);
+        Assert.Equal<object?>(
+            ["credit", 250L, "audience"],
+            [happened["type"], happened["amount"], happened["source_sink"]]
+        );
     }
 
     [Fact]
@@ -79,8 +95,23 @@ public sealed class BrindlexLoggerTests : IDisposable
     [Fact]
     public void ChangedTestGroupsAreLeftBeforeTheyAreJoined()
     {
-        BrindlexLogger.ABTestChoices(new() { ["a"] = "x", ["b"] = "y", ["d"] = "v" }, new() { ["a"] = "z", ["c"] = "w", ["d"] = "v" });
-        Assert.Equal(["ab_test_exit a x", "ab_test_join a z", "ab_test_exit b y", "ab_test_join c w"],
-            sent.Select(entry => $"{entry.Event.Type} {entry.Event["test_name"]} {entry.Event["choice_name"]}"));
+        BrindlexLogger.ABTestChoices(
+            new()
+            {
+                ["a"] = "x",
+                ["b"] = "y",
+                ["d"] = "v",
+            },
+            new()
+            {
+                ["a"] = "z",
+                ["c"] = "w",
+                ["d"] = "v",
+            }
+        );
+        Assert.Equal(
+            ["ab_test_exit a x", "ab_test_join a z", "ab_test_exit b y", "ab_test_join c w"],
+            sent.Select(entry => $"{entry.Event.Type} {entry.Event["test_name"]} {entry.Event["choice_name"]}")
+        );
     }
 }

@@ -36,7 +36,9 @@ public sealed class MailboxTests : IDisposable
     public void AnOpeningThatFailsPaysNothingAndLeavesTheMessage()
     {
         var subject = CollectibleStore.AllKeys()[0];
-        var message = Send(new { rewards = new[] { Gems, MailboxReward.Create(new Reward("", Reward.Model.Collectible, subject, 2)) } });
+        var message = Send(
+            new { rewards = new[] { Gems, MailboxReward.Create(new Reward("", Reward.Model.Collectible, subject, 2)) } }
+        );
         static void Fail()
         {
             PlayerCollectibleStore.OnCollectiblesUpdate -= Fail;
@@ -48,7 +50,10 @@ public sealed class MailboxTests : IDisposable
 
         MailboxMessageStore.All[0].Open();
         game.Restart();
-        Assert.Equal((0, 25, 2), (MailboxMessageStore.Count, game.User.HardCurrency, PlayerCollectibleStore.Get(subject, 1)!.Quantity));
+        Assert.Equal(
+            (0, 25, 2),
+            (MailboxMessageStore.Count, game.User.HardCurrency, PlayerCollectibleStore.Get(subject, 1)!.Quantity)
+        );
     }
 
     [Theory]

@@ -30,9 +30,14 @@ public sealed class StageHelperTests
         AddEvent(StageStore.TURBO_Z, startsInHours: -2, endsInHours: 9);
         AddEvent(StageStore.JACKPOT, startsInHours: -1, endsInHours: 5);
 
-        Assert.Equal(StageStore.AllNonSpecial(), StageHelper.JourneyCarouselStages(game.User, StageStore.AllPlusLimitedTimeStages()));
-        Assert.Equal([StageStore.JACKPOT, StageStore.TURBO_Z, StageStore.WIN_STREAK],
-            StageHelper.StageMinisForEventsPanel(game.User, null, null).Select(mini => mini.GetReference()));
+        Assert.Equal(
+            StageStore.AllNonSpecial(),
+            StageHelper.JourneyCarouselStages(game.User, StageStore.AllPlusLimitedTimeStages())
+        );
+        Assert.Equal(
+            [StageStore.JACKPOT, StageStore.TURBO_Z, StageStore.WIN_STREAK],
+            StageHelper.StageMinisForEventsPanel(game.User, null, null).Select(mini => mini.GetReference())
+        );
     }
 
     [Fact]
@@ -45,7 +50,7 @@ public sealed class StageHelperTests
         list.Initialize(StageHelper.StageMinisForEventsPanel(game.User, null, null), () => { });
         var card = list.Find<StageMini>()!;
         var clock = card.Find<Brindlex.Ui.ClockWithInfoText>()!;
-var play = card.Find<Brindlex.Ui.ZButton>()!;
+        var play = card.Find<Brindlex.Ui.ZButton>()!;
         Assert.Equal(("Starts in", false), (clock.Info.Text, play.Active));
 
         SystemTime.Travel(TimeSpan.FromMinutes(90));
@@ -69,9 +74,16 @@ var play = card.Find<Brindlex.Ui.ZButton>()!;
         Assert.Equal(focused, StageHelper.StageToFocusAfterUnlockingNewStage(game.User));
     }
 
-    static void AddEvent(string stage, int startsInHours, int endsInHours) => EventStore.Add(new()
-    {
-        Reference = stage + "_event", TargetModel = Event.STAGE_MODEL, TargetReference = stage, EventType = Event.EventTypes.Active,
-        Start = SystemTime.Now.AddHours(startsInHours), Finish = SystemTime.Now.AddHours(endsInHours),
-    });
+    static void AddEvent(string stage, int startsInHours, int endsInHours) =>
+        EventStore.Add(
+            new()
+            {
+                Reference = stage + "_event",
+                TargetModel = Event.STAGE_MODEL,
+                TargetReference = stage,
+                EventType = Event.EventTypes.Active,
+                Start = SystemTime.Now.AddHours(startsInHours),
+                Finish = SystemTime.Now.AddHours(endsInHours),
+            }
+        );
 }

@@ -29,7 +29,13 @@ public sealed class TopBarTests : ScreenTest
         TopBarPro.AddSoftCurrency(580);
         Assert.Equal((0, 24_580), (TopBarPro.SoftCurrencyShown, TopBarPro.SoftCurrencyStaged));
 
-        TopBarPro.CommitSoftCurrencyChanges(Noting("coins") with { RevertTopBarStateAfter = revert, ShowQuantityChange = true });
+        TopBarPro.CommitSoftCurrencyChanges(
+            Noting("coins") with
+            {
+                RevertTopBarStateAfter = revert,
+                ShowQuantityChange = true,
+            }
+        );
         Host.StepUntil(() => TopBarPro.SoftCurrencyBar.Text == "24,580");
         Settle();
         Assert.Equal(["coins begins", "coins ends"], seen);
@@ -54,7 +60,10 @@ public sealed class TopBarTests : ScreenTest
 
         key();
         Settle();
-        Assert.Equal((50, true, false), (TopBarPro.SoftCurrencyShown, TopBarPro.SoftCurrencyBar.Active, TopBarPro.ChallengeEnergyBar.Active));
+        Assert.Equal(
+            (50, true, false),
+            (TopBarPro.SoftCurrencyShown, TopBarPro.SoftCurrencyBar.Active, TopBarPro.ChallengeEnergyBar.Active)
+        );
     }
 
     [Fact]
@@ -73,7 +82,8 @@ public sealed class TopBarTests : ScreenTest
         User.GrantXp(LevelDataStore.XpForLevel(4) + 1);
         TopBarPro.CommitLevelChanges(Noting("first"));
         TopBarPro.CommitLevelChanges(Noting("second"));
-        foreach (var level in (int[])[2, 3, 4]) Host.StepUntil(() => TopBarPro.LevelBar.Icon.Level == level);
+        foreach (var level in (int[])[2, 3, 4])
+            Host.StepUntil(() => TopBarPro.LevelBar.Icon.Level == level);
         Settle();
         Assert.Equal(["first begins", "first ends", "second ends"], seen);
     }
@@ -117,7 +127,8 @@ public sealed class TopBarTests : ScreenTest
         Host.Step(1);
         Assert.True(Host.Shows("Gems"));
 
-        if (tap) Host.TapAt(Vec2.Zero);
+        if (tap)
+            Host.TapAt(Vec2.Zero);
         Host.Step(tap ? 1 : GenericCurrencyBar.InfoTimeoutDuration);
         Assert.False(Host.Shows("Gems"));
         Assert.True(Host.CanTap("buy_hard_currency"));
@@ -133,8 +144,9 @@ public sealed class TopBarTests : ScreenTest
     public void TheClaimOfAnyRewardCompletesOnce(Reward.Model model, string reference)
     {
         var item = World.Add(new GenericRewardItemPro());
-var reward = new Reward("", model, reference, 3);
-        if (model == Reward.Model.RewardGenerator) ExpectedError = "Missing support";
+        var reward = new Reward("", model, reference, 3);
+        if (model == Reward.Model.RewardGenerator)
+            ExpectedError = "Missing support";
         item.Initialize(null, reward);
         reward.Grant(user: User);
         item.AnimateClaim(() => seen.Add("claimed"));
@@ -148,14 +160,16 @@ var reward = new Reward("", model, reference, 3);
     {
         WireButtons();
         var random = new Random(7);
-        long coins = 0, gems = 0;
+        long coins = 0,
+            gems = 0;
         for (var round = 0; round < 500; round++)
         {
             var completions = new int[random.Next(1, 9)];
             for (var i = 0; i < completions.Length; i++)
             {
                 Request(i, completions);
-                if (random.Next(3) > 0) Host.Step(random.NextDouble() * .4);
+                if (random.Next(3) > 0)
+                    Host.Step(random.NextDouble() * .4);
             }
             Host.StepUntil(() => !completions.Contains(0) && !TopBarPro.IsAnimating);
             Assert.All(completions, count => Assert.Equal(1, count));
@@ -167,20 +181,49 @@ var reward = new Reward("", model, reference, 3);
             Action done = () => completions[index]++;
             var settings = new TopBarAnimProperties
             {
-                OnComplete = done, SkipAnimation = random.Next(4) == 0, RevertTopBarStateAfter = random.Next(2) == 0,
+                OnComplete = done,
+                SkipAnimation = random.Next(4) == 0,
+                RevertTopBarStateAfter = random.Next(2) == 0,
                 ShowQuantityChange = random.Next(2) == 0,
             };
             switch (random.Next(10))
             {
-                case 0: TopBarPro.ShowBar(settings); break;
-                case 1: TopBarPro.HideBar(settings); break;
-                case 2: coins += 9; TopBarPro.SendUpAndAddToSoftCurrencyBar(9, source, settings); break;
-                case 3: gems += 4; TopBarPro.SendUpAndAddToHardCurrencyBar(4, source, settings); break;
-                case 4: coins -= 3; TopBarPro.AddAndCommitSoftCurrency(-3, settings); break;
-                case 5: gems -= 1; TopBarPro.AddAndCommitHardCurrency(-1, settings); break;
-                case 6: TopBarPro.SendUpAndAddToSocialChallengeEnergyBar(1, source, settings); break;
-                case 7: User.GrantXp(7); TopBarPro.SendUpAndAddToLevelBar(7, source, settings); break;
-                case 8: TopBarPro.SendUpAndAddToRegularSpinnerTokenBar(2, source, new() { OnComplete = done, RevertTopBarStateAfter = true }); break;
+                case 0:
+                    TopBarPro.ShowBar(settings);
+                    break;
+                case 1:
+                    TopBarPro.HideBar(settings);
+                    break;
+                case 2:
+                    coins += 9;
+                    TopBarPro.SendUpAndAddToSoftCurrencyBar(9, source, settings);
+                    break;
+                case 3:
+                    gems += 4;
+                    TopBarPro.SendUpAndAddToHardCurrencyBar(4, source, settings);
+                    break;
+                case 4:
+                    coins -= 3;
+                    TopBarPro.AddAndCommitSoftCurrency(-3, settings);
+                    break;
+                case 5:
+                    gems -= 1;
+                    TopBarPro.AddAndCommitHardCurrency(-1, settings);
+                    break;
+                case 6:
+                    TopBarPro.SendUpAndAddToSocialChallengeEnergyBar(1, source, settings);
+                    break;
+                case 7:
+                    User.GrantXp(7);
+                    TopBarPro.SendUpAndAddToLevelBar(7, source, settings);
+                    break;
+                case 8:
+                    TopBarPro.SendUpAndAddToRegularSpinnerTokenBar(
+                        2,
+                        source,
+                        new() { OnComplete = done, RevertTopBarStateAfter = true }
+                    );
+                    break;
                 default:
                     var pill = random.Next(2) == 0 ? TopBarPro.SoftCurrencyBar : TopBarPro.HardCurrencyBar;
                     pill.Expand(() => pill.Contract(done));
@@ -189,9 +232,11 @@ var reward = new Reward("", model, reference, 3);
         }
     }
 
-    void WireButtons() => TopBarPro.Instance.InitializeButtons(() => seen.Add("store"), () => { }, () => { }, World.Add(new Modals()));
+    void WireButtons() =>
+        TopBarPro.Instance.InitializeButtons(() => seen.Add("store"), () => { }, () => { }, World.Add(new Modals()));
 
     void Settle() => Host.StepUntil(() => !TopBarPro.IsAnimating);
 
-    TopBarAnimProperties Noting(string name) => new() { OnBegin = () => seen.Add($"{name} begins"), OnComplete = () => seen.Add($"{name} ends") };
+    TopBarAnimProperties Noting(string name) =>
+        new() { OnBegin = () => seen.Add($"{name} begins"), OnComplete = () => seen.Add($"{name} ends") };
 }

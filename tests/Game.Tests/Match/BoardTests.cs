@@ -13,13 +13,21 @@ public sealed class BoardTests : RulesTest
         Set(("category_shuffle_cost", 10));
         Gems.Left = 35;
         var match = StartMatch();
-        var shuffler = new CategoryShuffleLogic(Gems, Vesker.User.HighestUnlockedStage, match, new NormalRoundShuffleParameters());
+        var shuffler = new CategoryShuffleLogic(
+            Gems,
+            Vesker.User.HighestUnlockedStage,
+            match,
+            new NormalRoundShuffleParameters()
+        );
 
         foreach (var (shuffled, left) in new[] { (true, 35), (true, 25), (true, 5), (false, 5) })
         {
             var before = match.CurrentRoundCategories.Select(category => category.Name).ToList();
             Assert.Equal((shuffled, left), (shuffler.ShuffleAndPossiblyIncreaseCost(), Gems.Left));
-            Assert.Equal(shuffled ? 5 : 0, match.CurrentRoundCategories.Count(category => !before.Contains(category.Name)));
+            Assert.Equal(
+                shuffled ? 5 : 0,
+                match.CurrentRoundCategories.Count(category => !before.Contains(category.Name))
+            );
         }
     }
 
@@ -32,13 +40,19 @@ public sealed class BoardTests : RulesTest
     {
         CategoryAndQuestionStore.ImportPacks([MakePack(1, "a", "b", "c", "d", "e", "f")]);
         var stage = new Stage
-            { Reference = "test", MinimumThemedCategories = wanted, MaximumThemedCategories = wanted, FinalBrindlexThemed = themedFinal };
+        {
+            Reference = "test",
+            MinimumThemedCategories = wanted,
+            MaximumThemedCategories = wanted,
+            FinalBrindlexThemed = themedFinal,
+        };
 
         var board = new VariedCategoryFetcher(stage).Populate(null, null, "");
 
         Assert.Equal([5, 5, 1], Logic.GameRounds.Select(board.Count));
         Assert.Equal(placed, board.FlattenCategories().Count(category => category.IsThemed("stage_test")));
-        if (themedFinal) Assert.True(board.GetFinalBrindlexCategory().IsThemed("stage_test"));
+        if (themedFinal)
+            Assert.True(board.GetFinalBrindlexCategory().IsThemed("stage_test"));
     }
 
     [Fact]
@@ -71,11 +85,18 @@ public sealed class BoardTests : RulesTest
         damaged.Questions[1].Reference = "withdrawn";
         recorder.CaptureCategories(played);
 
-        var board = new ChallengeModeCategoryFetcher(recorder.ChallengeDatum).Populate(null, null, "").FlattenCategories();
+        var board = new ChallengeModeCategoryFetcher(recorder.ChallengeDatum)
+            .Populate(null, null, "")
+            .FlattenCategories();
 
         Assert.All(board, category => Assert.Equal(3, category.Questions.Count));
-        Assert.Equal([damaged.Reference],
-            played.FlattenCategories().Select(category => category.Reference).Except(board.Select(category => category.Reference)));
+        Assert.Equal(
+            [damaged.Reference],
+            played
+                .FlattenCategories()
+                .Select(category => category.Reference)
+                .Except(board.Select(category => category.Reference))
+        );
         Assert.Equal(11, board.DistinctBy(category => category.Name).Count());
     }
 
@@ -90,7 +111,10 @@ public sealed class BoardTests : RulesTest
         var subject = MegaBrindlexGameFactory.BuildBoard(details).GetSubjectAtIndex(2).Reference;
         Assert.Equal((1, 7), (game.CluesCompleted, MegaBrindlexGameFactory.GetStoredPosition(game.Board, subject, 1)));
         Assert.Equal(MegaBrindlexGame.ClueSelectResult.ClueAlreadyComplete, game.CanSelectClue(subject, 1));
-        Assert.All(game.Board.Subjects, column => Assert.Equal([200, 400, 600], column.Clues.Select(clue => game.SelectClue(clue)?.WagerAmount)));
+        Assert.All(
+            game.Board.Subjects,
+            column => Assert.Equal([200, 400, 600], column.Clues.Select(clue => game.SelectClue(clue)?.WagerAmount))
+        );
         game.SetMaxParticipations();
         Assert.Equal(MegaBrindlexGame.ClueSelectResult.ExceededMaxParticipations, game.CanSelectClue(subject, 0));
     }

@@ -15,10 +15,14 @@ public sealed class ClueTests : RulesTest
     {
         var pack = MakePack(1, "first", "second");
         var clue = pack.Categories[1].Questions[2];
-        if (fault.Contains("no right")) clue.Answers[0].Correct = false;
-        if (fault.Contains("more than")) clue.Answers[1].Correct = true;
-        if (fault.Contains("empty")) clue.Clue = " ";
-        if (fault.Contains("subject")) clue.Subject = "gossip";
+        if (fault.Contains("no right"))
+            clue.Answers[0].Correct = false;
+        if (fault.Contains("more than"))
+            clue.Answers[1].Correct = true;
+        if (fault.Contains("empty"))
+            clue.Clue = " ";
+        if (fault.Contains("subject"))
+            clue.Subject = "gossip";
 
         var error = Assert.Throws<DataLoadException>(() => CategoryAndQuestionStore.ImportPacks([pack]));
         Assert.Contains($"'stage_test' was refused: the clue 'second_3' {fault}", error.Message);
@@ -28,7 +32,9 @@ public sealed class ClueTests : RulesTest
     [Fact]
     public void APackThatCannotBeStoredLeavesNothingBehind()
     {
-        Database.NonQuery("CREATE TRIGGER full BEFORE INSERT ON questions WHEN NEW.reference = 'second_2' BEGIN SELECT RAISE(ABORT, 'full'); END;");
+        Database.NonQuery(
+            "CREATE TRIGGER full BEFORE INSERT ON questions WHEN NEW.reference = 'second_2' BEGIN SELECT RAISE(ABORT, 'full'); END;"
+        );
 
         Assert.Throws<DataLoadException>(() => CategoryAndQuestionStore.ImportPacks([MakePack(1, "first", "second")]));
 
@@ -38,7 +44,9 @@ public sealed class ClueTests : RulesTest
     [Theory]
     [InlineData("[null]")]
     [InlineData("""{"reference": "stage_test"}""")]
-    [InlineData("""[{"reference": "stage_test", "version": 1, "categories": [{"reference": "a", "name": "A", "questions": [null]}]}]""")]
+    [InlineData(
+        """[{"reference": "stage_test", "version": 1, "categories": [{"reference": "a", "name": "A", "questions": [null]}]}]"""
+    )]
     public void AMalformedDownloadIsReportedAndCountsAsFailed(string payload)
     {
         bool? outcome = null;
@@ -60,7 +68,10 @@ public sealed class ClueTests : RulesTest
         CategoryAndQuestionStore.ImportPacks([MakePack(1, "kept", "dropped")]);
         CategoryAndQuestionStore.MarkAllQuestionsInCategorySeen("kept");
         CategoryAndQuestionStore.ImportPacks([MakePack(1, "ignored"), MakePack(2, "kept", "added")]);
-        Assert.Equal(["added", "kept"], CategoryAndQuestionStore.GetAllCategoriesForPack("stage_test").Select(category => category.Name).Order());
+        Assert.Equal(
+            ["added", "kept"],
+            CategoryAndQuestionStore.GetAllCategoriesForPack("stage_test").Select(category => category.Name).Order()
+        );
         Assert.Equal("added", Assert.Single(CategoryAndQuestionStore.GetCategories(1, "stage_test")).Name);
     }
 
@@ -73,23 +84,34 @@ public sealed class ClueTests : RulesTest
         Assert.Equal(["a", "b", "it's c"], Draw(3));
 
         static IEnumerable<string> Draw(int count) =>
-            CategoryAndQuestionStore.GetCategories(count, "stage_test", null, ContentDifficultyFilter.Medium, "animals")
-                .Select(category => category.Name).Order();
+            CategoryAndQuestionStore
+                .GetCategories(count, "stage_test", null, ContentDifficultyFilter.Medium, "animals")
+                .Select(category => category.Name)
+                .Order();
     }
 
     [Fact]
     public void TheFirstBoardIsTheHandPickedOneAndNoLaterBoardHasItsCategories()
     {
-        var first = new FirstTimeCategoryFetcher(CuratedContentHelper.GetCategories(0), null).Populate(null, null, "").FlattenCategories();
-        Assert.Equal(Categories.TotalCategoriesRequired, first.Count(category => category.PackReference == "ftue_tutorial"));
-        Assert.DoesNotContain(CategoryAndQuestionStore.GetCategories(int.MaxValue), category => category.PackReference == "ftue_tutorial");
+        var first = new FirstTimeCategoryFetcher(CuratedContentHelper.GetCategories(0), null)
+            .Populate(null, null, "")
+            .FlattenCategories();
+        Assert.Equal(
+            Categories.TotalCategoriesRequired,
+            first.Count(category => category.PackReference == "ftue_tutorial")
+        );
+        Assert.DoesNotContain(
+            CategoryAndQuestionStore.GetCategories(int.MaxValue),
+            category => category.PackReference == "ftue_tutorial"
+        );
     }
 
     [Fact]
     public void AnUrgentPackJumpsTheQueueEvenWhenAnOldVersionIsStored()
     {
         CategoryAndQuestionStore.ImportPacks([MakePack(1, "old")]);
-        List<string> requests = [], outcomes = [];
+        List<string> requests = [],
+            outcomes = [];
         BackgroundContentFetcher.SetFetchMethod(requests.AddRange);
         try
         {

@@ -23,7 +23,7 @@ public sealed class JourneyMatchTests : IDisposable
         for (var played = 1; played <= 25; played++)
         {
             var ledger = new Ledger(user);
-var level = user.Level;
+            var level = user.Level;
             var stage = user.HighestUnlockedStage;
             var matchesOnStage = stage.Stats.GamesPlayed;
             var bet = BetTierFactory.Get(BetScale.StageTypes.JourneyHUS, betTier);
@@ -60,10 +60,14 @@ var level = user.Level;
         var match = new SimulatedPlayer(1).PlayJourney();
         var stats = match.Mode.Stage.Stats;
         stats.GamesPlayed = 50;
-stats.AverageRtp = 1.25f;
+        stats.AverageRtp = 1.25f;
 
-        new StageStatsUpdater(match.Mode.Stage, new CurrencySpender(game.User), match.Mode.Rewards, new GameCost(0, "soft_currency"))
-            .EndGame(match.Model);
+        new StageStatsUpdater(
+            match.Mode.Stage,
+            new CurrencySpender(game.User),
+            match.Mode.Rewards,
+            new GameCost(0, "soft_currency")
+        ).EndGame(match.Model);
 
         Assert.Equal(1.25f, stats.AverageRtp, 4);
     }
@@ -72,13 +76,18 @@ stats.AverageRtp = 1.25f;
     public void TheHostHasASentenceForEveryMomentOfTheResults()
     {
         foreach (var maker in new IResultsMessageMaker[] { new RankfulMessageMaker(), new RanklessMessageMaker() })
-            foreach (var (rank, score) in new[] { (1, 200), (2, 0) })
-                Assert.All(
+        foreach (var (rank, score) in new[] { (1, 200), (2, 0) })
+            Assert.All(
                 [
-                    maker.AfterBrindlexRound(rank, score, true), maker.AfterBrindlexRound(rank, score, false),
-                    maker.AfterDoubleBrindlexGoingToFinal(rank, score), maker.BeforeRewardsAfterDoubleBrindlex(rank, score),
-                    maker.BeforeRewardsAfterFinalBrindlex(rank, score), maker.VeryEndOfGameAfterDoubleBrindlex(rank, score),
+                    maker.AfterBrindlexRound(rank, score, true),
+                    maker.AfterBrindlexRound(rank, score, false),
+                    maker.AfterDoubleBrindlexGoingToFinal(rank, score),
+                    maker.BeforeRewardsAfterDoubleBrindlex(rank, score),
+                    maker.BeforeRewardsAfterFinalBrindlex(rank, score),
+                    maker.VeryEndOfGameAfterDoubleBrindlex(rank, score),
                     maker.VeryEndOfGameAfterFinalBrindlex(rank, score),
-                ], key => Assert.True(TranslationStore.HasTranslation(key), key));
+                ],
+                key => Assert.True(TranslationStore.HasTranslation(key), key)
+            );
     }
 }

@@ -29,15 +29,28 @@ public sealed class OtherModeTests : IDisposable
         var stage = AddSpecialStage("party");
         var evt = RunEventOn(stage);
         RewardStore.Add(new Reward("party_prize", Reward.Model.Item, "hard_currency", 7));
-        EventRewardStore.Add(new() { Reference = "first", EventReference = evt.Reference, PointThreshold = 10,
-            RewardsReferenceReference = "party_prize" });
+        EventRewardStore.Add(
+            new()
+            {
+                Reference = "first",
+                EventReference = evt.Reference,
+                PointThreshold = 10,
+                RewardsReferenceReference = "party_prize",
+            }
+        );
         var bet = betTier == 0 ? null : new ThemedEventBetTier(betTier);
         var hard = game.User.HardCurrency;
 
         var match = Play<EventMode>(Parameters.ThemedEvent(stage, evt.Reference, bet, default));
 
-        var points = match.Model.QuestionsAnsweredCorrectlyByPlayer() * SettingStore.GetInt("event_points_correct") * Math.Max(1, betTier);
-        Assert.Equal((points, points), (match.Results.EventCurrentTotalPoints, evt.GetPlayerParticipation().PointsEarned));
+        var points =
+            match.Model.QuestionsAnsweredCorrectlyByPlayer()
+            * SettingStore.GetInt("event_points_correct")
+            * Math.Max(1, betTier);
+        Assert.Equal(
+            (points, points),
+            (match.Results.EventCurrentTotalPoints, evt.GetPlayerParticipation().PointsEarned)
+        );
         Assert.Equal(hard + 7, game.User.HardCurrency);
         Assert.Equal(bet != null, match.Results.XPWon != null);
         match.Mode.BackToLobbyFromFinalResults();
@@ -104,10 +117,14 @@ public sealed class OtherModeTests : IDisposable
     {
         ChallengeEnergyStore.RefillToCapacity();
         var energy = ChallengeEnergyStore.CurrentChallengeEnergy;
-        var sent = new SimulatedPlayer(0.8) { PowerUpRate = 0.5 }.Play(Parameters.SendChallenge(game.User.HighestUnlockedStage, []));
+        var sent = new SimulatedPlayer(0.8) { PowerUpRate = 0.5 }.Play(
+            Parameters.SendChallenge(game.User.HighestUnlockedStage, [])
+        );
         var recording = Assert.IsType<SoloChallengeMode>(sent.Mode).Recorder.ChallengeDatum;
 
-        var answered = Play<AcceptChallengeMode>(Parameters.AcceptChallenge(new SocialChallengeData("", null, recording), default));
+        var answered = Play<AcceptChallengeMode>(
+            Parameters.AcceptChallenge(new SocialChallengeData("", null, recording), default)
+        );
 
         Assert.Equal(sent.Results.Score, answered.Model.Players[1].Winnings);
         Assert.Equal(Board(sent), Board(answered));
@@ -118,19 +135,34 @@ public sealed class OtherModeTests : IDisposable
     [Fact]
     public void ACollectionEventEarnsItsPointsOnRightAnswersOfTheJourney()
     {
-        JourneyCollectionStore.Add(new()
-        {
-            Reference = "shells", CollectionType = JourneyCollection.JourneyCollectionType.InstantRewardTier,
-            PointChances = [1], MinPoints = 4, MaxPoints = 4,
-        });
+        JourneyCollectionStore.Add(
+            new()
+            {
+                Reference = "shells",
+                CollectionType = JourneyCollection.JourneyCollectionType.InstantRewardTier,
+                PointChances = [1],
+                MinPoints = 4,
+                MaxPoints = 4,
+            }
+        );
         var evt = RunEventOn("shells", Event.JOURNEY_COLLECTION_MODEL);
-        EventRewardStore.Add(new() { Reference = "far", EventReference = evt.Reference, PointThreshold = 1000,
-            RewardsReferenceReference = "quest_gems" });
+        EventRewardStore.Add(
+            new()
+            {
+                Reference = "far",
+                EventReference = evt.Reference,
+                PointThreshold = 1000,
+                RewardsReferenceReference = "quest_gems",
+            }
+        );
 
         var match = Play<JourneyMode>(Parameters.Journey(game.User.HighestUnlockedStage, default, null));
 
         var points = 4 * match.Model.QuestionsAnsweredCorrectlyByPlayer();
-        Assert.Equal((points, points), (match.Results.EventPointsReward?.TotalAmount, evt.GetPlayerParticipation().PointsEarned));
+        Assert.Equal(
+            (points, points),
+            (match.Results.EventPointsReward?.TotalAmount, evt.GetPlayerParticipation().PointsEarned)
+        );
     }
 
     [Fact]
@@ -138,48 +170,96 @@ public sealed class OtherModeTests : IDisposable
     {
         Vesker.SetOnline(Repeatable.Now);
         var stage = AddSpecialStage("visitor");
-        LimitedTimeStageParameterStore.Add(new("visitor", LimitedTimeStageParameterType.UnlockRequirement,
-            LimitedTimeStageRequirementType.PlayerLevel, 1));
-        LimitedTimeStageParameterStore.Add(new("visitor", LimitedTimeStageParameterType.PlayRestriction,
-            LimitedTimeStageRequirementType.GamesPlayed, 1));
-        LimitedTimeStageParameterStore.Add(new("visitor", LimitedTimeStageParameterType.CooldownCondition,
-            LimitedTimeStageRequirementType.GamesPlayed, 2));
+        LimitedTimeStageParameterStore.Add(
+            new(
+                "visitor",
+                LimitedTimeStageParameterType.UnlockRequirement,
+                LimitedTimeStageRequirementType.PlayerLevel,
+                1
+            )
+        );
+        LimitedTimeStageParameterStore.Add(
+            new(
+                "visitor",
+                LimitedTimeStageParameterType.PlayRestriction,
+                LimitedTimeStageRequirementType.GamesPlayed,
+                1
+            )
+        );
+        LimitedTimeStageParameterStore.Add(
+            new(
+                "visitor",
+                LimitedTimeStageParameterType.CooldownCondition,
+                LimitedTimeStageRequirementType.GamesPlayed,
+                2
+            )
+        );
         var match = expert.Play(Parameters.SendChallenge(game.User.HighestUnlockedStage, [])).Model;
         var home = game.User.HighestUnlockedStage;
 
         Assert.Equal(
-            [(LimitedTimeStageState.Unlocked, stage), (LimitedTimeStageState.Unlocked, null), (LimitedTimeStageState.Cooldown, null),
-                (LimitedTimeStageState.Cooldown, null), (LimitedTimeStageState.Locked, null)],
-            new[] { home, home, stage, home, home }.Select(EndMatchOn).ToList());
+            [
+                (LimitedTimeStageState.Unlocked, stage),
+                (LimitedTimeStageState.Unlocked, null),
+                (LimitedTimeStageState.Cooldown, null),
+                (LimitedTimeStageState.Cooldown, null),
+                (LimitedTimeStageState.Locked, null),
+            ],
+            new[] { home, home, stage, home, home }.Select(EndMatchOn).ToList()
+        );
 
         (LimitedTimeStageState, Stage?) EndMatchOn(Stage played)
         {
-            var updater = new LimitedTimeStageParameterUpdater(game.User, played,
-                new(game.User, played, new JourneyRewardAmounts(played, null), null));
+            var updater = new LimitedTimeStageParameterUpdater(
+                game.User,
+                played,
+                new(game.User, played, new JourneyRewardAmounts(played, null), null)
+            );
             updater.EndGame(match);
-            return (LimitedTimeStageHelper.GetLimitedTimeStageState(stage, game.User), updater.NewUnlockedLimitedTimeStage);
+            return (
+                LimitedTimeStageHelper.GetLimitedTimeStageState(stage, game.User),
+                updater.NewUnlockedLimitedTimeStage
+            );
         }
     }
 
     [Theory]
-    [InlineData(Feature.TieredAchievements, Feature.StageMasteryV3, Feature.AddHardCurrencyToRtp, Feature.ZDPayoutLogarithm, Feature.NoNegativeScore)]
-    [InlineData(Feature.CuratedContentBySubject, Feature.KeepScoreIncorrectAnswer, Feature.ZDPayoutLogarithm, Feature.ZDPayoutFixed,
-        Feature.WinStreakUnlimitedSavers)]
+    [InlineData(
+        Feature.TieredAchievements,
+        Feature.StageMasteryV3,
+        Feature.AddHardCurrencyToRtp,
+        Feature.ZDPayoutLogarithm,
+        Feature.NoNegativeScore
+    )]
+    [InlineData(
+        Feature.CuratedContentBySubject,
+        Feature.KeepScoreIncorrectAnswer,
+        Feature.ZDPayoutLogarithm,
+        Feature.ZDPayoutFixed,
+        Feature.WinStreakUnlimitedSavers
+    )]
     [InlineData(Feature.CoreSpeedBrindlex, Feature.ZDInsteadOfPoints, Feature.LinearPowerupCost, Feature.League)]
     public void TheRulesPlayWithoutAnErrorWithTheirFlagsTheOtherWay(params string[] features)
     {
         Vesker.SetOnline(Repeatable.Now);
         game.User.NumberOfJourneyModeGamesCompleted = 1;
-        foreach (var feature in features) Flags.Set(feature, !Feature.Enabled(feature));
+        foreach (var feature in features)
+            Flags.Set(feature, !Feature.Enabled(feature));
         var player = new SimulatedPlayer(0.7) { NoAnswerRate = 0.3, PowerUpRate = 0.5 };
 
-        for (var i = 0; i < 10; i++) player.PlayJourney();
+        for (var i = 0; i < 10; i++)
+            player.PlayJourney();
 
         Assert.Empty(game.Reports);
     }
 
     static List<string> Board(PlayedMatch match) =>
-        [.. Logic.GameRounds.SelectMany(match.Model.Categories.GetCategories).Select(category => category.Reference).Order()];
+        [
+            .. Logic
+                .GameRounds.SelectMany(match.Model.Categories.GetCategories)
+                .Select(category => category.Reference)
+                .Order(),
+        ];
 
     PlayedMatch Play<TMode>(Parameters parameters)
     {

@@ -59,10 +59,14 @@ public sealed class PowerUpTests : RulesTest
         var hidden = reels.PowerUpInSlot(2);
         Assert.True(reels.RespinOrUnlock(2));
         Assert.Same(hidden, reels.UnlockedPowerups[2]);
-        Assert.Equal([(true, 59), (true, 39), (false, 39)], Enumerable.Range(0, 3).Select(_ => (reels.RespinOrUnlock(2), Gems.Left)));
+        Assert.Equal(
+            [(true, 59), (true, 39), (false, 39)],
+            Enumerable.Range(0, 3).Select(_ => (reels.RespinOrUnlock(2), Gems.Left))
+        );
         Assert.False(Reels().IsSlotFree(2));
 
-        PregamePowerUpSlotsLogic Reels() => new(Gems, fetcher.GetRegularPowerups(), StageStore.LastUnlockedStage(1), fetcher);
+        PregamePowerUpSlotsLogic Reels() =>
+            new(Gems, fetcher.GetRegularPowerups(), StageStore.LastUnlockedStage(1), fetcher);
     }
 
     [Fact]

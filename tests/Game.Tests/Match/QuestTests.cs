@@ -20,12 +20,16 @@ public sealed class QuestTests : RulesTest
     public void AQuestCountsWhatItAsksFor(InGameQuestType type, int required, string play, int progress)
     {
         var match = StartMatch();
-var user = Vesker.User;
+        var user = Vesker.User;
         var stage = user.HighestUnlockedStage;
         stage.Stats.AverageScore = 400;
         var rewards = new Rewards(user, stage, new JourneyRewardAmounts(stage, null), null);
         var tracker = PlayerInGameQuestTrackerFactory.GetPlayerInGameQuest(
-            new InGameQuest { QuestType = type, ProgressRequired = required }, stage, [], GameMaxCalculatorFactory.Get(match.Settings))!;
+            new InGameQuest { QuestType = type, ProgressRequired = required },
+            stage,
+            [],
+            GameMaxCalculatorFactory.Get(match.Settings)
+        )!;
         match.AddSubscriber(new RewardGranter(rewards));
         match.AddSubscriber(new InGameQuestUpdater(new(tracker, user.Level), new MatchContextData(), user, rewards));
 
@@ -33,9 +37,12 @@ var user = Vesker.User;
         {
             match.DailyDoubleProbability = move == 'D' ? 1 : 0;
             match.SelectCategoryAndQuestion(column, 0);
-            if (move == 'D') match.SetWagerAmount(match.MaxWager);
-            if (move == 't') match.AnswerQuestionTimeout();
-            else match.AnswerQuestion(move == 'r' ? Right(match) : Wrong(match));
+            if (move == 'D')
+                match.SetWagerAmount(match.MaxWager);
+            if (move == 't')
+                match.AnswerQuestionTimeout();
+            else
+                match.AnswerQuestion(move == 'r' ? Right(match) : Wrong(match));
             match.ClearSelectedCategoryAndQuestion();
         }
 

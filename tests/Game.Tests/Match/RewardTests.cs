@@ -6,7 +6,13 @@ namespace Brindlex.Game.Tests;
 public sealed class RewardTests : IDisposable
 {
     readonly TestGame game = new();
-    readonly Stage stage = new() { Reference = "plain", RewardMultiplier = 1, RewardCurrencyType = "soft_currency", XpReward = 5 };
+    readonly Stage stage = new()
+    {
+        Reference = "plain",
+        RewardMultiplier = 1,
+        RewardCurrencyType = "soft_currency",
+        XpReward = 5,
+    };
 
     public void Dispose() => game.Dispose();
 
@@ -31,7 +37,10 @@ public sealed class RewardTests : IDisposable
     public void CurrencyBoostsCompoundAndExperienceBoostsDoNot()
     {
         SettingStore.Set("ab_test.zd_payout_curve_logarithm", 0);
-        var boosts = new BoostRetriever([new Boost(RewardSource.VIPBonus, 0.5f), new Boost(RewardSource.ClubBoosts, 0.5f)]);
+        var boosts = new BoostRetriever([
+            new Boost(RewardSource.VIPBonus, 0.5f),
+            new Boost(RewardSource.ClubBoosts, 0.5f),
+        ]);
         var rewards = new Rewards(game.User, stage, new JourneyRewardAmounts(stage, null), boosts);
 
         rewards.GrantRewardsOnGameEnd(1, 1000);

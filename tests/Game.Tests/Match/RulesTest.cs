@@ -11,10 +11,23 @@ public abstract class RulesTest : IDisposable
 
     protected RulesTest()
     {
-        Set(("questions_per_round", 5), ("categories_per_round", 5), ("wager_increment", 200), ("minimum_wager_amount", 200),
-            ("minimum_wager_amount_final_round", 0), ("daily_double_probability", 0));
+        Set(
+            ("questions_per_round", 5),
+            ("categories_per_round", 5),
+            ("wager_increment", 200),
+            ("minimum_wager_amount", 200),
+            ("minimum_wager_amount_final_round", 0),
+            ("daily_double_probability", 0)
+        );
         Flags.Set(Feature.FinalBrindlex, true);
-        foreach (var flag in new[] { Feature.LinearPowerupCost, Feature.FreeRegularImpulsePowerUp, Feature.MultiplePowerupsPerClue })
+        foreach (
+            var flag in new[]
+            {
+                Feature.LinearPowerupCost,
+                Feature.FreeRegularImpulsePowerUp,
+                Feature.MultiplePowerupsPerClue,
+            }
+        )
             Flags.Set(flag, false);
     }
 
@@ -29,14 +42,17 @@ public abstract class RulesTest : IDisposable
 
     protected static void Set(params (string Key, object Value)[] settings)
     {
-        foreach (var (key, value) in settings) SettingStore.Set(key, value);
+        foreach (var (key, value) in settings)
+            SettingStore.Set(key, value);
     }
 
     protected static GamePowerUp PowerUp(PowerUpType type) =>
         new(new PowerUp { Reference = Util.StringExtensions.Underscore(type.ToString()), ImpulseCost = 20 });
 
     protected static Answer Right(Logic match) => match.SelectedQuestion!.CorrectAnswer!;
-    protected static Answer Wrong(Logic match) => match.SelectedQuestion!.Answers.First(answer => !answer.Correct && !answer.Hidden);
+
+    protected static Answer Wrong(Logic match) =>
+        match.SelectedQuestion!.Answers.First(answer => !answer.Correct && !answer.Hidden);
 
     protected static void PlayRound(Logic match, Func<Logic, Answer> choose)
     {
@@ -68,24 +84,41 @@ public abstract class RulesTest : IDisposable
         return match;
     }
 
-    protected static Pack MakePack(int version, params string[] names) => new("stage_test", version,
-        [.. names.Select(name => new Category(name, name, [.. Enumerable.Range(1, 3).Select(order => MakeClue(name, order))], ""))],
-            globalContent: false);
+    protected static Pack MakePack(int version, params string[] names) =>
+        new(
+            "stage_test",
+            version,
+            [
+                .. names.Select(name => new Category(
+                    name,
+                    name,
+                    [.. Enumerable.Range(1, 3).Select(order => MakeClue(name, order))],
+                    ""
+                )),
+            ],
+            globalContent: false
+        );
 
     static Question MakeClue(string category, int order) =>
         new("Which?", [new Answer("This", true), new Answer("That", false)])
-            { Reference = $"{category}_{order}", Subject = "animals", Difficulty = order };
+        {
+            Reference = $"{category}_{order}",
+            Subject = "animals",
+            Difficulty = order,
+        };
 
     protected sealed class Purse : ICurrencySpender
     {
         public int Left { get; set; } = 1000;
 
         public int GetHardCurrencyExpenditure(CurrencySpendReason reason) => 0;
+
         public bool CanAfford(string itemReference, int amount) => amount <= Left;
 
         public bool Charge(CurrencySpendReason reason, string itemReference, int amount)
         {
-            if (amount > Left) return false;
+            if (amount > Left)
+                return false;
             Left -= amount;
             return true;
         }

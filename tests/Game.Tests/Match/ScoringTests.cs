@@ -16,7 +16,8 @@ public sealed class ScoringTests : RulesTest
     {
         var match = StartMatch();
         match.SelectCategoryAndQuestion(0, 1);
-        foreach (var type in inPlay) match.PowerUpPool.Add(type);
+        foreach (var type in inPlay)
+            match.PowerUpPool.Add(type);
         match.AnswerQuestion(right ? Right(match) : Wrong(match));
         Assert.Equal(score, match.CurrentPlayer.Winnings);
         Assert.Equal([PowerUpType.None], match.PowerUpPool.GetActiveType());
@@ -28,14 +29,22 @@ public sealed class ScoringTests : RulesTest
     [InlineData(false, true, false, 200)]
     [InlineData(false, true, true, -400)]
     public void TheScoreRulesSoftenALoss(bool floor, bool keepScore, bool dailyDouble, int score) =>
-        Assert.Equal(score, GameplaySettingsFactory.GetRegularBrindlex(floor, keepScore).GetNewPlayerScore(200, new RoundAIMove(-600, dailyDouble)));
+        Assert.Equal(
+            score,
+            GameplaySettingsFactory
+                .GetRegularBrindlex(floor, keepScore)
+                .GetNewPlayerScore(200, new RoundAIMove(-600, dailyDouble))
+        );
 
     [Fact]
     public void ADailyDoubleCannotBePassedAndATimeOutLosesTheWager()
     {
         var match = StartMatch();
         var found = match.SetFoundDailyDouble()!.Value;
-        Assert.Equal(Logic.QuestionSelectionState.DailyDouble, match.SelectCategoryAndQuestion(found.CategoryIndex, found.QuestionIndex));
+        Assert.Equal(
+            Logic.QuestionSelectionState.DailyDouble,
+            match.SelectCategoryAndQuestion(found.CategoryIndex, found.QuestionIndex)
+        );
         Assert.Equal(Logic.QuestionSelectionState.Rejected, match.SelectCategoryAndQuestion(0, 0));
         match.ChangeWager(5000);
         match.PowerUpPool.Add(PowerUpType.NoPenalty);

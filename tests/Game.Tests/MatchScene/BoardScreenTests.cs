@@ -19,7 +19,13 @@ public sealed class BoardScreenTests : ScreenTest
         SettingStore.Set("category_premium_shuffle_cost", 8);
         SettingStore.Set("daily_double_finder_cost_round_brindlex", 5);
         SettingStore.Set("daily_double_finder_enable_free_first_use", "0");
-        foreach (var shuffler in new IShuffleParameters[] { new NormalRoundShuffleParameters(), new PremiumShuffleParameters() })
+        foreach (
+            var shuffler in new IShuffleParameters[]
+            {
+                new NormalRoundShuffleParameters(),
+                new PremiumShuffleParameters(),
+            }
+        )
             PlayerAchievementStore.Add(shuffler.FtueAchievementType, true);
     }
 
@@ -29,12 +35,15 @@ public sealed class BoardScreenTests : ScreenTest
         var match = new Rehearsal();
         var board = match.OpenBoard();
         var cell = board.GetCategoryQuestion(2, 1);
-var other = board.GetCategoryQuestion(0, 0);
+        var other = board.GetCategoryQuestion(0, 0);
         Host.StepUntil(() => Sounds.Contains("clueBoardIntro"));
         Assert.DoesNotContain(board.FindAll<CategoryQuestion>(), Host.CanTap);
 
         Host.TapWhenReady(cell);
-        Assert.Equal(["roundStart", "questionCounterReveal", "clueBoardIntro", "playerPopIn"], Sounds.Distinct().Take(4));
+        Assert.Equal(
+            ["roundStart", "questionCounterReveal", "clueBoardIntro", "playerPopIn"],
+            Sounds.Distinct().Take(4)
+        );
         Assert.Same(match.Model.CurrentlySelectableCategories[2].Questions[1], match.Model.SelectedQuestion);
         Assert.False(Host.CanTap(other));
 
@@ -54,7 +63,8 @@ var other = board.GetCategoryQuestion(0, 0);
         Answer(match, board);
         board.MakeInteractable();
 
-        foreach (var key in new[] { Key.Right, Key.Right, Key.Down, Key.Enter }) Host.Press(key);
+        foreach (var key in new[] { Key.Right, Key.Right, Key.Down, Key.Enter })
+            Host.Press(key);
         Assert.Equal((2, 1), (match.Model.CurrentCategoryIndex, match.Model.CurrentQuestionIndex));
     }
 
@@ -152,22 +162,32 @@ var other = board.GetCategoryQuestion(0, 0);
     {
         var match = new Rehearsal();
         var board = match.OpenBoard();
-var model = match.Model;
+        var model = match.Model;
         Host.TapWhenReady(board.GetCategoryQuestion(0, 0));
         var flight = match.Flight(board);
         flight.PlayCategoryToQuestion((_, _) => board.Disable());
         Host.StepUntil(() => !board.View.Active);
 
-        if (state == Logic.AnswerState.Correct) model.AnswerQuestion(model.SelectedQuestion!.CorrectAnswer!);
-        else if (state == Logic.AnswerState.Pass) model.PassQuestion();
-        else model.AnswerQuestion(model.SelectedQuestion!.Answers.Find(answer => !answer.Correct)!);
+        if (state == Logic.AnswerState.Correct)
+            model.AnswerQuestion(model.SelectedQuestion!.CorrectAnswer!);
+        else if (state == Logic.AnswerState.Pass)
+            model.PassQuestion();
+        else
+            model.AnswerQuestion(model.SelectedQuestion!.Answers.Find(answer => !answer.Correct)!);
         var ends = 0;
-        flight.PlayQuestionToCategory(() => board.Enable(App.Vesker.CurrentStage, newRound: false), () => ends++, state);
+        flight.PlayQuestionToCategory(
+            () => board.Enable(App.Vesker.CurrentStage, newRound: false),
+            () => ends++,
+            state
+        );
         Host.Step(5);
 
         var counter = board.QuestionCounterAnimator.Counter;
         Assert.Equal((1, false), (ends, flight.Active));
-        Assert.Equal((lamp, 1, LampState.Now, "2/5"), (counter.Tokens[0].State, counter.Tokens[0].Alpha, counter.Tokens[1].State, counter.Count));
+        Assert.Equal(
+            (lamp, 1, LampState.Now, "2/5"),
+            (counter.Tokens[0].State, counter.Tokens[0].Alpha, counter.Tokens[1].State, counter.Count)
+        );
         Assert.Equal($"{model.CurrentPlayer.Winnings}", board.Players.UserPlayer!.Find<GameWagerView>()!.Label.Text);
     }
 

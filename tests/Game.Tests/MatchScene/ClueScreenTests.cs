@@ -13,7 +13,12 @@ public sealed class ClueScreenTests : ScreenTest
     [Theory]
     [InlineData(true, "Correct", "answerCorrect", AnswerLook.Right)]
     [InlineData(false, "Wrong", "answerIncorrect", AnswerLook.Revealed)]
-    public void AnAnswerIsShownAtOnceAndSubmittedOnce(bool right, string heard, string sound, AnswerLook rightAnswerLook)
+    public void AnAnswerIsShownAtOnceAndSubmittedOnce(
+        bool right,
+        string heard,
+        string sound,
+        AnswerLook rightAnswerLook
+    )
     {
         var match = new Rehearsal().PickClue().OpenClue();
         Host.TapWhenReady(match.Answer(right));
@@ -49,8 +54,8 @@ public sealed class ClueScreenTests : ScreenTest
     {
         var match = new Rehearsal().PickClue().OpenClue();
         var clue = match.Model.SelectedQuestion!;
-var timer = match.Clue.View.Timer;
-var glow = match.Find<WarningGlow>()!;
+        var timer = match.Clue.View.Timer;
+        var glow = match.Find<WarningGlow>()!;
         Host.Step(clue.TotalTimeAllowed - 10.1);
         Assert.Equal(1, timer.Value);
 
@@ -85,10 +90,13 @@ var glow = match.Find<WarningGlow>()!;
     public void WhatIsTappedInTheLastMomentArrivesBeforeTheTimeOut(bool doubleChance, params string[] heard)
     {
         var match = new Rehearsal(1, 0, DoubleChance).PickClue().OpenClue();
-        if (doubleChance) Host.TapWhenReady(match.PowerUp(DoubleChance));
+        if (doubleChance)
+            Host.TapWhenReady(match.PowerUp(DoubleChance));
         Host.StepUntil(() => match.Model.SelectedQuestion!.TimeRemaining < .1);
-        if (doubleChance) Host.TapWhenReady(match.Answer(right: false));
-        else Host.TapWhenReady("Pass");
+        if (doubleChance)
+            Host.TapWhenReady(match.Answer(right: false));
+        else
+            Host.TapWhenReady("Pass");
         Host.Step(3);
         Assert.Equal(heard, match.Heard);
     }
@@ -103,7 +111,10 @@ var glow = match.Find<WarningGlow>()!;
         Host.TapWhenReady(match.Answer(right: false));
         Host.Step(1);
         Assert.DoesNotContain("answerIncorrect", Sounds);
-        Assert.Equal(2, match.FindAll<AnswerView>().Count(answer => answer is { Look: AnswerLook.TakenAway, Usable: false }));
+        Assert.Equal(
+            2,
+            match.FindAll<AnswerView>().Count(answer => answer is { Look: AnswerLook.TakenAway, Usable: false })
+        );
 
         Host.TapWhenReady(match.Answer(right: true));
         Host.Step(1);
@@ -118,7 +129,10 @@ var glow = match.Find<WarningGlow>()!;
         Flags.Set(Feature.MultiplePowerupsPerClue, several);
         var match = new Rehearsal(10, 0, Bomb, Bomb, NoPenalty).PickClue().OpenClue();
         Host.TapWhenReady(match.PowerUp(Bomb));
-        Assert.Equal(several ? [NoPenalty] : [], match.Clue.View.PowerUps.Slots.Where(slot => slot.Usable).Select(slot => slot.Type));
+        Assert.Equal(
+            several ? [NoPenalty] : [],
+            match.Clue.View.PowerUps.Slots.Where(slot => slot.Usable).Select(slot => slot.Type)
+        );
     }
 
     [Fact]
@@ -161,8 +175,10 @@ var glow = match.Find<WarningGlow>()!;
     {
         var match = MissADailyDouble(gems: 9, free: false);
         Host.TapWhenReady("Try again");
-        if (backKey) match.Modals.CloseModalViaBackButton();
-        else Host.TapWhenReady("No thanks");
+        if (backKey)
+            match.Modals.CloseModalViaBackButton();
+        else
+            Host.TapWhenReady("No thanks");
         Host.Step(20);
         Assert.Equal(["Store", "Wrong"], match.Heard);
         Assert.Equal(9, Gems);

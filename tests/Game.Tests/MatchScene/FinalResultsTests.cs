@@ -31,23 +31,34 @@ public sealed class FinalResultsTests : ScreenTest
         User.GrantXp(User.XpRemainingToLevel - 1);
         PlayerItemStore.LastGrantedDecoration = "frame_stage_mastery_egypt";
         results.Play(1, data => data with { PlayerWon = true, UpdatedMasteryTier = 1 });
-        string[] expected = [nameof(LevelUpModal), nameof(WinStreakModal), nameof(StageMasteryProgress), nameof(DecorationReceivedModal)];
+        string[] expected =
+        [
+            nameof(LevelUpModal),
+            nameof(WinStreakModal),
+            nameof(StageMasteryProgress),
+            nameof(DecorationReceivedModal),
+        ];
         string[] showing = [];
         List<string> opened = [];
         var frame = 0;
         Host.StepUntil(() =>
         {
             var before = showing;
-showing = Array.FindAll(expected, Host.Shows);
+            showing = Array.FindAll(expected, Host.Shows);
             opened.AddRange(showing.Except(before));
-            if (Array.Find(["Collect", "No thanks"], Host.CanTap) is { } button) Host.Tap(button);
-            else if (framesBetweenTaps > 0 && ++frame % framesBetweenTaps == 0) Host.TapAt((-310, -40));
+            if (Array.Find(["Collect", "No thanks"], Host.CanTap) is { } button)
+                Host.Tap(button);
+            else if (framesBetweenTaps > 0 && ++frame % framesBetweenTaps == 0)
+                Host.TapAt((-310, -40));
             return results.Finished && !TopBarPro.IsAnimating;
         });
         Host.Step();
 
         Assert.Equal(expected, opened);
-        Assert.Equal((User.SoftCurrency, User.HardCurrency), (TopBarPro.SoftCurrencyShown, TopBarPro.HardCurrencyShown));
+        Assert.Equal(
+            (User.SoftCurrency, User.HardCurrency),
+            (TopBarPro.SoftCurrencyShown, TopBarPro.HardCurrencyShown)
+        );
         Assert.Equal(0, results.Modals.NumberOfModalsOnStack);
         Host.Tap("Home");
         Assert.Equal(["lobby"], results.Asked);
@@ -58,11 +69,17 @@ showing = Array.FindAll(expected, Host.Shows);
     [InlineData(true)]
     public void ResultsWithoutExperienceReachTheirButtons(bool coins)
     {
-        results.Play(1, data => data with
-        {
-            XPWon = null, TotalCollectiblesGranted = CollectiblesGrantedBySource.Empty, EligibleForWinStreak = false,
-            WinRewardCurrencyAmount = coins ? data.WinRewardCurrencyAmount : null,
-        });
+        results.Play(
+            1,
+            data =>
+                data with
+                {
+                    XPWon = null,
+                    TotalCollectiblesGranted = CollectiblesGrantedBySource.Empty,
+                    EligibleForWinStreak = false,
+                    WinRewardCurrencyAmount = coins ? data.WinRewardCurrencyAmount : null,
+                }
+        );
         Host.StepUntil(() => results.Finished);
         Host.Tap("Play again");
         Assert.Equal(["Replay"], results.Asked);
@@ -75,15 +92,23 @@ showing = Array.FindAll(expected, Host.Shows);
     [InlineData(false, true, 3, null)]
     public void ALostStreakIsOfferedForSavingOrMourned(bool canSave, bool infinite, int streak, string? expected)
     {
-        results.Play(0, data => data with
-        {
-            PlayerWon = false, CanSaveWinStreak = canSave, CanSaveWinStreakInfiniteTimes = infinite, PreviousWinStreak = streak,
-        });
+        results.Play(
+            0,
+            data =>
+                data with
+                {
+                    PlayerWon = false,
+                    CanSaveWinStreak = canSave,
+                    CanSaveWinStreakInfiniteTimes = infinite,
+                    PreviousWinStreak = streak,
+                }
+        );
         HashSet<string> shown = [];
         Host.StepUntil(() =>
         {
             shown.UnionWith(Array.FindAll([nameof(SaveWinStreakModal), nameof(WinStreakEndedModal)], Host.Shows));
-            if (Host.CanTap("Keep it")) results.Modals.CloseModalViaBackButton();
+            if (Host.CanTap("Keep it"))
+                results.Modals.CloseModalViaBackButton();
             return results.Finished;
         });
         Assert.Equal(expected, shown.SingleOrDefault());
@@ -98,7 +123,8 @@ showing = Array.FindAll(expected, Host.Shows);
         SettingStore.Set("auto_replay_time", 2);
         results.Play(0, data => data with { EligibleForWinStreak = false });
         Host.StepUntil(() => results.Finished);
-        if (touched) Host.Press((-310, 100));
+        if (touched)
+            Host.Press((-310, 100));
         Host.Step(4);
         Assert.Equal(touched ? [] : ["AutoReplay"], results.Asked);
     }
@@ -111,16 +137,19 @@ showing = Array.FindAll(expected, Host.Shows);
     public void ThePauseForAnAdvertisementEndsOnce(string how)
     {
         var pause = World.Add(new FinalResultsAdPause());
-var resumed = 0;
+        var resumed = 0;
         var ad = new CollectionEventRewardedAdAnimator(pause, new NoExplosion(), () => { });
         pause.Begin(() => resumed++);
         Host.Step(1);
-        if (how == "continue") Host.Tap("Continue");
-        if (how is "closed" or "rewarded") ad.BeforeAdStart();
+        if (how == "continue")
+            Host.Tap("Continue");
+        if (how is "closed" or "rewarded")
+            ad.BeforeAdStart();
         Host.Step(30);
         Assert.Equal(how is "closed" or "rewarded" ? 0 : 1, resumed);
 
-        if (how == "rewarded") ad.AfterAdRewarded();
+        if (how == "rewarded")
+            ad.AfterAdRewarded();
         ad.AfterAdClosedOrFailed();
         Assert.Equal(how == "rewarded" ? 0 : 1, resumed);
         pause.ResumeAnimationsAfterRewards();
@@ -133,8 +162,15 @@ var resumed = 0;
         List<string> ran = [];
         Action first = null!;
         ExpectedError = "Oops";
-        results.Run(ResultsSequence.Play(
-            [done => first = done, null, _ => throw new InvalidOperationException("Oops"), _ => ran.Add("waiting"), _ => ran.Add("early")]));
+        results.Run(
+            ResultsSequence.Play([
+                done => first = done,
+                null,
+                _ => throw new InvalidOperationException("Oops"),
+                _ => ran.Add("waiting"),
+                _ => ran.Add("early"),
+            ])
+        );
         first();
         Host.Step(.1);
         first();
@@ -150,11 +186,11 @@ var resumed = 0;
     {
         SettingStore.Set("jackpot.min_bet_tier_to_unlock_jackpot", -1);
         var bucket = results.Add(new JackpotBucket { Active = true });
-var bet = new NoMultiplierBetTier();
+        var bet = new NoMultiplierBetTier();
         bucket.Initialize(bet);
         var score = bucket.TierViewList[tier].ScoreRequirement + beyond;
-var done = false;
-var celebrated = false;
+        var done = false;
+        var celebrated = false;
         new JackpotBucketAnimator(bucket, bet).Animate(score, () => done = true);
         Host.StepUntil(() =>
         {
@@ -193,8 +229,14 @@ var celebrated = false;
     public void PlayingAgainTakesExactlyTheFee(int missing, string button, string expected)
     {
         var fee = new GameCost((int)User.SoftCurrency + missing, Item.SOFT_CURRENCY);
-        results.Modals.ShowPlayAgainModal(User, User.HighestUnlockedStage, GameplaySettingsFactory.GetRegularBrindlex(false, false), fee,
-            () => results.Asked.Add("play"), () => results.Asked.Add("store"));
+        results.Modals.ShowPlayAgainModal(
+            User,
+            User.HighestUnlockedStage,
+            GameplaySettingsFactory.GetRegularBrindlex(false, false),
+            fee,
+            () => results.Asked.Add("play"),
+            () => results.Asked.Add("store")
+        );
         Host.Step(.5);
         Host.Tap(button);
         Assert.Equal([expected], results.Asked);
@@ -206,15 +248,22 @@ var celebrated = false;
     public void ANewCollectibleTierIsCollectedOnceAndCanBeLeft(bool tutorial)
     {
         var stack = results.Modals.Find<ModalView>()!;
-var modal = new CollectibleTierUnlockedModal();
-var submitted = 0;
-var dismissed = 0;
-        modal.Initialize(CollectibleTierStore.Get(1)!, () => submitted++, () => dismissed++, stack.CreateCloseAction(stack.Wrap(modal)));
-        if (tutorial) modal.SetupForCollectibleFirstCompleteSetFTUE();
+        var modal = new CollectibleTierUnlockedModal();
+        var submitted = 0;
+        var dismissed = 0;
+        modal.Initialize(
+            CollectibleTierStore.Get(1)!,
+            () => submitted++,
+            () => dismissed++,
+            stack.CreateCloseAction(stack.Wrap(modal))
+        );
+        if (tutorial)
+            modal.SetupForCollectibleFirstCompleteSetFTUE();
         stack.Open(stack.Wrap(modal));
         Host.StepUntil(() =>
         {
-            if (Array.Find(["Collect", "OK"], Host.CanTap) is { } button) Host.Tap(button);
+            if (Array.Find(["Collect", "OK"], Host.CanTap) is { } button)
+                Host.Tap(button);
             return stack.NumberOfModalsOnStack == 0;
         });
         Assert.Equal((1, 1), (submitted, dismissed));

@@ -31,10 +31,14 @@ public sealed class MatchWidgetTests : ScreenTest
     }
 
     [Fact]
-    public void EveryStageOfTheJourneyBringsItsColoursAndPictures() => Assert.All(StageStore.All().Where(stage => !stage.Special), stage =>
-    {
-        Assert.NotEqual(new StageLook().BorderColors, stage.Look.BorderColors);
-        Assert.NotEqual(new StageLook().FloorColors, stage.Look.FloorColors);
-        Assert.Equal([true, true], stage.Look.Corners.Select(Pictures.Exists));
-    });
+    public void EveryStageOfTheJourneyBringsItsColoursAndPictures() =>
+        Assert.All(
+            StageStore.All().Where(stage => !stage.Special),
+            stage =>
+            {
+                Assert.NotEqual(new StageLook().BorderColors, stage.Look.BorderColors);
+                Assert.NotEqual(new StageLook().FloorColors, stage.Look.FloorColors);
+                Assert.Equal([true, true], stage.Look.Corners.Select(Pictures.Exists));
+            }
+        );
 }

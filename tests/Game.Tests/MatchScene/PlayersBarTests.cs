@@ -42,7 +42,10 @@ public sealed class PlayersBarTests : ScreenTest
         bar.Active = true;
 
         Assert.Equal(["1,400", "1,400", "-200"], Shown(bar).Select(player => player.Score));
-        Assert.All(bar.PlayersList, view => Assert.Equal(PlayerLayout.Triangular[view.PlayerModel.Rank], view.Position));
+        Assert.All(
+            bar.PlayersList,
+            view => Assert.Equal(PlayerLayout.Triangular[view.PlayerModel.Rank], view.Position)
+        );
         Assert.All(bar.FindAll<RankDisc>(), disc => Assert.Equal(Vec2.One, disc.Scale));
     }
 
@@ -59,11 +62,18 @@ public sealed class PlayersBarTests : ScreenTest
     static Players Bar(Rehearsal match)
     {
         var bar = match.Add(new Players());
-        bar.Initialize(PlayerMode.Category, match.Model.Players, useCrowns: false, new PassthroughScoreGameWagerTransformer());
+        bar.Initialize(
+            PlayerMode.Category,
+            match.Model.Players,
+            useCrowns: false,
+            new PassthroughScoreGameWagerTransformer()
+        );
         bar.PrepareToAnimatePlayers();
         return bar;
     }
 
     static List<(string Score, int Rank, float Y)> Shown(Players bar) =>
-        bar.PlayersList.ConvertAll(view => (view.Find<GameWagerView>()!.Label.Text, view.CurrentlyDisplayedRank, view.Position.Y));
+        bar.PlayersList.ConvertAll(view =>
+            (view.Find<GameWagerView>()!.Label.Text, view.CurrentlyDisplayedRank, view.Position.Y)
+        );
 }

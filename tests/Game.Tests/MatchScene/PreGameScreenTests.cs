@@ -35,16 +35,21 @@ public sealed class PreGameScreenTests : ScreenTest
     [Fact]
     public void ReelsStopOnWhatWasPaidForAndNothingSpinsWithoutGems()
     {
-        foreach (var type in Enum.GetValues<PowerUpType>()) PowerUpStore.MarkSeen(type);
+        foreach (var type in Enum.GetValues<PowerUpType>())
+            PowerUpStore.MarkSeen(type);
         var match = new Rehearsal(12, gems: 6);
         var slots = match.OpenReels();
-        foreach (var button in new[] { "Respin1", "Respin3", "Respin1" }) Host.TapWhenReady(button);
+        foreach (var button in new[] { "Respin1", "Respin3", "Respin1" })
+            Host.TapWhenReady(button);
 
         Assert.Equal(["Store"], match.Heard);
         Assert.Equal((1, 3), (Gems, slots.UnlockedSlotCount()));
         Assert.Equal(
             slots.AllPowerUps.Select(powerUp => powerUp.Type.Icon()),
-            match.FindAll<ReelDrum>().Select(drum => drum.FindAll<Picture>().Single(face => face.Offset == Vec2.Zero).Path));
+            match
+                .FindAll<ReelDrum>()
+                .Select(drum => drum.FindAll<Picture>().Single(face => face.Offset == Vec2.Zero).Path)
+        );
     }
 
     [Theory]
@@ -56,7 +61,8 @@ public sealed class PreGameScreenTests : ScreenTest
         foreach (var powerUp in PreGamePowerUpStore.All())
         {
             PreGamePowerUpHelper.MarkPowerUpSeen(powerUp.Reference);
-            for (var uses = 0; uses < 10; uses++) PreGamePowerUpHelper.ConsumeFreeUse(powerUp.Reference);
+            for (var uses = 0; uses < 10; uses++)
+                PreGamePowerUpHelper.ConsumeFreeUse(powerUp.Reference);
         }
         match.OpenOffer();
         Host.Step(1);
@@ -69,6 +75,9 @@ public sealed class PreGameScreenTests : ScreenTest
 
         Assert.Equal([heard], match.Heard);
         Assert.Equal(gemsLeft, Gems);
-        Assert.Equal(heard == "Left", match.Model.CurrentRoundCategories.TrueForAll(category => category.Questions[0].Subject == "space"));
+        Assert.Equal(
+            heard == "Left",
+            match.Model.CurrentRoundCategories.TrueForAll(category => category.Questions[0].Subject == "space")
+        );
     }
 }

@@ -15,7 +15,8 @@ public sealed class WagerScreenTests : ScreenTest
         Flags.Set(Feature.PremiumWagers, premium);
         var match = new Rehearsal(12).Win(2).PickClue(dailyDouble: true).OpenWager();
         Host.Step(1);
-        for (var taps = 0; taps < 10 && Host.CanTap("down"); taps++) Host.Press(Key.Down);
+        for (var taps = 0; taps < 10 && Host.CanTap("down"); taps++)
+            Host.Press(Key.Down);
         List<int> stakes = [match.Model.CurrentWager];
         while (stakes.Count < 4)
         {

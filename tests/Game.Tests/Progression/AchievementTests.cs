@@ -16,19 +16,33 @@ public sealed class AchievementTests : RulesTest
 
     static PlayerAchievement Define(string reference, string action, int required)
     {
-        AchievementStore.Add(new() { Reference = reference, ActionRequired = action, ProgressRequired = required, RawRewardReference = "prize" });
+        AchievementStore.Add(
+            new()
+            {
+                Reference = reference,
+                ActionRequired = action,
+                ProgressRequired = required,
+                RawRewardReference = "prize",
+            }
+        );
         return PlayerAchievementStore.Get(reference)!;
     }
 
     static TieredAchievement Chain(bool cumulative)
     {
         Flags.Set(Feature.TieredAchievements, true);
-        foreach (var required in new[] { 10, 50, 200 }) Define($"cash_{required}", "win_cash", required);
-        TieredAchievementStore.Add(new()
-        {
-            Reference = "cash", Cumulative = cumulative,
-            TierOneAchievementReference = "cash_10", TierTwoAchievementReference = "cash_50", TierThreeAchievementReference = "cash_200",
-        });
+        foreach (var required in new[] { 10, 50, 200 })
+            Define($"cash_{required}", "win_cash", required);
+        TieredAchievementStore.Add(
+            new()
+            {
+                Reference = "cash",
+                Cumulative = cumulative,
+                TierOneAchievementReference = "cash_10",
+                TierTwoAchievementReference = "cash_50",
+                TierThreeAchievementReference = "cash_200",
+            }
+        );
         return TieredAchievementStore.Get("cash")!;
     }
 
@@ -39,7 +53,8 @@ public sealed class AchievementTests : RulesTest
     {
         Flags.Set(Feature.TieredAchievements, tiered);
         var record = Define("juggler", "juggle", 3);
-        for (var i = 0; i < 3; i++) AchievementHelper.AddProgress("juggle", 2);
+        for (var i = 0; i < 3; i++)
+            AchievementHelper.AddProgress("juggle", 2);
         PlayerAchievementStore.ClaimAllClaimableAchievements();
         Assert.Equal((progress, gems), (record.Progress, Vesker.User.HardCurrency));
     }
@@ -55,7 +70,10 @@ public sealed class AchievementTests : RulesTest
 
         var helper = new TieredAchievementHelper(chain);
         Assert.Equal([true, true, false], shares.Select(_ => helper.Claim() != null).ToList());
-        Assert.Equal((10, 3, StateType.Active), (Vesker.User.HardCurrency, helper.Get1BasedIndexForCurrentTier(), helper.GetState()));
+        Assert.Equal(
+            (10, 3, StateType.Active),
+            (Vesker.User.HardCurrency, helper.Get1BasedIndexForCurrentTier(), helper.GetState())
+        );
 
         ResetProgressForType(TieredAchievementHelper.ActionType.WinCash, retroactively: false);
         Assert.Equal((2, 0), (helper.NumOfCompletedTiers, helper.GetCurrentPlayerAchievement().Progress));

@@ -13,19 +13,34 @@ public sealed class GoalTests : RulesTest
 
     public GoalTests()
     {
-        Set(("goals.roll_over_hour", 8), ("goals.roll_over_day", 1), ("goals.daily_amount", 4), ("goals.weekly_amount", 3));
+        Set(
+            ("goals.roll_over_hour", 8),
+            ("goals.roll_over_day", 1),
+            ("goals.daily_amount", 4),
+            ("goals.weekly_amount", 3)
+        );
         SystemTime.Freeze();
         SystemTime.Travel(Monday(hour: 9) - SystemTime.Now);
     }
 
     static DateTime Monday(double hour) => new DateTime(2030, 1, 7, 0, 0, 0, DateTimeKind.Utc).AddHours(hour);
+
     static List<string> References(GoalGroup group) => [.. group.Goals.Select(goal => goal.Reference).Order()];
+
     static bool Renew() => UpdateCurrentGoalsAndLog(User, updateSubscribers: true);
+
     static void Apply() => CurrentGoals.ForEach(goal => ApplyPendingProgressIfApplicable(goal, null));
 
     static PlayerGoal Hold(string type, int requirement)
     {
-        var goal = new Goal { Reference = type, Type = type, ProgressRequirement = requirement, Duration = 24, RewardReference = "prize" };
+        var goal = new Goal
+        {
+            Reference = type,
+            Type = type,
+            ProgressRequirement = requirement,
+            Duration = 24,
+            RewardReference = "prize",
+        };
         GoalStore.Add(goal);
         DailyGoals.Goals.Add(GetNew().SetNewGoal(type, User, DailyGoals.Goals.Count, 1));
         return DailyGoals.Goals[^1];
@@ -35,8 +50,11 @@ public sealed class GoalTests : RulesTest
     [InlineData(7.99, 8, 8)]
     [InlineData(8, 32, 176)]
     [InlineData(31, 32, 176)]
-    public void SetsExpireAtTheNextRollOver(double now, double daily, double weekly) => Assert.Equal(
-        (Monday(daily), Monday(weekly)), (DailyGoals.NextIntervalExpiration(Monday(now)), WeeklyGoals.NextIntervalExpiration(Monday(now))));
+    public void SetsExpireAtTheNextRollOver(double now, double daily, double weekly) =>
+        Assert.Equal(
+            (Monday(daily), Monday(weekly)),
+            (DailyGoals.NextIntervalExpiration(Monday(now)), WeeklyGoals.NextIntervalExpiration(Monday(now)))
+        );
 
     [Fact]
     public void InTheOldFormatTheSameDailyGoalsStartAgainInTheSameRows()
@@ -45,14 +63,22 @@ public sealed class GoalTests : RulesTest
         Assert.True(Renew());
         Assert.False(Renew());
         var daily = References(DailyGoals);
-var weekly = References(WeeklyGoals);
-        foreach (var goal in CurrentGoals) goal.RecordRewardClaimed();
+        var weekly = References(WeeklyGoals);
+        foreach (var goal in CurrentGoals)
+            goal.RecordRewardClaimed();
 
         SystemTime.Travel(TimeSpan.FromDays(1));
         Assert.True(Renew());
         Load(force: true);
         Assert.Equal([daily, weekly], [References(DailyGoals), References(WeeklyGoals)]);
-        Assert.Equal((0, 3, 7), (DailyGoals.Goals.Count(g => g.RewardClaimed), WeeklyGoals.Goals.Count(g => g.RewardClaimed), AllGoals.Count));
+        Assert.Equal(
+            (0, 3, 7),
+            (
+                DailyGoals.Goals.Count(g => g.RewardClaimed),
+                WeeklyGoals.Goals.Count(g => g.RewardClaimed),
+                AllGoals.Count
+            )
+        );
     }
 
     [Fact]
@@ -64,7 +90,10 @@ var weekly = References(WeeklyGoals);
         SystemTime.Travel(TimeSpan.FromDays(1));
         Renew();
 
-        Assert.Equal(["Easy 0", "Medium 1", "Hard 2", "None -1"], DailyGoals.Goals.Select(goal => $"{goal.Goal!.Difficulty} {goal.SlotIndex}"));
+        Assert.Equal(
+            ["Easy 0", "Medium 1", "Hard 2", "None -1"],
+            DailyGoals.Goals.Select(goal => $"{goal.Goal!.Difficulty} {goal.SlotIndex}")
+        );
         Assert.Equal([DailyGoals.Goals[^1].Reference], References(DailyGoals).Intersect(yesterday));
         Assert.Empty(Errors);
     }
@@ -99,7 +128,8 @@ var weekly = References(WeeklyGoals);
     {
         var goal = Hold(type, requirement: 10);
         goal.Progress = before;
-        foreach (var amount in recorded) RecordPendingProgressIfApplicable(type, amount);
+        foreach (var amount in recorded)
+            RecordPendingProgressIfApplicable(type, amount);
         Assert.Equal(before, goal.Progress);
         Apply();
         Assert.Equal(after, goal.Progress);
@@ -120,7 +150,7 @@ var weekly = References(WeeklyGoals);
     {
         RewardStore.Add(new Reward("prize", Reward.Model.PlayerData, "xp", 7));
         var goal = Hold(GoalTypes.CollectBank, 1);
-var meta = Hold(GoalTypes.CompleteDailyGoal, 1);
+        var meta = Hold(GoalTypes.CompleteDailyGoal, 1);
         var completed = new List<PlayerGoal>();
         RecordBankCollectedIfApplicable(result => completed.Add(result.Goal));
         Assert.Equal([meta, goal], completed);
@@ -134,7 +164,9 @@ var meta = Hold(GoalTypes.CompleteDailyGoal, 1);
     [InlineData(new[] { 0, 1, 3 }, new[] { 0, 1, 3 }, 1)]
     public void SlotsAreRepairedOnlyWhenThereIsRoom(int[] stored, int[] repaired, int errors)
     {
-        foreach (var (type, slot) in new[] { GoalTypes.WinGames, GoalTypes.CollectBank, GoalTypes.ClubJoin }.Zip(stored))
+        foreach (
+            var (type, slot) in new[] { GoalTypes.WinGames, GoalTypes.CollectBank, GoalTypes.ClubJoin }.Zip(stored)
+        )
             Hold(type, 1).SetPlayerGoalToSlot(slot);
         AssignSlotsToDailyGoals(DailyGoals.Goals, expectedAmount: 3);
         Assert.Equal(repaired, DailyGoals.Goals.Select(goal => goal.SlotIndex));

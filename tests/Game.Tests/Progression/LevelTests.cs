@@ -12,7 +12,9 @@ public sealed class LevelTests : RulesTest
 
     static PlayerLevelCurveInfo Curve(params long[] thresholds)
     {
-        LevelDataStore.AddFromList(thresholds.Select((xp, i) => new LevelData { Reference = $"{i + 1}", CumulativeXp = xp }));
+        LevelDataStore.AddFromList(
+            thresholds.Select((xp, i) => new LevelData { Reference = $"{i + 1}", CumulativeXp = xp })
+        );
         return new PlayerLevelCurveInfo();
     }
 
@@ -47,7 +49,7 @@ public sealed class LevelTests : RulesTest
         Flags.Set(Feature.VIPExpiration, true);
         Set((VipExpiry.NUMBER_OF_DAYS_IN_PERIOD, 30));
         var tier = LevelFactory.GetVipTier();
-var expiry = new VipExpiry();
+        var expiry = new VipExpiry();
         new VipPoints().GrantXp(VipTierBonusStore.GetTier(2)!.CumulativePoints);
         SystemTime.Travel(TimeSpan.FromDays(31));
         Assert.False(expiry.CheckForEndOfPeriod().PeriodEnded);

@@ -18,7 +18,10 @@ public sealed class MasteryTests : RulesTest
         ItemStore.Set(new Item { Reference = "piece" });
         var piece = new MasteryItem
         {
-            Reference = "piece", StageReference = stage.Reference, Requirements = [5, 10, 20], RandomWeights = [1, 1, 1],
+            Reference = "piece",
+            StageReference = stage.Reference,
+            Requirements = [5, 10, 20],
+            RandomWeights = [1, 1, 1],
         };
         MasteryItemStore.Set(piece);
         piece.Grant(held);
@@ -62,7 +65,10 @@ public sealed class MasteryTests : RulesTest
     public void EachStarPaysItsDecorationOnceAndOnlyOwnedOnesCanBeWorn()
     {
         Flags.Set(Feature.StageMasteryV3, false);
-        var prizes = Enumerable.Range(1, 3).Select(tier => GetMasteryDecorationForStageTier(stage.Reference, tier)!).ToList();
+        var prizes = Enumerable
+            .Range(1, 3)
+            .Select(tier => GetMasteryDecorationForStageTier(stage.Reference, tier)!)
+            .ToList();
         LazyInitializeSeenMarkers();
         stage.Stats.UpdateCorrectlyAnsweredClues(stage.MasteryTiers[1]);
         RetroactivelyGrantStageMasteryRewards();
@@ -71,9 +77,15 @@ public sealed class MasteryTests : RulesTest
         Assert.Equal(1, CountUnseenDecorations(ItemType.Board));
 
         Assert.Equal([true, true, false], prizes.Select(Equip).ToList());
-        Assert.Equal((prizes[0].Reference, prizes[1].Reference, ""), (GetActiveBoard(), TitleHelper.GetActive(), GetActiveFrame()));
+        Assert.Equal(
+            (prizes[0].Reference, prizes[1].Reference, ""),
+            (GetActiveBoard(), TitleHelper.GetActive(), GetActiveFrame())
+        );
         Assert.Equal(0, CountUnseenDecorations(ItemType.Board));
-        Assert.Equal("plaque_" + stage.Reference, TitleHelper.GetVisibleTitles(TitleHelper.TitleFilterMode.OnlyStageMastery)[0].TemplateReference);
+        Assert.Equal(
+            "plaque_" + stage.Reference,
+            TitleHelper.GetVisibleTitles(TitleHelper.TitleFilterMode.OnlyStageMastery)[0].TemplateReference
+        );
         Assert.Empty(Errors);
     }
 }

@@ -11,15 +11,21 @@ public sealed class DocumentTests : SmallCatalogue
     public void RecordsAreReadWithNestedListsEnumerationsAndUniversalDates()
     {
         var reader = new RecordReader();
-        var group = (OfferGroup)reader.Read(typeof(OfferGroup), """
-            {"reference": "g", "unknown": {"priority": [1]}, "promotion": null, "offers": [
-              {"reference": "o", "offer_criterias": [{"criteria": 10, "value": "5"}, {"criteria": "InAClub"}]}], "priority": 7}
-            """);
+        var group = (OfferGroup)
+            reader.Read(
+                typeof(OfferGroup),
+                """
+                {"reference": "g", "unknown": {"priority": [1]}, "promotion": null, "offers": [
+                  {"reference": "o", "offer_criterias": [{"criteria": 10, "value": "5"}, {"criteria": "InAClub"}]}], "priority": 7}
+                """
+            );
         var timed = (Event)reader.Read(typeof(Event), """{"start": "2030-01-01T12:00:00.000+02:00"}""");
 
         Assert.Equal(7, group.Priority);
-        Assert.Equal([OfferCriteria.CriteriaType.MaximumLevel, OfferCriteria.CriteriaType.InAClub],
-            group.Offers.Single().OfferCriterias.Select(criterion => criterion.Criteria));
+        Assert.Equal(
+            [OfferCriteria.CriteriaType.MaximumLevel, OfferCriteria.CriteriaType.InAClub],
+            group.Offers.Single().OfferCriterias.Select(criterion => criterion.Criteria)
+        );
         Assert.Equal((new DateTime(2030, 1, 1, 10, 0, 0), DateTimeKind.Utc), (timed.Start, timed.Start.Kind));
     }
 
@@ -36,7 +42,11 @@ public sealed class DocumentTests : SmallCatalogue
     [InlineData("0.0", null, "shipped")]
     [InlineData(null, "another revision", "shipped")]
     [InlineData("999.0", "another revision", "saved")]
-    public void TheShippedCopyReplacesTheSavedOneInANewerBuildOnly(string? lastVersion, string? lastRevision, string expected)
+    public void TheShippedCopyReplacesTheSavedOneInANewerBuildOnly(
+        string? lastVersion,
+        string? lastRevision,
+        string expected
+    )
     {
         ReferenceDataStore.SaveNewData(Document("saved").ToJsonString());
         ReferenceDataStore.Load(force: true);
@@ -62,7 +72,9 @@ public sealed class DocumentTests : SmallCatalogue
     [Fact]
     public void MovedEventTimesDoNotOutliveAReload()
     {
-        ReferenceDataStore.SaveNewData(Put(Document("saved"), "event", """{"reference": "e", "start": "2030-01-01T00:00:00Z"}""").ToJsonString());
+        ReferenceDataStore.SaveNewData(
+            Put(Document("saved"), "event", """{"reference": "e", "start": "2030-01-01T00:00:00Z"}""").ToJsonString()
+        );
         ReferenceDataStore.Load(force: true);
         EventStore.Load(force: true);
         EventStore.Get("e")!.AdjustStartAndEndTimes(DateTime.MinValue, DateTime.MinValue);
@@ -89,12 +101,16 @@ public sealed class DocumentTests : SmallCatalogue
     public void TextsTakeArgumentsPickVariantsAndNeverThrow()
     {
         TranslationStore.StaleLoad();
-        foreach (var variant in new[] { 0, 1, 3 }) TranslationStore.Add($"cheer.{variant}", $"variant {variant}");
+        foreach (var variant in new[] { 0, 1, 3 })
+            TranslationStore.Add($"cheer.{variant}", $"variant {variant}");
         TranslationStore.Add("two", "{0} and {1}");
 
         Assert.Equal("Hello, Nova!", TranslationStore.GetTranslation("hello", "Nova"));
         Assert.Equal("absent", TranslationStore.GetTranslation("absent"));
-        Assert.Equal(["variant 0", "variant 1"], Enumerable.Range(0, 200).Select(_ => TranslationStore.GetTranslation("cheer")).Distinct().Order());
+        Assert.Equal(
+            ["variant 0", "variant 1"],
+            Enumerable.Range(0, 200).Select(_ => TranslationStore.GetTranslation("cheer")).Distinct().Order()
+        );
         Assert.Equal("", TranslationStore.GetTranslation("two", 1));
         Assert.Equal(["TranslationException"], Reports);
     }

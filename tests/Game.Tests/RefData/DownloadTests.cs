@@ -23,7 +23,8 @@ public sealed class DownloadTests : IDisposable
         server = new(Serve);
         game = new TestGame(server.Url);
         Settings.AuthToken = "player";
-        answers[Assignments] = """[{"event": "AbTestLoad", "payload": {"jwt": "secret", "ab_test_assignments": {"prices": "low"}}}]""";
+        answers[Assignments] =
+            """[{"event": "AbTestLoad", "payload": {"jwt": "secret", "ab_test_assignments": {"prices": "low"}}}]""";
         answers[RefdsDownloader.CHECKSUM_URL] = """{"checksum": "new"}""";
         answers[RefdsDownloader.DEPOT_URL] = Newer().ToJsonString();
     }
@@ -48,7 +49,13 @@ public sealed class DownloadTests : IDisposable
         var download = Assert.Single(requests, request => request.Path == RefdsDownloader.DEPOT_URL);
         Assert.Equal("Bearer secret", download.Authorization);
         Assert.Equal("low", (string?)JsonNode.Parse(download.Body)!["alt_value_criteria"]!["prices"]);
-        Assert.Equal("low", (string?)JsonNode.Parse(requests.Last(request => request.Path == Assignments).Body)!["payload"]!["ab_tests"]!["prices"]);
+        Assert.Equal(
+            "low",
+            (string?)
+                JsonNode.Parse(requests.Last(request => request.Path == Assignments).Body)!["payload"]!["ab_tests"]![
+                    "prices"
+                ]
+        );
         Assert.DoesNotContain("secret", AbTestStore.ReadSavedDataJson());
 
         game.Restart();
@@ -76,8 +83,12 @@ public sealed class DownloadTests : IDisposable
             "a depot is missing" => Spoiled(document => document.Remove("goal" + Depot.Version)),
             "no stages" => Spoiled(document => Entries(document, "stage").Clear()),
             "a flag is missing" => good.Replace(Feature.Prefix + Feature.FinalBrindlex + '"', "another_key\""),
-            "an unknown power-up" => Spoiled(document => Entries(document, "power_up")[0]!["document"]!["reference"] = "hand_grenade"),
-            "a reference twice" => Spoiled(document => Entries(document, "item").Add(Entries(document, "item")[0]!.DeepClone())),
+            "an unknown power-up" => Spoiled(document =>
+                Entries(document, "power_up")[0]!["document"]!["reference"] = "hand_grenade"
+            ),
+            "a reference twice" => Spoiled(document =>
+                Entries(document, "item").Add(Entries(document, "item")[0]!.DeepClone())
+            ),
             _ => Spoiled(document => Entries(document, "stage")[0]!["document"]!["base_cost"] = "free"),
         };
         var before = File.ReadAllText(ReferenceDataStore.RefDataPath);
@@ -146,12 +157,15 @@ public sealed class DownloadTests : IDisposable
         return document.ToJsonString();
     }
 
-    static JsonArray Entries(JsonObject document, string depot) => document[depot + Depot.Version]!["entities"]!.AsArray();
+    static JsonArray Entries(JsonObject document, string depot) =>
+        document[depot + Depot.Version]!["entities"]!.AsArray();
 
     async Task Serve(HttpContext http)
     {
         var path = http.Request.Path.Value!;
-        requests.Enqueue((path, http.Request.Headers.Authorization, await new StreamReader(http.Request.Body).ReadToEndAsync()));
+        requests.Enqueue(
+            (path, http.Request.Headers.Authorization, await new StreamReader(http.Request.Body).ReadToEndAsync())
+        );
         await http.Response.WriteAsync(answers.GetValueOrDefault(path, "[]"));
     }
 }

@@ -39,7 +39,9 @@ public sealed class GrantTests : IDisposable
     public void AVipTierThatPaysExperienceReachesThePlayer()
     {
         var tier = VipTierBonusStore.GetTier(1)!;
-        RewardStore.Add(new Reward(tier.Rewards[0].Reference, Reward.Model.PlayerData, "xp", LevelDataStore.XpForLevel(2)));
+        RewardStore.Add(
+            new Reward(tier.Rewards[0].Reference, Reward.Model.PlayerData, "xp", LevelDataStore.XpForLevel(2))
+        );
 
         new VipPoints().GrantXpAndGiveRewards(tier.CumulativePoints);
 
@@ -55,25 +57,45 @@ public sealed class GrantTests : IDisposable
         EventRewardStore.AddFromList([Tier("premium", 100, premium: true), Tier("first", 100), Tier("second", 101)]);
         party.GetPlayerParticipation().PointsEarned = 100;
 
-        foreach (var tier in party.GetRewards().Concat(party.GetRewards())) tier.GrantIfClaimable(game.User);
+        foreach (var tier in party.GetRewards().Concat(party.GetRewards()))
+            tier.GrantIfClaimable(game.User);
 
         Assert.Equal(5, Held(Item.HARD_CURRENCY));
         Assert.Equal("second", party.NextReward?.Reference);
 
-        static EventReward Tier(string reference, int points, bool premium = false) => new()
-        {
-            Reference = reference, EventReference = "party", PointThreshold = points, RewardsReferenceReference = "gems", IsPremium = premium,
-        };
+        static EventReward Tier(string reference, int points, bool premium = false) =>
+            new()
+            {
+                Reference = reference,
+                EventReference = "party",
+                PointThreshold = points,
+                RewardsReferenceReference = "gems",
+                IsPremium = premium,
+            };
     }
 
     [Fact]
     public void AGeneratorPurchaseWithNothingLeftToDrawChargesNothing()
     {
-        RewardGeneratorPurchaseStore.Add(new RewardGeneratorPurchase { Reference = "box", Quantity = 1, PurchaseLimit = 5 });
+        RewardGeneratorPurchaseStore.Add(
+            new RewardGeneratorPurchase
+            {
+                Reference = "box",
+                Quantity = 1,
+                PurchaseLimit = 5,
+            }
+        );
         RewardStore.Add(new Reward("box", Reward.Model.RewardGeneratorPurchase, "box", 1));
         PlayerItemStore.Grant(Item.HARD_CURRENCY, 10);
 
-        Assert.False(new Purchase { InputItemReference = Item.HARD_CURRENCY, Cost = 10, RewardReferenceReference = "box" }.ChargeFor());
+        Assert.False(
+            new Purchase
+            {
+                InputItemReference = Item.HARD_CURRENCY,
+                Cost = 10,
+                RewardReferenceReference = "box",
+            }.ChargeFor()
+        );
         Assert.Equal(10, Held(Item.HARD_CURRENCY));
     }
 

@@ -12,24 +12,49 @@ public sealed class JourneyTests : SmallCatalogue
         Flags.Set(Feature.FtueCollectionEvents, true);
         EventStore.RemoveAll();
         JourneyCollectionStore.AddFromList([new JourneyCollection { Reference = "gems" }]);
-        StageStore.AddFromList(
-        [
-            Step("c", level: 10, cost: 900), Step("a", level: 2, cost: 25), Step("b", level: 5, cost: 500),
-            new Stage { Reference = "off", UnlockLevel = 6, BaseVisible = true, Disabled = true },
-            new Stage { Reference = "party", UnlockLevel = 7, Special = true, CostCurrencyType = Stage.USE_HIGHEST_UNLOCKED_STAGE },
+        StageStore.AddFromList([
+            Step("c", level: 10, cost: 900),
+            Step("a", level: 2, cost: 25),
+            Step("b", level: 5, cost: 500),
+            new Stage
+            {
+                Reference = "off",
+                UnlockLevel = 6,
+                BaseVisible = true,
+                Disabled = true,
+            },
+            new Stage
+            {
+                Reference = "party",
+                UnlockLevel = 7,
+                Special = true,
+                CostCurrencyType = Stage.USE_HIGHEST_UNLOCKED_STAGE,
+            },
         ]);
     }
 
     static Stage Step(string reference, int level, int cost) =>
-        new() { Reference = reference, UnlockLevel = level, BaseVisible = true, BaseCost = cost, CostCurrencyType = Item.SOFT_CURRENCY };
+        new()
+        {
+            Reference = reference,
+            UnlockLevel = level,
+            BaseVisible = true,
+            BaseCost = cost,
+            CostCurrencyType = Item.SOFT_CURRENCY,
+        };
 
     static Event AddEvent(string model, string target, double fromHours, double toHours, string? firstTimePlace = null)
     {
         var timed = new Event
         {
-            Reference = "event_" + EventStore.Count(), TargetModel = model, TargetReference = target, EventType = Event.EventTypes.Active,
-            Start = SystemTime.Now.AddHours(fromHours), Finish = SystemTime.Now.AddHours(toHours),
-            FtueEvent = firstTimePlace != null, Value = firstTimePlace ?? "",
+            Reference = "event_" + EventStore.Count(),
+            TargetModel = model,
+            TargetReference = target,
+            EventType = Event.EventTypes.Active,
+            Start = SystemTime.Now.AddHours(fromHours),
+            Finish = SystemTime.Now.AddHours(toHours),
+            FtueEvent = firstTimePlace != null,
+            Value = firstTimePlace ?? "",
         };
         EventStore.Add(timed);
         return timed;
@@ -68,8 +93,15 @@ public sealed class JourneyTests : SmallCatalogue
     [Fact]
     public void FeesFollowTheHighestStageAndTheBetAndRoundHalvesToEven()
     {
-        BetScaleStore.AddFromList([new BetScale { Reference = "1", BetTier = 1, StageType = BetScale.StageTypes.JourneyHUS,
-            StageCostMultiplier = 1.5f }]);
+        BetScaleStore.AddFromList([
+            new BetScale
+            {
+                Reference = "1",
+                BetTier = 1,
+                StageType = BetScale.StageTypes.JourneyHUS,
+                StageCostMultiplier = 1.5f,
+            },
+        ]);
         SettingStore.Set("bet_scale_number_of_journey_bet_tiers", 1);
         SettingStore.Set("stg_unlock_reward.multiplier.a", 0.5);
         var raised = new BetScaleHelper(BetScale.StageTypes.JourneyHUS).AllBetTiers()[^1];

@@ -48,11 +48,21 @@ public sealed class RecordRuleTests : IDisposable
     [InlineData(1, 9, false)]
     [InlineData(60, 9, true)]
     [InlineData(200, -1, false)]
-    public void ATournamentFollowsTheIterationsThatTheServerAnnounced(int minutesAfterTheEnd, int iteration, bool active)
+    public void ATournamentFollowsTheIterationsThatTheServerAnnounced(
+        int minutesAfterTheEnd,
+        int iteration,
+        bool active
+    )
     {
         var end = SystemTime.Now.AddMinutes(-minutesAfterTheEnd);
         TournamentLeaderboard Round(int number, int from, int to) =>
-            new() { TournamentReference = "cup", Iteration = number, StartDate = end.AddHours(from), EndDate = end.AddHours(to) };
+            new()
+            {
+                TournamentReference = "cup",
+                Iteration = number,
+                StartDate = end.AddHours(from),
+                EndDate = end.AddHours(to),
+            };
         TournamentStore.SetTournamentLeaderboards([Round(9, 1, 2), Round(7, -3, -2), Round(8, -1, 0)]);
         var cup = new Tournament { Reference = "cup" };
 
@@ -64,12 +74,23 @@ public sealed class RecordRuleTests : IDisposable
     [InlineData(1, 10)]
     public void AScalingCollectionPaysByThePlaceAndTheFeeOfTheStage(int played, int points)
     {
-        StageStore.AddFromList(Enumerable.Range(0, 10)
-            .Select(place => new Stage { Reference = $"s{place}", UnlockLevel = place, BaseVisible = true, BaseCost = 100 * place }));
+        StageStore.AddFromList(
+            Enumerable
+                .Range(0, 10)
+                .Select(place => new Stage
+                {
+                    Reference = $"s{place}",
+                    UnlockLevel = place,
+                    BaseVisible = true,
+                    BaseCost = 100 * place,
+                })
+        );
         var collection = new JourneyCollection
         {
             CollectionType = JourneyCollection.JourneyCollectionType.InstantRewardTierScaling,
-            PointChances = [10, 20, 30, 40, 50, 60], PointsHus = 2, BaseRoot = 2,
+            PointChances = [10, 20, 30, 40, 50, 60],
+            PointsHus = 2,
+            BaseRoot = 2,
         };
 
         Assert.Equal(points, collection.PointRoll(StageStore.Get($"s{played}")!, StageStore.Get("s4")!));
@@ -90,7 +111,12 @@ public sealed class RecordRuleTests : IDisposable
     public void APurchaseInGemsPaysOutOnlyWhenThePriceWasTaken()
     {
         RewardStore.Add(new Reward("tokens", Reward.Model.Item, Item.REGULAR_SPINNER_TOKEN, 5));
-        var purchase = new Purchase { InputItemReference = Item.HARD_CURRENCY, Cost = 10, RewardReferenceReference = "tokens" };
+        var purchase = new Purchase
+        {
+            InputItemReference = Item.HARD_CURRENCY,
+            Cost = 10,
+            RewardReferenceReference = "tokens",
+        };
         PlayerItemStore.Grant(Item.HARD_CURRENCY, 15);
 
         Assert.Equal((true, false), (purchase.Buy(), purchase.Buy()));

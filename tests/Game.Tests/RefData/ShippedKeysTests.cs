@@ -24,59 +24,82 @@ public sealed class ShippedKeysTests
     public void EverySettingThatTheCodeReadsIsShipped()
     {
         var optional = Named(@"SettingStore\.ContainsKey");
-        AssertShipped<Setting>(Named(@"(?:SettingStore\.Get(?:String|Bool|Int|Float|StringArray|IntArray)|new \w+Setting)").Except(optional));
+        AssertShipped<Setting>(
+            Named(@"(?:SettingStore\.Get(?:String|Bool|Int|Float|StringArray|IntArray)|new \w+Setting)")
+                .Except(optional)
+        );
     }
 
     [Fact]
-    public void EveryFeatureFlagIsShipped() => AssertShipped<Setting>(Feature.All()
-        .Union(Named(@"Feature\.(?:Enabled|Disabled)"))
-        .Select(flag => Feature.Prefix + flag));
+    public void EveryFeatureFlagIsShipped() =>
+        AssertShipped<Setting>(
+            Feature.All().Union(Named(@"Feature\.(?:Enabled|Disabled)")).Select(flag => Feature.Prefix + flag)
+        );
 
     [Fact]
-    public void EveryAchievementThatTheCodeNamesIsShipped() => AssertShipped<Achievement>(ConstantsOf(typeof(AchievementType))
-        .Union(Named(@"(?:AchievementStore\.(?:Get|HasCompleted))")));
+    public void EveryAchievementThatTheCodeNamesIsShipped() =>
+        AssertShipped<Achievement>(
+            ConstantsOf(typeof(AchievementType)).Union(Named(@"(?:AchievementStore\.(?:Get|HasCompleted))"))
+        );
 
     [Fact]
     public void EveryTextThatTheCodeShowsIsShipped()
     {
-        var withVariants = Catalogue.All<Translation>().Where(text => text.Reference.EndsWith(".0")).Select(text => text.Reference[..^2]);
-        AssertShipped<Translation>(Named(@"(?:GetTranslation|new Translateable|Translateable \w+ =>? new)").Except(withVariants));
+        var withVariants = Catalogue
+            .All<Translation>()
+            .Where(text => text.Reference.EndsWith(".0"))
+            .Select(text => text.Reference[..^2]);
+        AssertShipped<Translation>(
+            Named(@"(?:GetTranslation|new Translateable|Translateable \w+ =>? new)").Except(withVariants)
+        );
     }
 
-    static void AssertShipped<T>(IEnumerable<string> keys) where T : ReferenceRecord
+    static void AssertShipped<T>(IEnumerable<string> keys)
+        where T : ReferenceRecord
     {
         Assert.NotEmpty(keys);
         var missing = keys.Except(Catalogue.All<T>().Select(record => record.Reference)).Order().ToList();
         Assert.True(missing.Count == 0, $"Missing in content/ ({typeof(T).Name}):\n{string.Join('\n', missing)}");
     }
 
-    static IEnumerable<string> ConstantsOf(Type type) => type.GetFields(BindingFlags.Public | BindingFlags.Static)
-        .Where(field => field.IsLiteral && !field.Name.EndsWith("Prefix"))
-        .Select(field => (string)field.GetRawConstantValue()!);
+    static IEnumerable<string> ConstantsOf(Type type) =>
+        type.GetFields(BindingFlags.Public | BindingFlags.Static)
+            .Where(field => field.IsLiteral && !field.Name.EndsWith("Prefix"))
+            .Select(field => (string)field.GetRawConstantValue()!);
 
     /// <summary>The first arguments of the calls that match the pattern.</summary>
     static HashSet<string> Named(string call) =>
-    [
-        .. from source in Sources
-           from match in Regex.Matches(source.Text, call + Key)
-           let key = match.Groups["text"].Success ? match.Groups["text"].Value : ValueOf(match.Groups["constant"].Value, source.Type)
-           where key != null
-           select key,
-    ];
+        [
+            .. from source in Sources
+            from match in Regex.Matches(source.Text, call + Key)
+            let key = match.Groups["text"].Success
+                ? match.Groups["text"].Value
+                : ValueOf(match.Groups["constant"].Value, source.Type)
+            where key != null
+            select key,
+        ];
 
     static string? ValueOf(string constant, string usedIn)
     {
         var (type, name) = constant.Split('.') is [var owner, var member] ? (owner, member) : (usedIn, constant);
-        return Sources.Where(source => source.Type == type)
+        return Sources
+            .Where(source => source.Type == type)
             .Select(source => Regex.Match(source.Text, $"""const string (?:[^;]*, *)?{name} = "([^"]+)"[,;]"""))
-            .FirstOrDefault(match => match.Success)?.Groups[1].Value;
+            .FirstOrDefault(match => match.Success)
+            ?.Groups[1]
+            .Value;
     }
 
     static List<(string, string)> ReadSources()
     {
         var root = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(root.FullName, "Brindlex.slnx"))) root = root.Parent ?? throw new DirectoryNotFoundException("No source.");
-        var files = Directory.EnumerateFiles(Path.Combine(root.FullName, "src", "Game"), "*.cs", SearchOption.AllDirectories);
+        while (!File.Exists(Path.Combine(root.FullName, "Brindlex.slnx")))
+            root = root.Parent ?? throw new DirectoryNotFoundException("No source.");
+        var files = Directory.EnumerateFiles(
+            Path.Combine(root.FullName, "src", "Game"),
+            "*.cs",
+            SearchOption.AllDirectories
+        );
         return [.. files.Select(file => (Path.GetFileName(file).Split('.')[0], File.ReadAllText(file)))];
     }
 }

@@ -24,12 +24,21 @@ public sealed class ShippedRecordsTests : IDisposable
         {
             var name = stage.Reference;
             Texts(stage.LangKey, "stage.fact." + name);
-            Need(SettingStore.ContainsKey, "stg_unlock_reward.multiplier." + name, TurboZHelper.HUS_STAGE_MULTIPLIER_PREFIX + name);
-            Need(AchievementStore.ContainsKey, AchievementType.StageFactSeen(stage), AchievementType.StageCluesCorrect(name));
+            Need(
+                SettingStore.ContainsKey,
+                "stg_unlock_reward.multiplier." + name,
+                TurboZHelper.HUS_STAGE_MULTIPLIER_PREFIX + name
+            );
+            Need(
+                AchievementStore.ContainsKey,
+                AchievementType.StageFactSeen(stage),
+                AchievementType.StageCluesCorrect(name)
+            );
             Need(Pictures.Exists, ["sets/" + name, .. stage.Look.Corners]);
             for (var tier = 1; tier <= stage.MasteryTiers.Length; tier++)
             {
-                if (PlayerDecorationHelper.GetMasteryDecorationForStageTier(name, tier) == null) missing.Add($"the prize of star {tier} on {name}");
+                if (PlayerDecorationHelper.GetMasteryDecorationForStageTier(name, tier) == null)
+                    missing.Add($"the prize of star {tier} on {name}");
             }
         }
         Assert.Empty(missing);
@@ -41,8 +50,10 @@ public sealed class ShippedRecordsTests : IDisposable
         foreach (var item in ItemStore.All())
         {
             Texts("item_type." + item.Type);
-            if (item.IsTitle) Texts(item.Reference + ".title");
-            if (item.IsDecoration && !PlayerDecorationHelper.IsStageMasteryReward(item)) Texts($"item.{item.Reference}.description");
+            if (item.IsTitle)
+                Texts(item.Reference + ".title");
+            if (item.IsDecoration && !PlayerDecorationHelper.IsStageMasteryReward(item))
+                Texts($"item.{item.Reference}.description");
         }
         foreach (var powerUp in PowerUpStore.All())
         {
@@ -51,7 +62,11 @@ public sealed class ShippedRecordsTests : IDisposable
             Need(Pictures.Exists, powerUp.Type.Icon()!);
         }
         foreach (var name in PreGamePowerUpStore.AllKeys())
-            Texts($"pre_game_power_up_{name}", $"pre_game_power_up_{name}.description", $"ftue.pre_game_{name}.message");
+            Texts(
+                $"pre_game_power_up_{name}",
+                $"pre_game_power_up_{name}.description",
+                $"ftue.pre_game_{name}.message"
+            );
         foreach (var name in Enum.GetNames<UnlockableFeature>().Select(name => name.Underscore()))
         {
             Texts("lobby.feature_locked_title." + name);
@@ -69,8 +84,12 @@ public sealed class ShippedRecordsTests : IDisposable
     [Fact]
     public void EveryTextCanBeFilledInAndItsVariantsTakeTheSameArguments()
     {
-        var uneven = TranslationStore.All()
-            .GroupBy(text => Regex.Replace(text.Reference, @"\.\d+$", ""), text => CompositeFormat.Parse(text.Value).MinimumArgumentCount)
+        var uneven = TranslationStore
+            .All()
+            .GroupBy(
+                text => Regex.Replace(text.Reference, @"\.\d+$", ""),
+                text => CompositeFormat.Parse(text.Value).MinimumArgumentCount
+            )
             .Where(variants => variants.Distinct().Count() > 1);
 
         Assert.Empty(uneven.Select(variants => variants.Key));

@@ -26,7 +26,8 @@ public abstract class SmallCatalogue : IDisposable
     protected static JsonObject Document(string edition)
     {
         var document = new JsonObject();
-        foreach (var depot in Depot.All) Put(document, depot.Name, "");
+        foreach (var depot in Depot.All)
+            Put(document, depot.Name, "");
         Put(document, "setting", $$"""{"reference": "edition", "value": "{{edition}}"}""");
         Put(document, "translation", """{"reference": "hello", "value": "Hello, {0}!"}""");
         Put(document, "stage", """{"reference": "first", "unlock_level": 1, "base_visible": true}""");
@@ -39,12 +40,16 @@ public abstract class SmallCatalogue : IDisposable
 
     protected static JsonObject Put(JsonObject document, string depot, string records)
     {
-        var entries = JsonNode.Parse($"[{records}]")!.AsArray().Select(record => new JsonObject { ["document"] = record!.DeepClone() });
+        var entries = JsonNode
+            .Parse($"[{records}]")!
+            .AsArray()
+            .Select(record => new JsonObject { ["document"] = record!.DeepClone() });
         document[depot + Depot.Version] = new JsonObject { ["entities"] = new JsonArray([.. entries]) };
         return document;
     }
 
-    protected void Ship(JsonObject document) => File.WriteAllText(Path.Combine(folder, "refData.json"), document.ToJsonString());
+    protected void Ship(JsonObject document) =>
+        File.WriteAllText(Path.Combine(folder, "refData.json"), document.ToJsonString());
 
     /// <summary>The edition that the next start of the game would find.</summary>
     protected static string EditionAtNextStart()

@@ -15,7 +15,15 @@ public sealed class AdvertisementTests : IDisposable, IAdPanel
 
     public AdvertisementTests()
     {
-        RewardedAdStore.Set(new RewardedAd { Reference = "regular", MinutesPerPeriod = 10, MaxAdsPerPeriod = 2, SpendLimit = 100 });
+        RewardedAdStore.Set(
+            new RewardedAd
+            {
+                Reference = "regular",
+                MinutesPerPeriod = 10,
+                MaxAdsPerPeriod = 2,
+                SpendLimit = 100,
+            }
+        );
         HouseAds.Panel = this;
     }
 
@@ -26,6 +34,7 @@ public sealed class AdvertisementTests : IDisposable, IAdPanel
     }
 
     void IAdPanel.Show(bool rewarded, Action<bool> onClosed) => close = onClosed;
+
     void Listen() => heard.Add(Audio.Silenced ? "silent" : "sound");
 
     void Start()
@@ -33,11 +42,18 @@ public sealed class AdvertisementTests : IDisposable, IAdPanel
         var ready = false;
         AdManager.Initialize(PravoInterface.Initialize(() => ready = true));
         Assert.False(ready || AdManager.LoadRewardedAd());
-        while (!ready) World.Step(0.1);
+        while (!ready)
+            World.Step(0.1);
     }
 
-    void Show(Action? whenRewarded = null) => AdManager.ShowRewardedAd(game.User, Placement.Regular,
-        whenRewarded ?? (() => heard.Add("rewarded")), () => heard.Add("closed"), () => heard.Add("unable"));
+    void Show(Action? whenRewarded = null) =>
+        AdManager.ShowRewardedAd(
+            game.User,
+            Placement.Regular,
+            whenRewarded ?? (() => heard.Add("rewarded")),
+            () => heard.Add("closed"),
+            () => heard.Add("unable")
+        );
 
     [Fact]
     public void OnlyWatchingToTheEndIsRewardedAndAFailingCallbackRunsOnce()
@@ -88,14 +104,23 @@ public sealed class AdvertisementTests : IDisposable, IAdPanel
     {
         bool tried;
 
-        public event Action<AdsSdkConfiguration>? Initialized { add { } remove { } }
+        public event Action<AdsSdkConfiguration>? Initialized
+        {
+            add { }
+            remove { }
+        }
         public event Action<SdkAdEvent>? AdEvent;
 
         public string Version => "";
+
         public void Initialize(List<string?> unitIds, string userId, bool verboseLogging) { }
+
         public void Load(AdType format, string unitId) { }
+
         public bool IsReady(AdType format, string unitId) => !tried;
+
         public void HideBanner(string unitId) { }
+
         public float GetAdaptiveBannerHeight(float width) => 0;
 
         public void Show(AdType format, string unitId)

@@ -20,10 +20,14 @@ public sealed class CrashManagerTests
         CrashManager.RecordCharge(new GameCost(500, "soft_currency"));
         CrashManager.RecordHardCurrencySpent(20);
         CrashManager.ResetWinStreakIfInterrupted(true, isWinStreakStage: false);
-        if (ending is "walk away" or "advertisement") CrashManager.RecordPlayerPaused();
-        if (ending is "advertisement") CrashManager.RecordInBetweenAdStateIfInGame(true);
-        if (ending is "prize") CrashManager.RecordGamePrizeGranted();
-        if (ending is "limit") UserDataStore.Set("crashes_refunded", 1000);
+        if (ending is "walk away" or "advertisement")
+            CrashManager.RecordPlayerPaused();
+        if (ending is "advertisement")
+            CrashManager.RecordInBetweenAdStateIfInGame(true);
+        if (ending is "prize")
+            CrashManager.RecordGamePrizeGranted();
+        if (ending is "limit")
+            UserDataStore.Set("crashes_refunded", 1000);
 
         game.Restart();
         Assert.Equal(reason, CrashManager.CheckOnLobbyLoad());

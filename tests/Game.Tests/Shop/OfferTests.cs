@@ -9,18 +9,30 @@ public sealed class OfferTests : RulesTest
     public OfferTests() => Set((OfferManager.ConcurrentOfferLimitKey, 2));
 
     static IEnumerable<string> Running => OfferManager.CurrentlyActiveOffers.Select(offer => offer.OfferGroup).Order();
+
     static bool Trigger(string moment = "lobby") => OfferManager.Trigger(moment, Vesker.User);
 
-    static void Group(string name, int priority, string trigger = "lobby", bool overrides = false) => OfferGroupStore.Set(new OfferGroup
-    {
-        Reference = name, Priority = priority, Trigger = trigger, OverridePriorityRules = overrides, Enabled = true,
-        DurationMinutes = 60, CooldownMinutes = 30, MaxActivations = 2, Offers = [new Offer { Reference = name + "_deal", Enabled = true }],
-    });
+    static void Group(string name, int priority, string trigger = "lobby", bool overrides = false) =>
+        OfferGroupStore.Set(
+            new OfferGroup
+            {
+                Reference = name,
+                Priority = priority,
+                Trigger = trigger,
+                OverridePriorityRules = overrides,
+                Enabled = true,
+                DurationMinutes = 60,
+                CooldownMinutes = 30,
+                MaxActivations = 2,
+                Offers = [new Offer { Reference = name + "_deal", Enabled = true }],
+            }
+        );
 
     [Fact]
     public void OnlyTheHighestPriorityStartsAndNoMoreThanTheLimit()
     {
-        foreach (var (name, priority) in new[] { ("a", 3), ("b", 5), ("c", 5), ("d", 5) }) Group(name, priority);
+        foreach (var (name, priority) in new[] { ("a", 3), ("b", 5), ("c", 5), ("d", 5) })
+            Group(name, priority);
         Assert.True(Trigger());
         Assert.False(Trigger());
         Assert.Equal(["b", "c"], Running);

@@ -15,7 +15,8 @@ public sealed class ChallengeEnergyTests
         using var game = new TestGame();
         Brindlex.RefData.SettingStore.Set("challenge_energy_capacity", 5);
         Brindlex.RefData.SettingStore.Set("minutes_per_challenge_energy", 30);
-        if (serverTime) SystemTime.SetServerTime(Repeatable.Now);
+        if (serverTime)
+            SystemTime.SetServerTime(Repeatable.Now);
         Grant(held);
         LastFreeChallengeEnergyGranted = SystemTime.Now.AddMinutes(-minutesAgo);
         var last = LastFreeChallengeEnergyGranted;

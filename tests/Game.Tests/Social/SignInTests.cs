@@ -52,7 +52,10 @@ public sealed class SignInTests : ServerTest
         SignIn(game);
         var id = game.User.Id;
         Settings.AuthToken = "forged";
-        Answer<bool>(game, answer => NetworkManager.SendObject("GetCommands", null, _ => answer(true), _ => answer(false)));
+        Answer<bool>(
+            game,
+            answer => NetworkManager.SendObject("GetCommands", null, _ => answer(true), _ => answer(false))
+        );
         Assert.False(AuthenticationStore.IsAuthenticated);
         Assert.Equal((-1, $"{id}"), (game.User.Id, Preferences.GetText(AuthenticationStore.OLD_USER_ID_PREF)));
     }
@@ -63,9 +66,20 @@ public sealed class SignInTests : ServerTest
     public void TheSearchForOpponentsAlwaysEnds(bool signedIn)
     {
         using var game = new TestGame(Server.Url);
-        if (signedIn) SignIn(game);
+        if (signedIn)
+            SignIn(game);
         Assert.Equal(signedIn, Answer<bool>(game, answer => _ = new GhostReplayFetcher([1000, 2000], answer)));
-        Assert.False(Answer<bool>(game, answer =>
-            new FacebookProfileRetriever().FetchFacebookProfile("17", _ => answer(true), _ => answer(false), useAppToken: true)));
+        Assert.False(
+            Answer<bool>(
+                game,
+                answer =>
+                    new FacebookProfileRetriever().FetchFacebookProfile(
+                        "17",
+                        _ => answer(true),
+                        _ => answer(false),
+                        useAppToken: true
+                    )
+            )
+        );
     }
 }

@@ -30,11 +30,13 @@ public sealed class AnimationTests : IDisposable
     [Fact]
     public void AnExitCutsTheEnterOffAndPutsItsObjectsBack()
     {
-        var animator = node.AddComponent(new TweenAnimator
-        {
-            Enter = [new(node, AnimationTypes.MoveFromLeft)],
-            Exit = [new(node, AnimationTypes.MoveToTop), new(node, AnimationTypes.AlphaDown)],
-        });
+        var animator = node.AddComponent(
+            new TweenAnimator
+            {
+                Enter = [new(node, AnimationTypes.MoveFromLeft)],
+                Exit = [new(node, AnimationTypes.MoveToTop), new(node, AnimationTypes.AlphaDown)],
+            }
+        );
         animator.PlayEnterAnimation(() => seen.Add("entered"));
         Assert.Equal(new(-520, 20), node.LocalPosition);
         host.Step(.5);
@@ -48,10 +50,19 @@ public sealed class AnimationTests : IDisposable
     public void ChildrenComeOneAfterAnotherAndAnUnknownNameCompletesAtOnce()
     {
         node.Children = Node.Make(3, _ => new Node());
-        var animator = node.AddComponent(new TweenAnimator
-        {
-            Named = [new(node, AnimationTypes.AlphaUp, .1f, DelayTime: .2f) { AnimationName = "cards", EachChild = true }],
-        });
+        var animator = node.AddComponent(
+            new TweenAnimator
+            {
+                Named =
+                [
+                    new(node, AnimationTypes.AlphaUp, .1f, DelayTime: .2f)
+                    {
+                        AnimationName = "cards",
+                        EachChild = true,
+                    },
+                ],
+            }
+        );
         animator.PlayAnimationByName("other", onComplete: () => seen.Add("other"));
         Assert.Equal(["other"], seen);
         animator.PlayAnimationByName("cards");
@@ -64,7 +75,7 @@ public sealed class AnimationTests : IDisposable
     {
         var bar = new GroupSwitch(false);
         var first = bar.ToggleOnAndLock();
-var second = bar.ToggleOnAndLock();
+        var second = bar.ToggleOnAndLock();
         bar.ToggleOffAndLock(() => seen.Add("off"));
         first();
         first();

@@ -81,7 +81,8 @@ public sealed class KitControlTests : IDisposable
     {
         var bar = World.Add(new ToggleBar("Friends", "World") { Place = Centre(300, 60) });
         var changes = new List<string>();
-        foreach (var toggle in bar.Toggles) toggle.AddToAction(on => changes.Add($"{toggle.Label.Text} {on}"));
+        foreach (var toggle in bar.Toggles)
+            toggle.AddToAction(on => changes.Add($"{toggle.Label.Text} {on}"));
         host.Tap("World");
         host.Tap("World");
         Assert.Equal(["Friends False", "World True"], changes);
@@ -92,7 +93,7 @@ public sealed class KitControlTests : IDisposable
     public void ASwitchReportsEveryChangeButAQuietOne()
     {
         var control = World.Add(new ZSwitch(isOn: true));
-var changes = new List<bool>();
+        var changes = new List<bool>();
         control.Initialize(changes.Add);
         host.Tap(control);
         control.SetIsOn(false);
@@ -104,8 +105,15 @@ var changes = new List<bool>();
     [Fact]
     public void ASliderFollowsTheFingerInWholeStepsAndClampsWhatItIsGiven()
     {
-        var slider = World.Add(new ZSlider { Place = Centre(448, 52), WholeNumbers = true, MaxValue = 4 });
-var changes = new List<float>();
+        var slider = World.Add(
+            new ZSlider
+            {
+                Place = Centre(448, 52),
+                WholeNumbers = true,
+                MaxValue = 4,
+            }
+        );
+        var changes = new List<float>();
         slider.ValueChanged += changes.Add;
         host.Drag(slider, (300, 0));
         slider.Value = -7;
@@ -136,7 +144,7 @@ var changes = new List<float>();
     public void TheEnterThatSendsAFormDoesNotAlsoPressWhatComesUpNext()
     {
         var field = World.Add(new TextField());
-var pressed = 0;
+        var pressed = 0;
         World.Add(new ZButton { Components = [new Shortcut(Key.Enter)] }).SetAction(() => pressed++);
         field.Submitted += _ => field.Focused = false;
         field.Focused = true;
@@ -150,7 +158,12 @@ var pressed = 0;
     public void ARunningBarAndIdleSceneryKeepNoNewPictures()
     {
         var bar = new Bar(Bar.Amber, 1) { Place = Centre(600, 28) };
-        World.Add(new Node { Children = [new Backdrop { Floor = 800 }, new Rays(), new HostFigure { Place = Centre(240, 260) }, bar] });
+        World.Add(
+            new Node
+            {
+                Children = [new Backdrop { Floor = 800 }, new Rays(), new HostFigure { Place = Centre(240, 260) }, bar],
+            }
+        );
         bar.MoveValueTo(0, 2, Ease.Linear);
         var kept = new List<long>();
         for (var frame = 0; frame < 24; frame++)

@@ -17,15 +17,15 @@ public sealed class WidgetTests : IDisposable
     public void AClockGoesOnAfterItWasOutOfSightAndStopsOnce()
     {
         var left = TimeSpan.FromSeconds(90);
-var stops = 0;
+        var stops = 0;
         var clock = World.Add(new SimpleClock());
         clock.Initialize(() => left, () => left <= TimeSpan.Zero, () => stops++);
         clock.StartTicking();
         Assert.Equal("00:01:30", clock.Text);
 
         clock.Active = false;
-left = TimeSpan.FromSeconds(5);
-clock.Active = true;
+        left = TimeSpan.FromSeconds(5);
+        clock.Active = true;
         Assert.Equal("00:00:05", clock.Text);
         left = TimeSpan.Zero;
         World.Step(5);
@@ -37,7 +37,7 @@ clock.Active = true;
     {
         const string title = "title_stage_mastery_home";
         var own = World.Add(new GenericAvatar(showTitle: true));
-var other = World.Add(new GenericAvatar(showTitle: true));
+        var other = World.Add(new GenericAvatar(showTitle: true));
         own.Initialize(game.User, game.User.PlayerIdentifier, "", "", "0");
         other.Initialize(game.User, new PlayerIdentifier(4711, null), "", "", "0");
         PlayerItemStore.Grant(title, 1);
@@ -52,7 +52,9 @@ var other = World.Add(new GenericAvatar(showTitle: true));
         avatar.Initialize(AvatarData.GetForCustomItems(game.User, "title_stage_mastery_home", ""));
         var words = avatar.Title.Find<Label>()!;
         var before = words.Text;
-        avatar.AnimateChange(AvatarData.GetForCustomItems(game.User, "title_stage_mastery_egypt", "frame_stage_mastery_egypt"));
+        avatar.AnimateChange(
+            AvatarData.GetForCustomItems(game.User, "title_stage_mastery_egypt", "frame_stage_mastery_egypt")
+        );
         World.Step(1);
         Assert.Equal(before, words.Text);
         World.Step(1);
@@ -81,7 +83,11 @@ var other = World.Add(new GenericAvatar(showTitle: true));
     public void ALocalizedTextFollowsItsValuesAndItsKey()
     {
         var level = 3;
-        var localized = new LocalizedText("level_interpolate", TextCasing.Uppercase) { Lazy = false, Values = [() => level] };
+        var localized = new LocalizedText("level_interpolate", TextCasing.Uppercase)
+        {
+            Lazy = false,
+            Values = [() => level],
+        };
         var label = World.Add(new ZText { Components = [localized] });
         Assert.Equal("LEVEL 3", label.Text);
         level = 4;

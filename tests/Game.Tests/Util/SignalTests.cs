@@ -54,7 +54,9 @@ public sealed class SignalTests
     {
         using var host = new HeadlessHost();
         var key = new EventKey<int>("bell");
-        EventListeningBehaviour inScene = World.Add(new EventListeningBehaviour()), kept = new(), asleep = new();
+        EventListeningBehaviour inScene = World.Add(new EventListeningBehaviour()),
+            kept = new(),
+            asleep = new();
         kept.DontDestroyOnLoad();
         inScene.Listen(key, Note("scene"));
         inScene.Listen(new EventKey("bell"), () => heard.Add("another key"));

@@ -6,7 +6,8 @@ public sealed class EntryTests
     public void EveryPopUpComesOnceAndInOrderWhateverIsPressed(int seed)
     {
         using var entries = new RandomEntries(seed);
-        for (var i = 0; i < 4; i++) entries.Enter();
+        for (var i = 0; i < 4; i++)
+            entries.Enter();
         Assert.NotEqual(0, entries.PopUpsSeen);
     }
 }

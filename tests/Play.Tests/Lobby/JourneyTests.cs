@@ -41,7 +41,8 @@ public sealed class JourneyTests
             Assert.Equal(stage, Focused(game).Reference);
         }
 
-        for (var i = 0; i < 30; i++) game.Host.Press(Key.Up);
+        for (var i = 0; i < 30; i++)
+            game.Host.Press(Key.Up);
         game.Step(1);
         Assert.True(Focused(game).IsComingSoonPlaceholder);
         Assert.Equal(["Coming Soon", "Year 3000"], CardsInView(game));
@@ -68,7 +69,10 @@ public sealed class JourneyTests
         game.Host.Press(Key.Enter);
         game.Until(() => game.Scene == "Game");
 
-        Assert.Equal((stage, 2), (Vesker.CurrentGameParameters!.Stage, Vesker.CurrentGameParameters.BetTier!.TierIndex));
+        Assert.Equal(
+            (stage, 2),
+            (Vesker.CurrentGameParameters!.Stage, Vesker.CurrentGameParameters.BetTier!.TierIndex)
+        );
     }
 
     [Fact]
@@ -76,13 +80,14 @@ public sealed class JourneyTests
     {
         using var game = AtHome(level: 5);
         var stage = StageStore.Get("sweets")!;
-var before = game.User.SoftCurrency;
+        var before = game.User.SoftCurrency;
         game.WaitFor(stage.Fact);
         game.Tap("Continue");
         game.WaitFor("Opening night");
         game.Host.Press(Key.Escape);
         game.Tap("Claim");
-        for (var i = 0; i < 3; i++) game.Host.TapAt(Input.PointerPosition);
+        for (var i = 0; i < 3; i++)
+            game.Host.TapAt(Input.PointerPosition);
         game.Until(() => !stage.RecentlyUnlocked && game.Host.CanTap(Focused(game).PlayButton));
         game.Step(3);
 
@@ -95,7 +100,10 @@ var before = game.User.SoftCurrency;
     [Fact]
     public void StagesPassedSinceTheLastVisitEachShowTheirFactAndPayInTurn()
     {
-        using var game = PlayedGame.AtHome(level: 2, user => user.GrantXp(LevelDataStore.XpForLevel(6) - user.CumulativeXp));
+        using var game = PlayedGame.AtHome(
+            level: 2,
+            user => user.GrantXp(LevelDataStore.XpForLevel(6) - user.CumulativeXp)
+        );
         var expected = game.User.SoftCurrency;
         foreach (var stage in (Stage[])[StageStore.Get("tulips")!, StageStore.Get("sweets")!])
         {
@@ -128,7 +136,10 @@ var before = game.User.SoftCurrency;
     public void EveryLockedTileAndTabSaysWhenItOpens()
     {
         using var game = AtHome(level: 2);
-        foreach (var name in (string[])["Store", "Rewards", "SocialChallenges", "Events", "Clubs", "Ranks", "Goals", "Free spin"])
+        foreach (
+            var name in (string[])
+                ["Store", "Rewards", "SocialChallenges", "Events", "Clubs", "Ranks", "Goals", "Free spin"]
+        )
         {
             game.Tap(name);
             game.WaitFor(nameof(FeatureLockModal));
@@ -141,5 +152,6 @@ var before = game.User.SoftCurrency;
 
     static StageCard Focused(PlayedGame game) => CarouselOf(game).StageInFocus;
 
-    static IEnumerable<string> CardsInView(PlayedGame game) => CarouselOf(game).Children.Where(card => card.Active).Select(card => card.Name);
+    static IEnumerable<string> CardsInView(PlayedGame game) =>
+        CarouselOf(game).Children.Where(card => card.Active).Select(card => card.Name);
 }

@@ -21,14 +21,16 @@ public sealed class LobbyTests
         game.Tap("Journey");
         game.Tap("plus");
         PlayCard(game);
-        Assert.Equal((1, Parameters.LaunchLocations.Carousel),
-            (Vesker.CurrentGameParameters!.BetTier!.TierIndex, Vesker.CurrentGameParameters.LaunchLocation));
+        Assert.Equal(
+            (1, Parameters.LaunchLocations.Carousel),
+            (Vesker.CurrentGameParameters!.BetTier!.TierIndex, Vesker.CurrentGameParameters.LaunchLocation)
+        );
         new MatchPlay(game, new Contestant { Knowledge = 1 }) { Impatient = true }.ToTheEnd();
         game.Tap("Home");
         game.WaitForScene("Lobby");
 
         var opened = game.User.HighestUnlockedStage;
-var before = game.User.SoftCurrency;
+        var before = game.User.SoftCurrency;
         game.WaitFor(opened.Fact);
         game.Tap("Continue");
         game.Tap("Claim");
@@ -191,12 +193,14 @@ var before = game.User.SoftCurrency;
         game.Tap("Profile");
         game.Tap("Settings");
         var reset = TranslationStore.GetTranslation("settings.reset");
-        for (var i = 0; i < 6; i++) game.Tap("revealReset");
+        for (var i = 0; i < 6; i++)
+            game.Tap("revealReset");
         game.Step(1);
         game.Tap("revealReset");
         Assert.False(game.Host.Shows(reset));
 
-        for (var i = 0; i < 6; i++) game.Tap("revealReset");
+        for (var i = 0; i < 6; i++)
+            game.Tap("revealReset");
         game.Tap(reset);
         game.Tap("Confirm");
         game.Tap("Start again");

@@ -29,7 +29,8 @@ public sealed class RandomEntries(int seed) : IDisposable
 
     readonly Random random = new(seed);
     readonly PlayedGame game = PlayedGame.InLobby(seed: seed);
-    readonly List<ActionType> due = [], started = [];
+    readonly List<ActionType> due = [],
+        started = [];
     readonly HashSet<ActionType> seen = [];
     bool leadsToSecondMatch;
 
@@ -52,8 +53,10 @@ public sealed class RandomEntries(int seed) : IDisposable
         Assert.Equal(due.Where(Looks.ContainsKey).Distinct().Order(), seen.Order());
         PopUpsSeen += seen.Count;
         // A key that went down during the last pop-up may have come up on the play button.
-        if (LevelManager.Instance.IsTransitioning) game.WaitForScene("Game");
-        else UseLobby(lobby);
+        if (LevelManager.Instance.IsTransitioning)
+            game.WaitForScene("Game");
+        else
+            UseLobby(lobby);
     }
 
     public void Dispose() => game.Dispose();
@@ -90,26 +93,34 @@ public sealed class RandomEntries(int seed) : IDisposable
         CurrencyPotStore.Refill(full: true);
         PlayerAchievementStore.Add(AchievementType.MoneyPotFirstClaim, completed: !potTip);
         PlayerAchievementStore.Add(AchievementType.GameTutorialFinished, completed: !leadsToSecondMatch);
-        if (potTip) due.Add(ActionType.MoneyPotFirstClaim);
+        if (potTip)
+            due.Add(ActionType.MoneyPotFirstClaim);
 
         if (Maybe(.3))
         {
             var pieces = PlayerCollectibleStore.RequiredForTier(PlayerCollectibleStore.HighestCompleteTier);
-            foreach (var subject in CollectibleStore.AllKeys()) PlayerCollectibleStore.Grant(subject, pieces, level: 1);
+            foreach (var subject in CollectibleStore.AllKeys())
+                PlayerCollectibleStore.Grant(subject, pieces, level: 1);
         }
-        if (AchievementHelper.EligibleForCollectibleFirstCompleteSet()) due.Add(ActionType.CollectibleFirstCompleteSetAchievement);
+        if (AchievementHelper.EligibleForCollectibleFirstCompleteSet())
+            due.Add(ActionType.CollectibleFirstCompleteSetAchievement);
 
         user.GrantXp(Math.Max(0, LevelDataStore.XpForLevel(user.Level + random.Next(8)) - user.CumulativeXp));
         user.GrantSoftCurrency(random.Next(500, 5000));
-        var newStages = StageStore.AllNonSpecial().Count(stage => stage.IsUnlocked(user) && AchievementHelper.EligibleForStageFactSeen(stage));
+        var newStages = StageStore
+            .AllNonSpecial()
+            .Count(stage => stage.IsUnlocked(user) && AchievementHelper.EligibleForStageFactSeen(stage));
         due.AddRange(Enumerable.Repeat(ActionType.StageFactModalIfApplicable, newStages));
 
-        if (Maybe(.3)) LeftByTheMatch(ActionType.ReviewPromptModal, 10, null);
+        if (Maybe(.3))
+            LeftByTheMatch(ActionType.ReviewPromptModal, 10, null);
         due.Add(ActionType.CollectibleGathererTiersUnlock);
-        if (Maybe(.3)) LeftByTheMatch(ActionType.FocusOnStageIfVisible, 3, user.HighestUnlockedStage);
+        if (Maybe(.3))
+            LeftByTheMatch(ActionType.FocusOnStageIfVisible, 3, user.HighestUnlockedStage);
 
         // The host leads straight on to that match, and the rest waits for the entry after it.
-        while (leadsToSecondMatch && due[^1] != ActionType.MoneyPotFirstClaim) due.RemoveAt(due.Count - 1);
+        while (leadsToSecondMatch && due[^1] != ActionType.MoneyPotFirstClaim)
+            due.RemoveAt(due.Count - 1);
     }
 
     void LeftByTheMatch(ActionType type, int priority, object? data)
@@ -123,16 +134,20 @@ public sealed class RandomEntries(int seed) : IDisposable
         // Being there is enough: a quick key may close it before it has faded in.
         var present = lobby.Find<ModalView>()?.Children.Where(modal => modal.Active).Select(modal => modal.Name) ?? [];
         seen.UnionWith(started.Where(popUp => present.Contains(Looks.GetValueOrDefault(popUp))));
-        if (started.Count < due.Count) return false;
+        if (started.Count < due.Count)
+            return false;
         return leadsToSecondMatch ? LevelManager.Instance.IsTransitioning : lobby.GetNumberOfModalsOnStack() == 0;
     }
 
     bool PressSomething()
     {
-        if (!Maybe(.15)) return false;
+        if (!Maybe(.15))
+            return false;
         Presses++;
-        if (Maybe(.3)) game.Host.Press(Keys[random.Next(Keys.Length)]);
-        else if (Maybe(.3)) game.Host.TapAt((random.Next(640), random.Next(1136)));
+        if (Maybe(.3))
+            game.Host.Press(Keys[random.Next(Keys.Length)]);
+        else if (Maybe(.3))
+            game.Host.TapAt((random.Next(640), random.Next(1136)));
         else if (Contestant.Controls() is [_, ..] buttons)
             game.Host.Tap(buttons[random.Next(buttons.Count)]);
         return false;
@@ -141,12 +156,16 @@ public sealed class RandomEntries(int seed) : IDisposable
     void UseLobby(LobbyController lobby)
     {
         game.Until(() => game.Host.CanTap("Profile") || game.Host.CanTap("back"));
-        if (!game.Host.CanTap("Profile")) game.Host.Press(Key.Escape);
+        if (!game.Host.CanTap("Profile"))
+            game.Host.Press(Key.Escape);
         game.Tap("Profile");
         game.WaitFor(nameof(UserProfileModal));
         game.Host.Press(Key.Escape);
         game.Tap("Play");
-        game.Until(() => lobby.Find<StageListSubView>() is { ActiveInScene: true } list && game.Host.CanTap(list.GetStageInFocus().PlayButton));
+        game.Until(() =>
+            lobby.Find<StageListSubView>() is { ActiveInScene: true } list
+            && game.Host.CanTap(list.GetStageInFocus().PlayButton)
+        );
         game.Until(() => TopBarPro.SoftCurrencyShown == game.User.SoftCurrency);
         Assert.Equal(due, started);
     }

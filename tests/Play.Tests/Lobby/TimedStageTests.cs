@@ -46,11 +46,19 @@ public sealed class TimedStageTests
     {
         using var game = AtHome();
         Flags.Set(Feature.ThemedRoomCarouselIcon, true);
-        StageStore.Add(new()
-        {
-            Reference = "gala", Special = true, UnlockLevel = 4, BaseCost = 100, RewardMultiplier = 1, Rtp = 1,
-            CostCurrencyType = Item.SOFT_CURRENCY, RewardCurrencyType = Item.SOFT_CURRENCY,
-        });
+        StageStore.Add(
+            new()
+            {
+                Reference = "gala",
+                Special = true,
+                UnlockLevel = 4,
+                BaseCost = 100,
+                RewardMultiplier = 1,
+                Rtp = 1,
+                CostCurrencyType = Item.SOFT_CURRENCY,
+                RewardCurrencyType = Item.SOFT_CURRENCY,
+            }
+        );
         TranslationStore.Add("stage.gala", "Gala Night");
         Run(Event.STAGE_MODEL, "gala");
         var left = World.Find<LobbyController>();
@@ -68,10 +76,15 @@ public sealed class TimedStageTests
     public void ACollectionEventHasTheBannerWhileItRuns()
     {
         using var game = AtHome();
-        JourneyCollectionStore.Add(new()
-        {
-            Reference = "jazz", CollectionType = JourneyCollection.JourneyCollectionType.InstantRewardTier, MaxPoints = 4, PointChances = [1],
-        });
+        JourneyCollectionStore.Add(
+            new()
+            {
+                Reference = "jazz",
+                CollectionType = JourneyCollection.JourneyCollectionType.InstantRewardTier,
+                MaxPoints = 4,
+                PointChances = [1],
+            }
+        );
         TranslationStore.Add("journey_collection.jazz", "Jazz Week");
         Run(Event.JOURNEY_COLLECTION_MODEL, "jazz");
         game.Tap("Jazz Week");
@@ -92,22 +105,42 @@ public sealed class TimedStageTests
     static void GoToJackpotOfOneHour(PlayedGame game)
     {
         LimitedTimeStageParameterStore.Add(
-            new(StageStore.JACKPOT, LimitedTimeStageParameterType.PlayRestriction, LimitedTimeStageRequirementType.ElapsedSeconds, 3600));
+            new(
+                StageStore.JACKPOT,
+                LimitedTimeStageParameterType.PlayRestriction,
+                LimitedTimeStageRequirementType.ElapsedSeconds,
+                3600
+            )
+        );
         LimitedTimeStageParameterStore.Add(
-            new(StageStore.JACKPOT, LimitedTimeStageParameterType.CooldownCondition, LimitedTimeStageRequirementType.GamesPlayed, 5));
+            new(
+                StageStore.JACKPOT,
+                LimitedTimeStageParameterType.CooldownCondition,
+                LimitedTimeStageRequirementType.GamesPlayed,
+                5
+            )
+        );
         game.Tap("Journey");
         game.Until(() => World.Find<Carousel>()!.AllStages.Contains(StageStore.GetJackpotStage()!));
         TapIndicator<LimitedTimeStageIndicator>(game);
         game.Until(() => Card.Reference == StageStore.JACKPOT && game.Host.CanTap(Card.PlayButton));
     }
 
-    static void Run(string model, string target) => EventStore.Add(new()
-    {
-        Reference = target, TargetModel = model, TargetReference = target, EventType = Event.EventTypes.Active,
-        Start = SystemTime.Now.AddHours(-1), Finish = SystemTime.Now.AddHours(1),
-    });
+    static void Run(string model, string target) =>
+        EventStore.Add(
+            new()
+            {
+                Reference = target,
+                TargetModel = model,
+                TargetReference = target,
+                EventType = Event.EventTypes.Active,
+                Start = SystemTime.Now.AddHours(-1),
+                Finish = SystemTime.Now.AddHours(1),
+            }
+        );
 
-    static void TapIndicator<T>(PlayedGame game) where T : BaseStageIndicator
+    static void TapIndicator<T>(PlayedGame game)
+        where T : BaseStageIndicator
     {
         var button = World.Find<T>()!.Find<ZButton>()!;
         game.Tap(button);

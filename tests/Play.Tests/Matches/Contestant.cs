@@ -22,16 +22,19 @@ public sealed class Contestant(int seed = 1)
     public double Curiosity { get; init; }
 
     /// <summary>The results have played to their end, and nothing covers their buttons.</summary>
-    public static bool AtTheEnd => World.Find<FinalResultsView>()?.Find<ResultsVeskerMessage>() is { } buttons
+    public static bool AtTheEnd =>
+        World.Find<FinalResultsView>()?.Find<ResultsVeskerMessage>() is { } buttons
         && Array.Exists([buttons.ReturnToLobbyButton, buttons.ReplayButton], button => Sight.Obstacle(button) == null);
 
-    public static List<Pressable> Controls() => [.. Sight.Shown().OfType<Pressable>().Where(control => Sight.Obstacle(control) == null)];
+    public static List<Pressable> Controls() =>
+        [.. Sight.Shown().OfType<Pressable>().Where(control => Sight.Obstacle(control) == null)];
 
     /// <summary>Null while there is nothing to do but wait.</summary>
     public Node? NextTap()
     {
         var controls = Controls().FindAll(control => !LeavesTheScene(control));
-        if (random.NextDouble() < Curiosity) return Any(controls);
+        if (random.NextDouble() < Curiosity)
+            return Any(controls);
 
         var answers = controls.OfType<AnswerView>().ToList();
         var knows = random.NextDouble() < Knowledge;
@@ -39,7 +42,9 @@ public sealed class Contestant(int seed = 1)
             ?? Any(answers.FindAll(answer => !answer.AnswerModel.Correct))
             ?? Any(answers)
             ?? Any(controls.FindAll(control => control is CategoryQuestion { Selected: false }))
-            ?? controls.Find(control => control is ZButton { Name: not "WatchAd" } button && button.Style == Kit.Primary)
+            ?? controls.Find(control =>
+                control is ZButton { Name: not "WatchAd" } button && button.Style == Kit.Primary
+            )
             ?? controls.Find(control => control.Name is "Anywhere" or "close" || control is ZButton { Text: "Skip" })
             // What is left under a modal is what it points at, or its own buttons.
             ?? (World.Find<ModalView>() is { NumberOfModalsOnStack: > 0 } ? Any(controls) : null);
@@ -47,7 +52,9 @@ public sealed class Contestant(int seed = 1)
 
     static bool LeavesTheScene(Pressable control) =>
         control is ZButton button && (WaysOut.Contains(button.Text) || button.UIEventName == "replay")
-        || control.FindAbove<MatchmakingView>() != null || control.FindAbove<StageRecommendation>() != null;
+        || control.FindAbove<MatchmakingView>() != null
+        || control.FindAbove<StageRecommendation>() != null;
 
-    Node? Any<T>(List<T> options) where T : Node => options.Count == 0 ? null : options[random.Next(options.Count)];
+    Node? Any<T>(List<T> options)
+        where T : Node => options.Count == 0 ? null : options[random.Next(options.Count)];
 }

@@ -18,7 +18,11 @@ public sealed class Evening : IDisposable
     public Evening(int seed)
     {
         random = new(seed);
-        game = PlayedGame.InLobby(Levels[seed % Levels.Length], user => user.GrantHardCurrency(random.Next(2) * 300), seed);
+        game = PlayedGame.InLobby(
+            Levels[seed % Levels.Length],
+            user => user.GrantHardCurrency(random.Next(2) * 300),
+            seed
+        );
     }
 
     public int ImpatientMatches { get; private set; }
@@ -28,14 +32,19 @@ public sealed class Evening : IDisposable
     {
         StartMatch();
         var impatient = random.Next(2) == 0;
-var serverGoes = random.Next(5) == 0;
-        var contestant = new Contestant(random.Next()) { Knowledge = .3 + .7 * random.NextDouble(), Curiosity = random.Next(3) * .15 };
+        var serverGoes = random.Next(5) == 0;
+        var contestant = new Contestant(random.Next())
+        {
+            Knowledge = .3 + .7 * random.NextDouble(),
+            Curiosity = random.Next(3) * .15,
+        };
         new MatchPlay(game, contestant, random.Next())
         {
             Impatient = impatient,
             Meanwhile = scene =>
             {
-                if (serverGoes && scene.Model is { CurrentQuestionNumber: 3 }) game.Server.Faults.Set("", Fault.Gone);
+                if (serverGoes && scene.Model is { CurrentQuestionNumber: 3 })
+                    game.Server.Faults.Set("", Fault.Gone);
             },
         }.ToTheEnd();
         game.Server.Faults.Clear();
@@ -47,8 +56,10 @@ var serverGoes = random.Next(5) == 0;
     public void AbandonMatch()
     {
         StartMatch();
-        new MatchPlay(game, new Contestant(random.Next()) { Curiosity = .1 }, random.Next()) { Impatient = true }
-            .LeaveAfter(random.NextDouble() * (random.Next(3) == 0 ? 8 : 120));
+        new MatchPlay(game, new Contestant(random.Next()) { Curiosity = .1 }, random.Next())
+        {
+            Impatient = true,
+        }.LeaveAfter(random.NextDouble() * (random.Next(3) == 0 ? 8 : 120));
     }
 
     public void Dispose() => game.Dispose();
@@ -56,16 +67,20 @@ var serverGoes = random.Next(5) == 0;
     void StartMatch()
     {
         var stage = game.User.HighestUnlockedStage;
-        game.User.GrantSoftCurrency(Math.Max(0, stage.Cost(game.User.Level, null).Amount * 2L - game.User.SoftCurrency));
+        game.User.GrantSoftCurrency(
+            Math.Max(0, stage.Cost(game.User.Level, null).Amount * 2L - game.User.SoftCurrency)
+        );
         var previous = World.Find<GameController>();
         if (random.Next(3) > 0 && previous != null && game.Host.CanTap("Play again"))
         {
             game.Tap("Play again");
             game.Until(() => game.Host.CanTap("Play") || !previous.Exists());
-            if (previous.Exists()) game.Tap("Play");
+            if (previous.Exists())
+                game.Tap("Play");
             return;
         }
-        if (previous != null) game.Tap("Home");
+        if (previous != null)
+            game.Tap("Home");
         game.WaitForScene("Lobby");
         game.EnterMatch(stage);
     }

@@ -40,7 +40,7 @@ public sealed class InterruptionTests
         Assert.Equal(0, game.User.HardCurrency);
 
         var pack = PurchaseStore.GetAllForItem(Item.SOFT_CURRENCY)[0];
-var coins = game.User.SoftCurrency;
+        var coins = game.User.SoftCurrency;
         game.User.GrantHardCurrency(pack.Cost);
         Scene.Find<GameModals>()!.BeginImpulsePurchaseFlow(new() { InputItemReference = Item.SOFT_CURRENCY });
         for (var attempt = 0; attempt < 2; attempt++)
@@ -64,7 +64,8 @@ var coins = game.User.SoftCurrency;
         {
             Meanwhile = scene =>
             {
-                if (game.Host.Shows(nameof(HouseAdPanel))) breaks.Add($"{scene.Model!.CurrentRoundType}");
+                if (game.Host.Shows(nameof(HouseAdPanel)))
+                    breaks.Add($"{scene.Model!.CurrentRoundType}");
             },
         }.ToTheEnd();
         Assert.Equal(["Brindlex", "FinalBrindlex"], breaks);
@@ -73,13 +74,17 @@ var coins = game.User.SoftCurrency;
     [Fact]
     public void AdvertisementsPayForARespinAShuffleOfTheFinalRoundAndARetry()
     {
-        using var game = PlayedGame.InLobby(level: 13, user =>
-        {
-            foreach (var type in Enum.GetValues<PowerUpType>()) PowerUpStore.MarkSeen(type);
-            QuestionRetryHelper.FinalBrindlex().MarkFreeRetryUsed();
-            PlayerAchievementStore.Add(new FinalBrindlexShuffleParameters().FtueAchievementType, completed: true);
-            user.GrantSoftCurrency(user.HighestUnlockedStage.Cost(user.Level, null).Amount);
-        });
+        using var game = PlayedGame.InLobby(
+            level: 13,
+            user =>
+            {
+                foreach (var type in Enum.GetValues<PowerUpType>())
+                    PowerUpStore.MarkSeen(type);
+                QuestionRetryHelper.FinalBrindlex().MarkFreeRetryUsed();
+                PlayerAchievementStore.Add(new FinalBrindlexShuffleParameters().FtueAchievementType, completed: true);
+                user.GrantSoftCurrency(user.HighestUnlockedStage.Cost(user.Level, null).Amount);
+            }
+        );
         game.EnterMatch();
         game.User.UseHardCurrency(game.User.HardCurrency);
         WatchAd();
@@ -137,8 +142,10 @@ var coins = game.User.SoftCurrency;
         var contestant = new Contestant { Knowledge = 1 };
         game.Until(() =>
         {
-            if (there()) return true;
-            if (contestant.NextTap() is { } control) game.Host.Tap(control);
+            if (there())
+                return true;
+            if (contestant.NextTap() is { } control)
+                game.Host.Tap(control);
             game.Step(.2);
             return false;
         });
@@ -146,13 +153,18 @@ var coins = game.User.SoftCurrency;
 
     static PlayedGame OnTheBoard()
     {
-        var game = PlayedGame.InLobby(level: 8, _ => PlayerAchievementStore.Add("free_daily_double_finder_used", completed: true));
+        var game = PlayedGame.InLobby(
+            level: 8,
+            _ => PlayerAchievementStore.Add("free_daily_double_finder_used", completed: true)
+        );
         game.EnterMatch();
         var contestant = new Contestant();
         game.Until(() =>
         {
-            if (game.Host.CanTap("Finder")) return true;
-            if (contestant.NextTap() is { } control and not CategoryQuestion) game.Host.Tap(control);
+            if (game.Host.CanTap("Finder"))
+                return true;
+            if (contestant.NextTap() is { } control and not CategoryQuestion)
+                game.Host.Tap(control);
             return false;
         });
         return game;

@@ -9,7 +9,8 @@ namespace Brindlex.Play.Tests;
 /// <summary>Plays the match that is on the screen, or about to be, until its results offer their buttons.</summary>
 public sealed class MatchPlay(PlayedGame game, Contestant contestant, int seed = 1)
 {
-    const double LongestMatch = 900, LongestBlockedInput = 10;
+    const double LongestMatch = 900,
+        LongestBlockedInput = 10;
 
     static readonly (int, int)[] windows = [(640, 1136), (640, 1387), (1280, 720), (360, 640), (900, 1000)];
     static readonly Key[] keys = [Key.Enter, Key.Up, Key.Down, Key.One, Key.Four];
@@ -41,8 +42,10 @@ public sealed class MatchPlay(PlayedGame game, Contestant contestant, int seed =
         for (var presses = 0; !LevelManager.Instance.IsTransitioning || presses == 0 && scene.Exists(); presses++)
         {
             Require(presses < 50, "The match cannot be left.");
-            if (game.Host.CanTap("Leave")) game.Host.Tap("Leave");
-            else game.Host.Press(Key.Escape);
+            if (game.Host.CanTap("Leave"))
+                game.Host.Tap("Leave");
+            else
+                game.Host.Press(Key.Escape);
             game.Step(.3);
         }
         game.WaitForScene("Lobby");
@@ -57,46 +60,60 @@ public sealed class MatchPlay(PlayedGame game, Contestant contestant, int seed =
     void Play(GameController scene, double seconds)
     {
         var began = World.Time;
-var inputLastOn = World.Time;
+        var inputLastOn = World.Time;
         while (!Contestant.AtTheEnd && World.Time - began < seconds)
         {
-            if (Input.Enabled) inputLastOn = World.Time;
+            if (Input.Enabled)
+                inputLastOn = World.Time;
             Require(World.Time - inputLastOn < LongestBlockedInput, "Input stays blocked.");
             Require(scene.Exists(), "The match was left.");
             Meanwhile?.Invoke(scene);
-            if (Impatient) Fidget(scene);
-            if (contestant.NextTap() is { } control) Tap(control, scene);
+            if (Impatient)
+                Fidget(scene);
+            if (contestant.NextTap() is { } control)
+                Tap(control, scene);
             game.Step(Impatient ? random.NextDouble() * .3 : .25);
         }
     }
 
     static void Require(bool condition, string otherwise)
     {
-        if (!condition) Assert.Fail($"{otherwise} {Glance.Take()}");
+        if (!condition)
+            Assert.Fail($"{otherwise} {Glance.Take()}");
     }
 
     void Tap(Node control, GameController scene)
     {
-        if (Impatient && control is AnswerView && random.Next(4) == 0) WaitForTheLastMoment(scene);
+        if (Impatient && control is AnswerView && random.Next(4) == 0)
+            WaitForTheLastMoment(scene);
         var point = control.CanvasCentre;
         game.Host.TapAt(point);
-        if (Impatient && random.Next(2) == 0 && !Contestant.AtTheEnd) game.Host.TapAt(point);
+        if (Impatient && random.Next(2) == 0 && !Contestant.AtTheEnd)
+            game.Host.TapAt(point);
     }
 
     // A tip that stops the clock ends the wait too.
-    void WaitForTheLastMoment(GameController scene) => game.Until(() =>
-        scene.Model!.SelectedQuestion is not { TimeRemaining: > .1 and < 100 } || !World.Find<QuestionView>()!.ActiveInScene);
+    void WaitForTheLastMoment(GameController scene) =>
+        game.Until(() =>
+            scene.Model!.SelectedQuestion is not { TimeRemaining: > .1 and < 100 }
+            || !World.Find<QuestionView>()!.ActiveInScene
+        );
 
     void Fidget(GameController scene)
     {
         var whim = random.Next(40);
         // Once the match is over keys lead out of the scene, and on a round's last clue it may end while one is down.
-        var keysAreSafe = scene.Model is not { GameOver: true }
+        var keysAreSafe =
+            scene.Model is not { GameOver: true }
             && !(scene.Model is { QuestionsRemainingInRound: 1 } && scene.Find<QuestionView>()!.ActiveInScene);
-        if (whim < 3 && keysAreSafe) game.Host.Press(Key.Escape);
-        else if (whim is 10 or 11 && keysAreSafe) game.Host.Press(keys[random.Next(keys.Length)]);
-        else if (whim == 12 && random.Next(10) == 0) Minimise();
-        else if (whim == 3) Resize(windows[random.Next(windows.Length)]);
+        if (whim < 3 && keysAreSafe)
+            game.Host.Press(Key.Escape);
+        else if (whim is 10 or 11 && keysAreSafe)
+            game.Host.Press(keys[random.Next(keys.Length)]);
+        else if (whim == 12 && random.Next(10) == 0)
+            Minimise();
+        else if (whim == 3)
+            Resize(windows[random.Next(windows.Length)]);
         else if (whim < 10 && World.Find<WageringView>()?.Find<ZSlider>() is { } slider && game.Host.CanTap(slider))
             game.Host.Drag(slider, (random.Next(-200, 200), 0));
     }

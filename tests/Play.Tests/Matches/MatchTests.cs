@@ -46,7 +46,7 @@ public sealed class MatchTests
         using var game = PlayedGame.InLobby(level: 5);
         game.EnterMatch();
         var before = game.User.SoftCurrency;
-var fee = Vesker.CurrentStage.Cost(5, null).Amount;
+        var fee = Vesker.CurrentStage.Cost(5, null).Amount;
         game.Tap("Cancel");
         game.WaitForScene("Lobby");
         Assert.Equal(before, game.User.SoftCurrency);

@@ -44,13 +44,22 @@ public sealed class BadMachineTests : IDisposable
     }
 
     Process Start(string videoDriver) =>
-        Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Brindlex.dll"), "--data", folder])
-        {
-            RedirectStandardError = true, Environment = { ["SDL_VIDEO_DRIVER"] = videoDriver, ["SDL_AUDIO_DRIVER"] = "dummy", ["DISPLAY"] = "" },
-        })!;
+        Process.Start(
+            new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Brindlex.dll"), "--data", folder])
+            {
+                RedirectStandardError = true,
+                Environment =
+                {
+                    ["SDL_VIDEO_DRIVER"] = videoDriver,
+                    ["SDL_AUDIO_DRIVER"] = "dummy",
+                    ["DISPLAY"] = "",
+                },
+            }
+        )!;
 
     sealed class LinuxFactAttribute : FactAttribute
     {
-        public LinuxFactAttribute() => Skip = OperatingSystem.IsLinux() ? null : "The faults are provoked by means of Linux.";
+        public LinuxFactAttribute() =>
+            Skip = OperatingSystem.IsLinux() ? null : "The faults are provoked by means of Linux.";
     }
 }

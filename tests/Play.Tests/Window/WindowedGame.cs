@@ -22,20 +22,27 @@ public sealed class WindowedGame : IDisposable
     {
         folder = dataFolder;
         var program = Path.Combine(AppContext.BaseDirectory, "Brindlex.dll");
-        process = Process.Start(new ProcessStartInfo("dotnet", [program, "--drive", "--data", folder, "--size", "540x960"])
-        {
-            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
-            Environment = { ["SDL_VIDEO_DRIVER"] = "x11", ["SDL_AUDIO_DRIVER"] = "dummy" },
-        })!;
+        process = Process.Start(
+            new ProcessStartInfo("dotnet", [program, "--drive", "--data", folder, "--size", "540x960"])
+            {
+                RedirectStandardInput = true,
+                RedirectStandardOutput = true,
+                RedirectStandardError = true,
+                Environment = { ["SDL_VIDEO_DRIVER"] = "x11", ["SDL_AUDIO_DRIVER"] = "dummy" },
+            }
+        )!;
         errorStream = process.StandardError.ReadToEndAsync();
     }
 
     /// <summary>What this machine lacks for it; null if nothing.</summary>
     public static string? Missing =>
-        string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")) ? "There is no X display; .ci/run provides one."
-        : !(Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator).Any(dir => File.Exists(Path.Combine(dir, "xdotool")))
+        string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))
+            ? "There is no X display; .ci/run provides one."
+        : !(Environment.GetEnvironmentVariable("PATH") ?? "")
+            .Split(Path.PathSeparator)
+            .Any(dir => File.Exists(Path.Combine(dir, "xdotool")))
             ? "xdotool is not installed; .ci/run installs it."
-            : null;
+        : null;
 
     /// <summary>How fast the game's time runs from the next look on.</summary>
     public double Speed { get; set; } = 1;
@@ -55,13 +62,15 @@ public sealed class WindowedGame : IDisposable
     string Window => window ??= Xdotool("search", "--sync", "--onlyvisible", "--pid", $"{process.Id}").Split('\n')[0];
 
     /// <summary>Before the first look.</summary>
-    public void WaitForFirstPicture() => Assert.NotNull(process.StandardOutput.ReadLineAsync().WaitAsync(Patience).Result);
+    public void WaitForFirstPicture() =>
+        Assert.NotNull(process.StandardOutput.ReadLineAsync().WaitAsync(Patience).Result);
 
     public Glance Look()
     {
         process.StandardInput.WriteLine(Speed.ToString(CultureInfo.InvariantCulture));
         while (process.StandardOutput.ReadLineAsync().WaitAsync(Patience).Result is { } line)
-            if (line.StartsWith('{')) return JsonSerializer.Deserialize<Glance>(line)!;
+            if (line.StartsWith('{'))
+                return JsonSerializer.Deserialize<Glance>(line)!;
         throw new InvalidOperationException($"The program has ended: {errorStream.Result}");
     }
 
@@ -78,7 +87,8 @@ public sealed class WindowedGame : IDisposable
     }
 
     /// <summary>A control may have moved on since it was seen, so whoever clicks looks again and repeats if need be.</summary>
-    public void Click(Glance.Control control) => Xdotool("mousemove", "--window", Window, $"{control.X}", $"{control.Y}", "click", "1");
+    public void Click(Glance.Control control) =>
+        Xdotool("mousemove", "--window", Window, $"{control.X}", $"{control.Y}", "click", "1");
 
     /// <param name="key">As X names it: "Return", "Escape".</param>
     public void Press(string key) => Xdotool("windowfocus", "--sync", Window, "key", key);
@@ -101,7 +111,12 @@ public sealed class WindowedGame : IDisposable
 
     void FailOnErrors()
     {
-        using var file = new FileStream(Path.Combine(folder, "brindlex.log"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        using var file = new FileStream(
+            Path.Combine(folder, "brindlex.log"),
+            FileMode.Open,
+            FileAccess.Read,
+            FileShare.ReadWrite
+        );
         var log = new StreamReader(file).ReadToEnd();
         Assert.False(log.Contains($" {LogLevel.Error}: "), log);
     }
@@ -109,7 +124,8 @@ public sealed class WindowedGame : IDisposable
     static string Xdotool(params string[] arguments)
     {
         using var tool = Process.Start(new ProcessStartInfo("xdotool", arguments) { RedirectStandardOutput = true })!;
-        if (!tool.WaitForExit(Patience)) tool.Kill();
+        if (!tool.WaitForExit(Patience))
+            tool.Kill();
         tool.WaitForExit();
         Assert.True(tool.ExitCode == 0, $"xdotool {string.Join(' ', arguments)} failed.");
         return tool.StandardOutput.ReadToEnd();

@@ -19,10 +19,15 @@ public sealed class WindowedPlayer(WindowedGame game)
     public void SignInAndPlay()
     {
         game.Until("the splash", seen => seen.Scene == "Splash");
-        game.Until("the scene after the splash", seen => seen.Scene is "Game" or "Lobby", seen =>
-        {
-            if (seen.Scene == "Splash" && seen.Controls.Count > 0) game.Press("Return");
-        });
+        game.Until(
+            "the scene after the splash",
+            seen => seen.Scene is "Game" or "Lobby",
+            seen =>
+            {
+                if (seen.Scene == "Splash" && seen.Controls.Count > 0)
+                    game.Press("Return");
+            }
+        );
     }
 
     /// <summary>With the pointer, guessing.</summary>
@@ -30,13 +35,19 @@ public sealed class WindowedPlayer(WindowedGame game)
     public bool PlayMatchAndGoHome()
     {
         var answered = false;
-        game.Until("the lobby", seen => seen.Scene == "Lobby", seen =>
-        {
-            game.Speed = seen.Scene == "Game" ? MatchSpeed : 1;
-            if (seen.Scene != "Game" || Choose(seen.Controls) is not { } control) return;
-            answered |= NameOf(control).StartsWith("Answer");
-            game.Click(control);
-        }, minutes: 15);
+        game.Until(
+            "the lobby",
+            seen => seen.Scene == "Lobby",
+            seen =>
+            {
+                game.Speed = seen.Scene == "Game" ? MatchSpeed : 1;
+                if (seen.Scene != "Game" || Choose(seen.Controls) is not { } control)
+                    return;
+                answered |= NameOf(control).StartsWith("Answer");
+                game.Click(control);
+            },
+            minutes: 15
+        );
         game.Speed = 1;
         return answered;
     }
@@ -45,13 +56,21 @@ public sealed class WindowedPlayer(WindowedGame game)
     public void StartMatch()
     {
         game.Speed = MatchSpeed;
-        game.Until("a match", seen => seen.Scene == "Game", seen =>
-        {
-            if (seen.Scene != "Lobby") return;
-            if (random.Next(8) == 0 && seen.Controls.Find(control => NameOf(control) == "back") is { } back) game.Click(back);
-            else if (random.Next(4) == 0 && Choose(seen.Controls) is { } control) game.Click(control);
-            else game.Press("Return");
-        });
+        game.Until(
+            "a match",
+            seen => seen.Scene == "Game",
+            seen =>
+            {
+                if (seen.Scene != "Lobby")
+                    return;
+                if (random.Next(8) == 0 && seen.Controls.Find(control => NameOf(control) == "back") is { } back)
+                    game.Click(back);
+                else if (random.Next(4) == 0 && Choose(seen.Controls) is { } control)
+                    game.Click(control);
+                else
+                    game.Press("Return");
+            }
+        );
     }
 
     static string NameOf(Glance.Control control) => control.Path.Split('/')[^1];
@@ -59,10 +78,16 @@ public sealed class WindowedPlayer(WindowedGame game)
     // Neither out of the match, nor to the legal pages, which would open a browser.
     Glance.Control? Choose(List<Glance.Control> controls)
     {
-        controls.RemoveAll(control => control.Text is "Leave" or "Quit" or "Play again" || NameOf(control) is "back" or "info"
-            || control.Path.Contains(nameof(MatchmakingView)));
-        var best = controls.FindAll(control => control.Text == "Home" || NameOf(control).StartsWith("Answer") || NameOf(control).StartsWith("Clue"));
-        if (best.Count == 0) best = controls;
+        controls.RemoveAll(control =>
+            control.Text is "Leave" or "Quit" or "Play again"
+            || NameOf(control) is "back" or "info"
+            || control.Path.Contains(nameof(MatchmakingView))
+        );
+        var best = controls.FindAll(control =>
+            control.Text == "Home" || NameOf(control).StartsWith("Answer") || NameOf(control).StartsWith("Clue")
+        );
+        if (best.Count == 0)
+            best = controls;
         return best.Count == 0 ? null : best[random.Next(best.Count)];
     }
 }

@@ -15,12 +15,14 @@ public static class ActionStore
     static ActionStore() => Vesker.ShutDown += RemoveAllActions;
 
     /// <summary>Actions queued before the scene was loaded stay.</summary>
-    public static void LoadActionMap(string delegator, Dictionary<ActionType, Action<object?>> actionDict) => actionMap[delegator] = actionDict;
+    public static void LoadActionMap(string delegator, Dictionary<ActionType, Action<object?>> actionDict) =>
+        actionMap[delegator] = actionDict;
 
     public static void Queue(string delegator, ActionType actionType, int priority, object? data = null) =>
         QueueOf(delegator).Add(new DeferredAction(actionType, priority, data));
 
-    public static bool IsQueued(string delegator, ActionType type) => QueueOf(delegator).GetList().Exists(action => action.Type == type);
+    public static bool IsQueued(string delegator, ActionType type) =>
+        QueueOf(delegator).GetList().Exists(action => action.Type == type);
 
     public static DeferredAction GetFirstInQueue(string delegator) => QueueOf(delegator).FirstOrDefault();
 

@@ -6,8 +6,13 @@ public sealed class ForceRestartController : MasterController
     protected override void Created()
     {
         RemoteDataStore.InvalidateLocalInventory();
-        Add(new DeadEndView()).Initialize(new Translateable("force_restart.title"), new Translateable("force_restart.body"),
-            new Translateable("force_restart.button"), () => TransitionToScene(SceneName.Splash));
+        Add(new DeadEndView())
+            .Initialize(
+                new Translateable("force_restart.title"),
+                new Translateable("force_restart.body"),
+                new Translateable("force_restart.button"),
+                () => TransitionToScene(SceneName.Splash)
+            );
     }
 
     protected override void HandleBackButtonPressed() => World.Quit();

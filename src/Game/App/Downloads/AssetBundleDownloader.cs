@@ -12,14 +12,24 @@ public static class AssetBundleDownloader
         List<Event> missing = [];
         foreach (var timed in GetEventsRequiringAssetBundles())
         {
-            var state = AssetBundleManager.LoadAssetBundleIfAlreadyCached(timed.AssetBundleName!, timed.AssetBundleUrl!, timed.AssetBundleVersion);
+            var state = AssetBundleManager.LoadAssetBundleIfAlreadyCached(
+                timed.AssetBundleName!,
+                timed.AssetBundleUrl!,
+                timed.AssetBundleVersion
+            );
             timed.WaitingForAssetBundle = state != AssetBundleState.Ready;
-            if (state == AssetBundleState.Notloaded) missing.Add(timed);
+            if (state == AssetBundleState.Notloaded)
+                missing.Add(timed);
         }
         foreach (var timed in missing)
         {
-            if (!requirement.Accepts(timed)) continue;
-            AssetBundleManager.LoadOrDownloadAssetBundle(timed.AssetBundleName!, timed.AssetBundleUrl!, timed.AssetBundleVersion);
+            if (!requirement.Accepts(timed))
+                continue;
+            AssetBundleManager.LoadOrDownloadAssetBundle(
+                timed.AssetBundleName!,
+                timed.AssetBundleUrl!,
+                timed.AssetBundleVersion
+            );
             requirement.TrackAsDownloading();
         }
         LoadTitleAssetBundle();
@@ -30,11 +40,15 @@ public static class AssetBundleDownloader
     {
         var now = SystemTime.Now;
         var latestStart = now.AddHours(SettingStore.GetInt("asset_bundle_preload_time_hours"));
-        var events = EventStore.All(timed => timed.Finish > now && timed.AssetBundleUrl != null && !timed.Disabled && timed.Start < latestStart);
-        events.Sort((a, b) =>
-            IsPromotion(a) != IsPromotion(b) ? IsPromotion(a).CompareTo(IsPromotion(b))
-            : a.Start < now && b.Start < now ? a.Target!.LevelRequirement.CompareTo(b.Target!.LevelRequirement)
-            : a.Start.CompareTo(b.Start));
+        var events = EventStore.All(timed =>
+            timed.Finish > now && timed.AssetBundleUrl != null && !timed.Disabled && timed.Start < latestStart
+        );
+        events.Sort(
+            (a, b) =>
+                IsPromotion(a) != IsPromotion(b) ? IsPromotion(a).CompareTo(IsPromotion(b))
+                : a.Start < now && b.Start < now ? a.Target!.LevelRequirement.CompareTo(b.Target!.LevelRequirement)
+                : a.Start.CompareTo(b.Start)
+        );
         return events;
 
         static bool IsPromotion(Event timed) => timed.TargetModel == Event.PROMOTION_MODEL;
@@ -43,7 +57,12 @@ public static class AssetBundleDownloader
     // At version 0 there is none, and titles keep their built-in looks.
     static void LoadTitleAssetBundle()
     {
-        var titles = new AssetBundleMetadata { Name = "titles", Version = SettingStore.GetInt("title_asset_bundle_version") };
-        if (titles.Version > 0) AssetBundleManager.LoadOrDownloadAssetBundle(titles.Name, titles.Url, titles.Version);
+        var titles = new AssetBundleMetadata
+        {
+            Name = "titles",
+            Version = SettingStore.GetInt("title_asset_bundle_version"),
+        };
+        if (titles.Version > 0)
+            AssetBundleManager.LoadOrDownloadAssetBundle(titles.Name, titles.Url, titles.Version);
     }
 }

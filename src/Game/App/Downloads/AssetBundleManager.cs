@@ -4,7 +4,13 @@ using System.IO.Compression;
 namespace Brindlex.App;
 
 /// <summary><see cref="Loading"/> is a fetch that the cache answers, <see cref="Downloading"/> one over the network.</summary>
-public enum AssetBundleState { Notloaded, Downloading, Loading, Ready }
+public enum AssetBundleState
+{
+    Notloaded,
+    Downloading,
+    Loading,
+    Ready,
+}
 
 /// <summary>
 /// The art of events and promotions, which need not ship with the game. A bundle is a zip archive of pictures; once it is ready
@@ -19,12 +25,14 @@ public static class AssetBundleManager
     static readonly Dictionary<string, AssetBundleState> states = [];
     static readonly Dictionary<string, List<string>> pictures = [];
 
-    static AssetBundleManager() => Vesker.ShutDown += () =>
-    {
-        foreach (var name in new List<string>(pictures.Keys)) UnloadAssetBundle(name);
-        states.Clear();
-        PendingDownloads = 0;
-    };
+    static AssetBundleManager() =>
+        Vesker.ShutDown += () =>
+        {
+            foreach (var name in new List<string>(pictures.Keys))
+                UnloadAssetBundle(name);
+            states.Clear();
+            PendingDownloads = 0;
+        };
 
     public static int PendingDownloads { get; private set; }
 
@@ -35,22 +43,27 @@ public static class AssetBundleManager
         cache.Trim(bundleExpiryTime, maxCacheSize);
         var list = Shipped.Text(MetadataFile) ?? throw new DataLoadException($"Failed to load: {MetadataFile}");
         foreach (var bundle in Json.Read<List<AssetBundleMetadata>>(list) ?? [])
-            if (bundle.IncludeInBuild) LoadLocalAssetBundle(bundle.Name);
+            if (bundle.IncludeInBuild)
+                LoadLocalAssetBundle(bundle.Name);
     }
 
     public static AssetBundleState GetAssetBundleState(string name) => states.GetValueOrDefault(name);
 
     public static AssetBundleState LoadLocalAssetBundle(string name)
     {
-        if (!states.ContainsKey(name) && Shipped.Bytes("AssetBundles/" + name) is { } bytes) Open(name, bytes);
+        if (!states.ContainsKey(name) && Shipped.Bytes("AssetBundles/" + name) is { } bytes)
+            Open(name, bytes);
         return GetAssetBundleState(name);
     }
 
     /// <summary>A bundle that is known is not fetched again in this run, whatever its version.</summary>
     public static AssetBundleState LoadOrDownloadAssetBundle(string name, string url, int version)
     {
-        if (states.TryGetValue(name, out var known)) return known;
-        var state = states[name] = cache.Has(KeyOf(url, version)) ? AssetBundleState.Loading : AssetBundleState.Downloading;
+        if (states.TryGetValue(name, out var known))
+            return known;
+        var state = states[name] = cache.Has(KeyOf(url, version))
+            ? AssetBundleState.Loading
+            : AssetBundleState.Downloading;
         PendingDownloads++;
         World.Run(Fetch(name, url, KeyOf(url, version)));
         return state;
@@ -64,16 +77,22 @@ public static class AssetBundleManager
 
     /// <summary>The path of a bundle's picture; null when it is not on this device, or not yet.</summary>
     public static string? LoadAsset(string? assetBundleName, string assetName) =>
-        !string.IsNullOrEmpty(assetBundleName) && PathOf(assetBundleName, assetName) is var path && Pictures.Exists(path) ? path : null;
+        !string.IsNullOrEmpty(assetBundleName)
+        && PathOf(assetBundleName, assetName) is var path
+        && Pictures.Exists(path)
+            ? path
+            : null;
 
     public static void UnloadAssetBundle(string name)
     {
-        if (!pictures.Remove(name, out var paths)) return;
+        if (!pictures.Remove(name, out var paths))
+            return;
         paths.ForEach(Pictures.Forget);
         states.Remove(name);
     }
 
     static string KeyOf(string url, int version) => $"{url} {version}";
+
     static string PathOf(string bundle, string picture) => $"events/{bundle}/{picture}";
 
     static IEnumerator Fetch(string name, string url, string key)
@@ -82,9 +101,14 @@ public static class AssetBundleManager
         yield return transfer?.Finished;
         PendingDownloads--;
         states.Remove(name);
-        var bytes = transfer == null ? cache.Read(key) : transfer.Error == null ? transfer.Bytes : null;
-        if (bytes == null || !Open(name, bytes)) cache.Delete(key);
-        else if (transfer != null) cache.Write(key, bytes);
+        var bytes =
+            transfer == null ? cache.Read(key)
+            : transfer.Error == null ? transfer.Bytes
+            : null;
+        if (bytes == null || !Open(name, bytes))
+            cache.Delete(key);
+        else if (transfer != null)
+            cache.Write(key, bytes);
     }
 
     static bool Open(string name, byte[] archive)
@@ -96,9 +120,11 @@ public static class AssetBundleManager
             foreach (var entry in zip.Entries)
             {
                 using var content = new MemoryStream();
-                using (var packed = entry.Open()) packed.CopyTo(content);
+                using (var packed = entry.Open())
+                    packed.CopyTo(content);
                 var path = PathOf(name, Path.GetFileNameWithoutExtension(entry.Name));
-                if (content.Length > 0 && Pictures.Add(path, content.ToArray())) paths.Add(path);
+                if (content.Length > 0 && Pictures.Add(path, content.ToArray()))
+                    paths.Add(path);
             }
         }
         catch (InvalidDataException error)
@@ -108,7 +134,7 @@ public static class AssetBundleManager
             return false;
         }
         pictures[name] = paths;
-states[name] = AssetBundleState.Ready;
+        states[name] = AssetBundleState.Ready;
         return true;
     }
 }

@@ -16,7 +16,8 @@ sealed class DownloadCache(string folderName)
     public byte[]? Read(string key)
     {
         byte[]? bytes = null;
-        if (!Has(key)) return null;
+        if (!Has(key))
+            return null;
         Try(() =>
         {
             bytes = File.ReadAllBytes(FileOf(key));
@@ -25,36 +26,51 @@ sealed class DownloadCache(string folderName)
         return bytes;
     }
 
-    public void Write(string key, byte[] bytes) => Try(() =>
-    {
-        Directory.CreateDirectory(Folder);
-        DataFolder.Write(FileOf(key), bytes);
-    });
+    public void Write(string key, byte[] bytes) =>
+        Try(() =>
+        {
+            Directory.CreateDirectory(Folder);
+            DataFolder.Write(FileOf(key), bytes);
+        });
 
     public void Delete(string key)
     {
-        if (Has(key)) Try(() => File.Delete(FileOf(key)));
+        if (Has(key))
+            Try(() => File.Delete(FileOf(key)));
     }
 
     /// <summary>Drops what has not been used for so long, and the longest unused until the rest fits. Negative is no limit.</summary>
-    public void Trim(int seconds, long bytes) => Try(() =>
-    {
-        if (!Directory.Exists(Folder)) return;
-        var files = new DirectoryInfo(Folder).GetFiles();
-        Array.Sort(files, (a, b) => b.LastWriteTimeUtc.CompareTo(a.LastWriteTimeUtc));
-        long total = 0;
-        foreach (var file in files)
+    public void Trim(int seconds, long bytes) =>
+        Try(() =>
         {
-            total += file.Length;
-            if (bytes >= 0 && total > bytes || seconds >= 0 && file.LastWriteTimeUtc.AddSeconds(seconds) < DateTime.UtcNow) file.Delete();
-        }
-    });
+            if (!Directory.Exists(Folder))
+                return;
+            var files = new DirectoryInfo(Folder).GetFiles();
+            Array.Sort(files, (a, b) => b.LastWriteTimeUtc.CompareTo(a.LastWriteTimeUtc));
+            long total = 0;
+            foreach (var file in files)
+            {
+                total += file.Length;
+                if (
+                    bytes >= 0 && total > bytes
+                    || seconds >= 0 && file.LastWriteTimeUtc.AddSeconds(seconds) < DateTime.UtcNow
+                )
+                    file.Delete();
+            }
+        });
 
-    string FileOf(string key) => Path.Combine(Folder, Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(key))));
+    string FileOf(string key) =>
+        Path.Combine(Folder, Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(key))));
 
     static void Try(Action action)
     {
-        try { action(); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Warning($"Download cache: {error.Message}"); }
+        try
+        {
+            action();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Download cache: {error.Message}");
+        }
     }
 }

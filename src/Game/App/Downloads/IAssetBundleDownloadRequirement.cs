@@ -10,6 +10,7 @@ public interface IAssetBundleDownloadRequirement
 public sealed class LevelBasedDownloadRequirement(int maxLevel) : IAssetBundleDownloadRequirement
 {
     public bool Accepts(Event timed) => timed.Target?.LevelRequirement <= maxLevel;
+
     public void TrackAsDownloading() { }
 }
 
@@ -18,5 +19,6 @@ public sealed class QuantityBasedDownloadRequirement(int maxToDownload) : IAsset
     int numDownloading;
 
     public bool Accepts(Event timed) => numDownloading < maxToDownload;
+
     public void TrackAsDownloading() => numDownloading++;
 }

@@ -15,17 +15,21 @@ public static class TextureCache
     public static void Download(IEnumerable<TextureDownloadData> textureData)
     {
         foreach (var (url, key) in textureData)
-            if (!HasTexture(key)) World.Run(Fetch(url, PathOf(key), bytes => cache.Write(key, bytes)));
+            if (!HasTexture(key))
+                World.Run(Fetch(url, PathOf(key), bytes => cache.Write(key, bytes)));
     }
 
     /// <returns>The picture's path; null if none is kept under the key.</returns>
-    public static string? LoadTexture(string key) => cache.Read(key) is { } bytes && Pictures.Add(PathOf(key), bytes) ? PathOf(key) : null;
+    public static string? LoadTexture(string key) =>
+        cache.Read(key) is { } bytes && Pictures.Add(PathOf(key), bytes) ? PathOf(key) : null;
 
     /// <summary>A picture that is not kept. The callback gets its path, or null for no address; it hears nothing of a failure.</summary>
     public static IEnumerator Load(string? imageUrl, Action<string?> callback)
     {
-        if (string.IsNullOrEmpty(imageUrl)) callback(null);
-        else yield return Fetch(imageUrl, PathOf(imageUrl), _ => callback(PathOf(imageUrl)));
+        if (string.IsNullOrEmpty(imageUrl))
+            callback(null);
+        else
+            yield return Fetch(imageUrl, PathOf(imageUrl), _ => callback(PathOf(imageUrl)));
     }
 
     static string PathOf(string key) => "downloaded/" + key;
@@ -34,6 +38,7 @@ public static class TextureCache
     {
         using var transfer = new WebTransfer(HttpMethod.Get, url, null, [], seconds: 60);
         yield return transfer.Finished;
-        if (transfer is { Error: null, Bytes.Length: > 0 } && Pictures.Add(path, transfer.Bytes)) arrived(transfer.Bytes);
+        if (transfer is { Error: null, Bytes.Length: > 0 } && Pictures.Add(path, transfer.Bytes))
+            arrived(transfer.Bytes);
     }
 }

@@ -9,7 +9,8 @@ public static partial class TextFormatter
 
     public static string LongDuration(TimeSpan span)
     {
-        if (span.Days < 1) return DurationHHMMSS(span);
+        if (span.Days < 1)
+            return DurationHHMMSS(span);
         var days = (int)Math.Round(span.TotalDays);
         return days < 2 ? $"{days} day" : $"{days} days";
     }
@@ -17,7 +18,8 @@ public static partial class TextFormatter
     /// <summary>The largest unit only, in words.</summary>
     public static string Duration(TimeSpan span)
     {
-        var (unit, count) = span.Days >= 1 ? ("day", span.Days)
+        var (unit, count) =
+            span.Days >= 1 ? ("day", span.Days)
             : span.Hours >= 1 ? ("hour", span.Hours)
             : span.Minutes >= 1 ? ("minute", span.Minutes)
             : ("second", span.Seconds);

@@ -3,22 +3,38 @@ namespace Brindlex.App;
 public static partial class TextFormatter
 {
     public static string Parenthesize(string text) => $"({text})";
+
     public static string TrailingParen(string text) => $"{text})";
+
     public static string LeadingParen(string text) => $"({text}";
+
     public static string Dashes(string text) => $"- {text} -";
+
     public static string LeadingDash(string text) => $"-{text}";
+
     public static string TrailingMult(string text) => $"{text}x";
+
     public static string LeadingPlus(string text) => $"+{text}";
+
     public static string TrailingPlus(string text) => $"{text}+";
-    public static string Colour(string text, Color colour) => text.Color($"#{Hex(colour.R)}{Hex(colour.G)}{Hex(colour.B)}");
+
+    public static string Colour(string text, Color colour) =>
+        text.Color($"#{Hex(colour.R)}{Hex(colour.G)}{Hex(colour.B)}");
+
     static string Hex(float channel) => $"{byte.CreateSaturating(MathF.Round(channel * 255)):X2}";
 
-    public static string Truncate(string? text, int length) => text?.Length > length ? text[..length] + "..." : text ?? "";
-    public static string ReplaceIfEmpty(string? text, string replacement) => string.IsNullOrEmpty(text) ? replacement : text;
+    public static string Truncate(string? text, int length) =>
+        text?.Length > length ? text[..length] + "..." : text ?? "";
+
+    public static string ReplaceIfEmpty(string? text, string replacement) =>
+        string.IsNullOrEmpty(text) ? replacement : text;
+
     public static string FirstWordOnly(string? fullName) => fullName?.Split(' ')[0] ?? "";
 
     public static string FirstNameLastInitial(string? first, string? last) =>
-        string.IsNullOrEmpty(first) ? "" : string.IsNullOrEmpty(last) ? first : $"{first} {last[0]}";
+        string.IsNullOrEmpty(first) ? ""
+        : string.IsNullOrEmpty(last) ? first
+        : $"{first} {last[0]}";
 
     public static string ReverseLines(string text)
     {

@@ -7,7 +7,14 @@ public static partial class TextFormatter
 {
     static readonly CultureInfo Invariant = CultureInfo.InvariantCulture;
     static readonly (decimal Threshold, string Suffix)[] Abbreviations =
-        [(1e18m, "E"), (1e15m, "Q"), (1e12m, "T"), (1e9m, "B"), (1e6m, "M"), (1e3m, "K")];
+    [
+        (1e18m, "E"),
+        (1e15m, "Q"),
+        (1e12m, "T"),
+        (1e9m, "B"),
+        (1e6m, "M"),
+        (1e3m, "K"),
+    ];
     static readonly string[] ByteUnits = ["B", "KB", "MB", "GB"];
 
     /// <summary>1999 is "1.99K": an amount is never shown as more than it is, unless asked for.</summary>
@@ -15,7 +22,8 @@ public static partial class TextFormatter
     {
         foreach (var (threshold, suffix) in Abbreviations)
         {
-            if (threshold > Math.Abs((decimal)amount)) continue;
+            if (threshold > Math.Abs((decimal)amount))
+                continue;
             var scale = (decimal)Math.Pow(10, maxDecimalPlaces);
             var scaled = amount / threshold * scale;
             var shown = (useCeiling ? decimal.Ceiling(scaled) : decimal.Truncate(scaled)) / scale;
@@ -25,17 +33,30 @@ public static partial class TextFormatter
     }
 
     public static string Commas(long amount) => amount.ToString("n0", Invariant);
+
     public static bool WouldTruncateCash(long amount) => Cash(amount) != Commas(amount);
 
     public static string Count(long number, bool space = true) => space ? $"x {number}" : $"x{number}";
-    public static string LeadingCount(long number, bool space = true) => number < 2 ? "" : space ? $"{number} x" : $"{number}x";
+
+    public static string LeadingCount(long number, bool space = true) =>
+        number < 2 ? ""
+        : space ? $"{number} x"
+        : $"{number}x";
+
     public static string AbbreviatedCount(long number, bool space = true) => (space ? "x " : "x") + Cash(number, 1);
+
     public static string CashMultiplier(int amount, int multiplier) => CashMultiplier(amount, $"{multiplier}");
+
     public static string CashMultiplier(int amount, string multiplier) => $"{Cash(amount)} x {multiplier}";
 
     /// <summary>Never looks complete before it is.</summary>
-    public static string CashFraction(long numerator, long denominator, bool ceilingForNumerator = false,
-        bool ceilingForDenominator = false, int digits = 2)
+    public static string CashFraction(
+        long numerator,
+        long denominator,
+        bool ceilingForNumerator = false,
+        bool ceilingForDenominator = false,
+        int digits = 2
+    )
     {
         var reached = Cash(numerator, digits, ceilingForNumerator);
         var whole = Cash(denominator, digits, ceilingForDenominator);
@@ -48,37 +69,55 @@ public static partial class TextFormatter
     }
 
     public static string CollectibleFraction(int numerator, int denominator) => $"{Cash(numerator, 1)}/{denominator}";
+
     public static string Fraction(int numerator, int denominator) => $"{numerator}/{denominator}";
+
     public static string CappedNumber(long number, long cap) => number > cap ? $"{cap}+" : $"{number}";
-    public static string Signed(long number, string? text = null) => (number < 0 ? "-" : "+") + (text ?? $"{Math.Abs((decimal)number)}");
+
+    public static string Signed(long number, string? text = null) =>
+        (number < 0 ? "-" : "+") + (text ?? $"{Math.Abs((decimal)number)}");
+
     public static string Iap(int cents) => $"${cents / 100}.{cents % 100:00}";
 
     public static string Percent(float fraction, bool floor = true) =>
         (floor ? MathF.Floor(fraction * 100) : fraction * 100).ToString("G7", Invariant) + "%";
-    public static string CeilingPercent(float fraction) => MathF.Ceiling(fraction * 100).ToString("G7", Invariant) + "%";
+
+    public static string CeilingPercent(float fraction) =>
+        MathF.Ceiling(fraction * 100).ToString("G7", Invariant) + "%";
+
     public static string BonusPercent(float fraction, bool floor = true) => "+" + Percent(fraction, floor);
 
     public static string BytesToString(long bytes)
     {
         var unit = 0;
         double value = bytes;
-        for (; value >= 1024 && unit < ByteUnits.Length - 1; unit++) value /= 1024;
+        for (; value >= 1024 && unit < ByteUnits.Length - 1; unit++)
+            value /= 1024;
         return $"{Math.Round(value, 1).ToString(Invariant)} {ByteUnits[unit]}";
     }
 
-    public static string PointsFormattedWithCommas(long points, TextType? textType = null) => Points(points, textType, Commas);
-    public static string PointsFormattedLikeCash(long points, TextType? textType = null) => Points(points, textType, amount => Cash(amount));
+    public static string PointsFormattedWithCommas(long points, TextType? textType = null) =>
+        Points(points, textType, Commas);
+
+    public static string PointsFormattedLikeCash(long points, TextType? textType = null) =>
+        Points(points, textType, amount => Cash(amount));
 
     public static string Points(long points, TextType? textType, Func<long, string> formatter) =>
         formatter(points) + (textType is { } type ? $" <size={TextHelper.GetSize(type)}>pts</size>" : " pts");
 
     public static string Rank(int rank) => rank < 1 ? TranslationStore.GetTranslation("na") : $"{rank}";
 
-    public static string LeaderboardPlace(int place) => place + (place % 100 is >= 11 and <= 19 ? "th" : (place % 10) switch
-    {
-        1 => "st",
-        2 => "nd",
-        3 => "rd",
-        _ => "th",
-    });
+    public static string LeaderboardPlace(int place) =>
+        place
+        + (
+            place % 100 is >= 11 and <= 19
+                ? "th"
+                : (place % 10) switch
+                {
+                    1 => "st",
+                    2 => "nd",
+                    3 => "rd",
+                    _ => "th",
+                }
+        );
 }

@@ -1,7 +1,11 @@
 namespace Brindlex.App;
 
 /// <summary>Whether a close button, the back key or a tap beside it may close a modal.</summary>
-public enum ModalDismissability { Dismissable, NotDismissable }
+public enum ModalDismissability
+{
+    Dismissable,
+    NotDismissable,
+}
 
 /// <summary>What stands on a <see cref="ModalView"/>'s stack.</summary>
 public interface IModal

@@ -14,7 +14,13 @@ public abstract class Modal : Node, IAnimatableModal
         Active = false;
         Children =
         [
-            Overlay = new Pressable { Name = "Overlay", Skin = Kit.Dim, Bleed = true, Usable = false },
+            Overlay = new Pressable
+            {
+                Name = "Overlay",
+                Skin = Kit.Dim,
+                Bleed = true,
+                Usable = false,
+            },
             Content = new Node { Name = "Content" },
         ];
     }
@@ -29,7 +35,8 @@ public abstract class Modal : Node, IAnimatableModal
         protected init
         {
             field = value;
-            if (value is Component component) AddComponent(component);
+            if (value is Component component)
+                AddComponent(component);
         }
     }
 
@@ -40,19 +47,24 @@ public abstract class Modal : Node, IAnimatableModal
     protected Node Content { get; }
 
     /// <summary>On its way out nothing in it answers the pointer, while the dimming still catches a second click.</summary>
-    internal bool Leaving { set => Content.IgnoresTouches = value; }
+    internal bool Leaving
+    {
+        set => Content.IgnoresTouches = value;
+    }
 
     public virtual void OnOpen() { }
 
     /// <summary>Unbinds all that <see cref="Bind(Pressable, Action)"/> has bound.</summary>
     public virtual void ImmediatelyOnClose()
     {
-        foreach (var button in bound) button.SetAction(null);
+        foreach (var button in bound)
+            button.SetAction(null);
         bound.Clear();
         Overlay.Usable = false;
     }
 
     public virtual void OnDismiss() { }
+
     public virtual void OnClose() { }
 
     /// <summary>For <see cref="OnOpen"/>: gives a button its action until the modal begins to close.</summary>
@@ -60,7 +72,8 @@ public abstract class Modal : Node, IAnimatableModal
     {
         button.SetAction(action);
         bound.Add(button);
-        if (button == Overlay) button.Usable = true;
+        if (button == Overlay)
+            button.Usable = true;
     }
 
     protected void Bind(Pressable button, IModalCloseAction close) => Bind(button, close.Invoke);

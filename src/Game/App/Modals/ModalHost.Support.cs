@@ -11,28 +11,43 @@ public abstract partial class ModalHost
     public void ShowModalFlowForResetUserData(Action onSubmit) => ConfirmReset(() => ResetUserData(onSubmit));
 
     /// <summary>The same, but nothing is wiped unless the server has taken all credentials off the account.</summary>
-    public void ShowModalFlowForResetUserDataAndUnlinkCredentials(Action onSubmit) => ConfirmReset(() =>
-    {
-        ShowProcessingModal("please_wait");
-        CredentialLinkManager.UnlinkAllCredentials(unlinked =>
+    public void ShowModalFlowForResetUserDataAndUnlinkCredentials(Action onSubmit) =>
+        ConfirmReset(() =>
         {
-            if (!this.Exists()) return;
-            CloseProcessingModal();
-            if (unlinked) ResetUserData(onSubmit);
-            else ShowInformationModal(new() { Description = new Translateable("settings.reset_user_fail"), Emotion = VeskerEmotion.OhWell });
+            ShowProcessingModal("please_wait");
+            CredentialLinkManager.UnlinkAllCredentials(unlinked =>
+            {
+                if (!this.Exists())
+                    return;
+                CloseProcessingModal();
+                if (unlinked)
+                    ResetUserData(onSubmit);
+                else
+                    ShowInformationModal(
+                        new()
+                        {
+                            Description = new Translateable("settings.reset_user_fail"),
+                            Emotion = VeskerEmotion.OhWell,
+                        }
+                    );
+            });
         });
-    });
 
-    void ConfirmReset(Action onYes) => ShowConfirmationModal(new()
-    {
-        Title = new Translateable("clear_data_confirmation_modal.title"),
-        Description = new Translateable("clear_data_confirmation_modal.body"),
-        ActionButtonText = new Translateable("confirm"),
-        Emotion = VeskerEmotion.OhWell,
-    }, yes =>
-    {
-        if (yes) onYes();
-    });
+    void ConfirmReset(Action onYes) =>
+        ShowConfirmationModal(
+            new()
+            {
+                Title = new Translateable("clear_data_confirmation_modal.title"),
+                Description = new Translateable("clear_data_confirmation_modal.body"),
+                ActionButtonText = new Translateable("confirm"),
+                Emotion = VeskerEmotion.OhWell,
+            },
+            yes =>
+            {
+                if (yes)
+                    onYes();
+            }
+        );
 
     void ResetUserData(Action onSubmit)
     {

@@ -15,10 +15,14 @@ public sealed class ModalView : Node
     /// <summary>
     /// The wrapper by which a modal is opened and closed: an animated one if the modal has an animator. The first call takes the modal in.
     /// </summary>
-    public IModal Wrap<T>(T modal) where T : Node, IModal
+    public IModal Wrap<T>(T modal)
+        where T : Node, IModal
     {
-        if (wrappers.TryGetValue(modal, out var wrapper)) return wrapper;
-        wrapper = modal is IAnimatableModal animatable ? new AnimatedModal(modal, animatable) : new SimpleModal(modal, modal);
+        if (wrappers.TryGetValue(modal, out var wrapper))
+            return wrapper;
+        wrapper = modal is IAnimatableModal animatable
+            ? new AnimatedModal(modal, animatable)
+            : new SimpleModal(modal, modal);
         modal.Active = false;
         Add(modal);
         return wrappers[modal] = wrapper;
@@ -28,7 +32,8 @@ public sealed class ModalView : Node
     public void Open(IModal modal)
     {
         modals.Remove(modal);
-        if (Top is { HideWhenOtherModalShowsOnTop: true } covered) covered.OnClose();
+        if (Top is { HideWhenOtherModalShowsOnTop: true } covered)
+            covered.OnClose();
         modals.Add(modal);
         modal.OnOpen();
     }
@@ -37,17 +42,20 @@ public sealed class ModalView : Node
     public bool ForceClose(IModal modal)
     {
         var wasTop = Top == modal;
-        if (!modals.Remove(modal)) return false;
+        if (!modals.Remove(modal))
+            return false;
         var below = Top;
         modal.OnClose();
         // Its closing may have opened another, which must not be opened twice.
-        if (wasTop && Top == below && below is { HideWhenOtherModalShowsOnTop: true }) below.OnOpen();
+        if (wasTop && Top == below && below is { HideWhenOtherModalShowsOnTop: true })
+            below.OnOpen();
         return true;
     }
 
     public bool DismissByUserRequest(IModal modal)
     {
-        if (modal.Dismissability == ModalDismissability.NotDismissable || !ForceClose(modal)) return false;
+        if (modal.Dismissability == ModalDismissability.NotDismissable || !ForceClose(modal))
+            return false;
         modal.OnDismiss();
         return true;
     }
@@ -57,7 +65,8 @@ public sealed class ModalView : Node
 
     public void ForceCloseAll()
     {
-        while (Top is { } top) ForceClose(top);
+        while (Top is { } top)
+            ForceClose(top);
     }
 
     protected override void Created() => Lift(SortingLayer.Modals);

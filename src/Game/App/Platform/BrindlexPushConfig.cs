@@ -6,13 +6,16 @@ public sealed class BrindlexPushConfig(BuildEnvironment environment) : IApiConfi
     const int PushTimeoutSeconds = 30;
 
     public string GetBaseUrl() => environment.Url + "/platform/push";
+
     public string? GetAuthorizationToken() => Settings.AuthToken;
+
     public int GetTimeoutSeconds() => PushTimeoutSeconds;
 
-    public Dictionary<string, object> GetHeaders() => new()
-    {
-        ["Authorization"] = Settings.HasToken ? "Token " + Settings.AuthToken : "",
-        ["User-Agent"] = Device.UserAgent,
-        ["X-Vorn-Request-Id"] = $"{Guid.NewGuid()}",
-    };
+    public Dictionary<string, object> GetHeaders() =>
+        new()
+        {
+            ["Authorization"] = Settings.HasToken ? "Token " + Settings.AuthToken : "",
+            ["User-Agent"] = Device.UserAgent,
+            ["X-Vorn-Request-Id"] = $"{Guid.NewGuid()}",
+        };
 }

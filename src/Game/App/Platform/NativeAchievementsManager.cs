@@ -7,14 +7,20 @@ public static class NativeAchievementsManager
 
     static readonly HashSet<string> Mirrored =
     [
-        "game_first_win", "powerups_first_use", "collectible_first_equip", "collectible_first_merge", "full_set_bonus_receive",
+        "game_first_win",
+        "powerups_first_use",
+        "collectible_first_equip",
+        "collectible_first_merge",
+        "full_set_bonus_receive",
         "money_pot_first_claim",
     ];
 
     static NativeAchievementsManager()
     {
-        for (var stage = 1; stage <= 10; stage++) Mirrored.Add($"stg_{stage:000}");
-        for (var tier = 1; tier <= 13; tier++) Mirrored.Add($"collectible_gatherer_tier{tier}");
+        for (var stage = 1; stage <= 10; stage++)
+            Mirrored.Add($"stg_{stage:000}");
+        for (var tier = 1; tier <= 13; tier++)
+            Mirrored.Add($"collectible_gatherer_tier{tier}");
     }
 
     /// <summary>Empty for an achievement that the platform does not know.</summary>
@@ -23,17 +29,22 @@ public static class NativeAchievementsManager
 
     public static void CompleteAchievement(string reference)
     {
-        if (AuthenticationStore.ValidateLocalGamePlatformMatchesAuth() && GetAssociatedAchievementID(reference) is { Length: > 0 } id)
+        if (
+            AuthenticationStore.ValidateLocalGamePlatformMatchesAuth()
+            && GetAssociatedAchievementID(reference) is { Length: > 0 } id
+        )
             Providers.GamePlatform.ReportProgress(id, Completed);
     }
 
     public static void SyncAchievements()
     {
-        foreach (var achievement in PlayerAchievementStore.Completed) CompleteAchievement(achievement.Reference);
+        foreach (var achievement in PlayerAchievementStore.Completed)
+            CompleteAchievement(achievement.Reference);
     }
 
     public static void ShowAchievementsUI()
     {
-        if (AuthenticationStore.ValidateLocalGamePlatformMatchesAuth()) Providers.GamePlatform.ShowAchievements();
+        if (AuthenticationStore.ValidateLocalGamePlatformMatchesAuth())
+            Providers.GamePlatform.ShowAchievements();
     }
 }

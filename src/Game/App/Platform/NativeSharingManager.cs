@@ -6,7 +6,8 @@ public static class NativeSharingManager
     /// <summary>The place in the game from which the last share was started.</summary>
     public static string Location { get; set; } = "";
 
-    public static void ShareCallbackAndroid(string result) => BrindlexLogger.LogInviteResult("", result.Split(',')[0], Location);
+    public static void ShareCallbackAndroid(string result) =>
+        BrindlexLogger.LogInviteResult("", result.Split(',')[0], Location);
 
     public static void ShareCallBackIOS(string result)
     {

@@ -8,7 +8,9 @@ public static class UserCountryDetector
     public static string SavedUserCountryCode => UserCountryCodeData.Get();
 
     public static string GetDirectCountryCode() =>
-        Device.Native.LocaleIdentifier.Split('_', StringSplitOptions.RemoveEmptyEntries) is [_, var country, ..] ? country : "";
+        Device.Native.LocaleIdentifier.Split('_', StringSplitOptions.RemoveEmptyEntries) is [_, var country, ..]
+            ? country
+            : "";
 
     public static void SaveCountryCodeIfApplicable() => UserCountryCodeData.Set(GetDirectCountryCode());
 }

@@ -8,10 +8,12 @@ public static class UpdateEnforcer
     public static bool CurrentVersionIsOutOfDate { get; private set; }
 
     public static void Initialize() => Vesker.Listen("ForceUpdate", HandleForceUpdate);
+
     public static void HandleForceUpdate(NetworkDataEvent data) => CurrentVersionIsOutOfDate = true;
 
     public static void DoForceUpdate()
     {
-        if (Vesker.Scenes?.ActiveScene != SceneName.ForceUpdate) Vesker.LoadScene(SceneName.ForceUpdate);
+        if (Vesker.Scenes?.ActiveScene != SceneName.ForceUpdate)
+            Vesker.LoadScene(SceneName.ForceUpdate);
     }
 }

@@ -45,8 +45,10 @@ public static partial class Vesker
     {
         get
         {
-            if (CurrentGameParameters?.Stage is { } launched) return launched;
-            currentStage = StageStore.All().Find(stage => stage.DropsCollectibles && stage.EnablePowerUps && stage.ShufflerEnabled)
+            if (CurrentGameParameters?.Stage is { } launched)
+                return launched;
+            currentStage =
+                StageStore.All().Find(stage => stage.DropsCollectibles && stage.EnablePowerUps && stage.ShufflerEnabled)
                 ?? currentStage;
             return currentStage ?? StageStore.FirstNonSpecialStage();
         }
@@ -56,7 +58,8 @@ public static partial class Vesker
     /// <param name="serverUrl">Where the program's own server listens; left out when the build names a server.</param>
     public static void Initialize(string? serverUrl = null)
     {
-        if (Initialized) return;
+        if (Initialized)
+            return;
         CultureManager.Setup();
         ExceptionHandlers.Register();
         SessionStore.LastPlayedTime = DateTime.MinValue;
@@ -66,12 +69,14 @@ public static partial class Vesker
         TranslationStore.StaleLoad();
         UserDataStore.Load();
 
-        var environment = BuildSettings.GetActiveEnvironment() ?? throw new InvalidAccessException("No build environment is active.");
-        if (serverUrl != null) {
-environment.Host = serverUrl.TrimEnd('/');
-environment.Subdomain = "";
-environment.Port = 80;
-}
+        var environment =
+            BuildSettings.GetActiveEnvironment() ?? throw new InvalidAccessException("No build environment is active.");
+        if (serverUrl != null)
+        {
+            environment.Host = serverUrl.TrimEnd('/');
+            environment.Subdomain = "";
+            environment.Port = 80;
+        }
         Settings.Endpoint = environment.Url;
         WebController.Initialize(environment.PlatformWebHost);
         NetworkManager.Initialize("/api/client_event");
@@ -87,10 +92,14 @@ environment.Port = 80;
     public static void OnGameLoad(Action? onAdsInitialized = null)
     {
         ForceReload();
-        AssetBundleManager.Initialize(SettingStore.GetInt("asset_bundle_expiration_time"), SettingStore.GetInt("asset_bundle_max_total_cache_size"));
+        AssetBundleManager.Initialize(
+            SettingStore.GetInt("asset_bundle_expiration_time"),
+            SettingStore.GetInt("asset_bundle_max_total_cache_size")
+        );
         if (Feature.Enabled(Feature.OptimizeAssetBundleDownloads))
             AssetBundleDownloader.LoadOrDownloadUpTo(new LevelBasedDownloadRequirement(User.Level));
-        else AssetBundleDownloader.LoadOrDownloadAll();
+        else
+            AssetBundleDownloader.LoadOrDownloadAll();
         CheckOnline();
         if (AdManager.Initialized)
         {
@@ -113,7 +122,8 @@ environment.Port = 80;
         var justStarted = user?.JustStarted ?? true;
         var newReferenceData = ReferenceDataUpdater.ApplyPendingUpdate();
         var newPlayerData = RemoteDataStore.ApplyDownloadData(force: justStarted);
-        if (newReferenceData || newPlayerData) ForceReload();
+        if (newReferenceData || newPlayerData)
+            ForceReload();
 
         if (UpdateEnforcer.CurrentVersionIsOutOfDate)
         {
@@ -128,10 +138,16 @@ environment.Port = 80;
     public static void LoadScene(string scene) => Scenes?.Load(scene);
 
     /// <summary>Calls back only when the player's changes have reached the server.</summary>
-    public static void CheckAuth(Action onSuccess) => RemoteDataStore.UploadData(false, result =>
-    {
-        if (result == RequestResult.Success) onSuccess();
-    }, UploadTimeout);
+    public static void CheckAuth(Action onSuccess) =>
+        RemoteDataStore.UploadData(
+            false,
+            result =>
+            {
+                if (result == RequestResult.Success)
+                    onSuccess();
+            },
+            UploadTimeout
+        );
 
     /// <summary>Hears a reply event until the game shuts down.</summary>
     public static void Listen(string eventName, Action<NetworkDataEvent> handler)
@@ -148,7 +164,8 @@ environment.Port = 80;
             SystemTime.RemoveServerTime();
             BrindlexLogger.ServerTimeLost();
         }
-        if (!ReferenceDataStore.Loaded || !AuthenticationStore.IsAuthenticated) return;
+        if (!ReferenceDataStore.Loaded || !AuthenticationStore.IsAuthenticated)
+            return;
 
         if (paused)
         {
@@ -169,9 +186,11 @@ environment.Port = 80;
     /// <summary>Writes what is still queued and forgets the player. The world's routines are its host's to end.</summary>
     public static void Shutdown()
     {
-        if (!Initialized) return;
+        if (!Initialized)
+            return;
         BrindlexLoggerConfig.Shutdown();
-        foreach (var (name, handler) in listeners) NetworkManager.RemoveListener(name, handler);
+        foreach (var (name, handler) in listeners)
+            NetworkManager.RemoveListener(name, handler);
         listeners.Clear();
         UnloadStores();
         ReferenceDataStore.Unload();

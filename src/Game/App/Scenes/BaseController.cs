@@ -15,7 +15,8 @@ public abstract class BaseController : Node
     /// <summary>Is dropped during another change, before that could reload the stores under a scene that is still shown.</summary>
     public static void TransitionToScene(string scene)
     {
-        if (!LevelManager.Instance.IsTransitioning) Vesker.TransitionToScene(scene);
+        if (!LevelManager.Instance.IsTransitioning)
+            Vesker.TransitionToScene(scene);
     }
 
     sealed class Singletons : Component

@@ -9,7 +9,8 @@ public class FadeScreen : Transitioner
     Tween? activeTween;
     float covered;
 
-    public FadeScreen() : this(new Box(0x0D152D)) { }
+    public FadeScreen()
+        : this(new Box(0x0D152D)) { }
 
     protected FadeScreen(Node cover)
     {
@@ -25,10 +26,12 @@ public class FadeScreen : Transitioner
     {
         activeTween?.Cancel();
         Cover.Active = true;
-Cover.Touchable = BlocksAll(to);
+        Cover.Touchable = BlocksAll(to);
         // A scene that is left while it is still being uncovered is covered from there, without a jump.
         Show(covered = to == 0 ? 1 : covered);
-        activeTween = this.Animate(covered, to, FadeTime, part => Show(covered = part)).After(Delay).Then(() => Cover.Active = to != 0);
+        activeTween = this.Animate(covered, to, FadeTime, part => Show(covered = part))
+            .After(Delay)
+            .Then(() => Cover.Active = to != 0);
         return FadeTime + Delay;
     }
 

@@ -5,7 +5,8 @@ namespace Brindlex.App;
 /// <summary>Changes scenes: covers the one that is left, passes through the loader, and loads the next, which uncovers itself.</summary>
 public sealed class LevelManager : Node, ISceneLoader
 {
-    const string Loader = "Loader", DontLoadNextScene = "Debug_DontLoadNextScene";
+    const string Loader = "Loader",
+        DontLoadNextScene = "Debug_DontLoadNextScene";
 
     static LevelManager? instance;
     Routine? transition;
@@ -25,8 +26,10 @@ public sealed class LevelManager : Node, ISceneLoader
     /// <summary>A request during a change is dropped.</summary>
     public void FadeInToNextLevel(string scene)
     {
-        if (IsTransitioning) return;
-        if (!Scenes.IsRegistered(scene)) throw new ArgumentException($"There is no scene \"{scene}\".", nameof(scene));
+        if (IsTransitioning)
+            return;
+        if (!Scenes.IsRegistered(scene))
+            throw new ArgumentException($"There is no scene \"{scene}\".", nameof(scene));
         IsTransitioning = true;
         transition = Run(Change(scene));
     }
@@ -43,7 +46,8 @@ public sealed class LevelManager : Node, ISceneLoader
 
     protected override void Destroyed()
     {
-        if (Vesker.Scenes == this) Vesker.Scenes = null;
+        if (Vesker.Scenes == this)
+            Vesker.Scenes = null;
     }
 
     static void ForgetCallbacks()
@@ -57,7 +61,8 @@ public sealed class LevelManager : Node, ISceneLoader
         var staysInLoader = Preferences.GetInt(DontLoadNextScene, 0) == 1;
         try
         {
-            if (!staysInLoader) BrindlexLogger.LoadingScreenStart(scene);
+            if (!staysInLoader)
+                BrindlexLogger.LoadingScreenStart(scene);
             var seconds = Transitioner?.Begin(1) ?? 0;
             Transitioner = null;
             EventManager.ClearUnAwoken();
@@ -73,7 +78,10 @@ public sealed class LevelManager : Node, ISceneLoader
             ForgetCallbacks();
             yield return Scenes.Load(scene);
         }
-        finally { IsTransitioning = false; }
+        finally
+        {
+            IsTransitioning = false;
+        }
         BrindlexLogger.LoadingScreenEnd(scene);
     }
 }

@@ -17,7 +17,9 @@ public abstract class MasterController : BaseController
     public Transitioner Transitioner { get; }
 
     public static void OpenPrivacyPolicy() => World.OpenLink(PrivacyPolicyUrl);
+
     public static void OpenTermsOfService() => World.OpenLink(TermsOfServiceUrl);
+
     public static void OpenAdPartners() => World.OpenLink(AdPartnersUrl);
 
     /// <summary>The setting is a whole address, or a path on the game's server.</summary>
@@ -44,7 +46,8 @@ public abstract class MasterController : BaseController
 
         protected override void Update()
         {
-            if (Input.Released(Key.Escape)) controller.HandleBackButtonPressed();
+            if (Input.Released(Key.Escape))
+                controller.HandleBackButtonPressed();
         }
 
         protected override void Destroyed()

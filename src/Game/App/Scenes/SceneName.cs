@@ -3,5 +3,9 @@ namespace Brindlex.App;
 /// <summary>The scenes that <see cref="Launcher"/> registers.</summary>
 public static class SceneName
 {
-    public const string Splash = "Splash", Game = "Game", Lobby = "Lobby", ForceUpdate = "ForceUpdate", ForceRestart = "ForceRestart";
+    public const string Splash = "Splash",
+        Game = "Game",
+        Lobby = "Lobby",
+        ForceUpdate = "ForceUpdate",
+        ForceRestart = "ForceRestart";
 }

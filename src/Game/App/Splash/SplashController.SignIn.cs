@@ -10,16 +10,18 @@ public sealed partial class SplashController
         splashView.GooglePlayButton.SetAction(() => TryGamePlatformLogin(showModalOnError: true));
         splashView.FacebookButton.SetAction(TryFacebookLogin);
 
-        if (AuthenticationStore.CredentialTokenExists() && !AuthenticationStore.CredentialEnvironmentMatches()) AuthenticationStore.DeleteAuthInfo();
+        if (AuthenticationStore.CredentialTokenExists() && !AuthenticationStore.CredentialEnvironmentMatches())
+            AuthenticationStore.DeleteAuthInfo();
         firstAuthOnDevice = !AuthenticationStore.CredentialTokenExists();
         ShowAuthenticating();
         if (firstAuthOnDevice)
         {
             foreach (var channel in new[] { Audio.Sounds, Audio.Music })
-                if (channel is not { Muted: false, Volume: 1 }) {
-channel.Muted = false;
-channel.Volume = 1;
-}
+                if (channel is not { Muted: false, Volume: 1 })
+                {
+                    channel.Muted = false;
+                    channel.Volume = 1;
+                }
             TryGamePlatformLogin(showModalOnError: false);
             BrindlexLogger.ApplicationInstall();
         }
@@ -31,7 +33,8 @@ channel.Volume = 1;
 
     void AuthSuccess()
     {
-        if (!this.Exists()) return;
+        if (!this.Exists())
+            return;
         splashView.ShowInfoText(TranslationStore.GetTranslation("splash.loading"));
         AuthenticationStore.LogIn(ProfileSetupSuccess);
         splashView.ShowTroubleshootButton();
@@ -41,7 +44,8 @@ channel.Volume = 1;
 
     void AuthFailure(Action? errorToShow)
     {
-        if (!this.Exists()) return;
+        if (!this.Exists())
+            return;
         firstAuthOnDevice = true;
         BrindlexLogger.LoginScreenAppeared();
         splashView.ShowConnectButtons();
@@ -53,14 +57,26 @@ channel.Volume = 1;
     {
         ShowAuthenticating();
         AuthenticationStore.AuthenticateUniqueId(status =>
-            Answered(CREDENTIAL_TYPE_UNIQUE_IDENTIFIER, status, BrindlexLogger.GuestAuthSuccess, BrindlexLogger.GuestAuthFailure));
+            Answered(
+                CREDENTIAL_TYPE_UNIQUE_IDENTIFIER,
+                status,
+                BrindlexLogger.GuestAuthSuccess,
+                BrindlexLogger.GuestAuthFailure
+            )
+        );
     }
 
     void TryFacebookLogin()
     {
         ShowAuthenticating();
         AuthenticationStore.AuthenticateFacebook(status =>
-            Answered(CREDENTIAL_TYPE_FACEBOOK, status, BrindlexLogger.FacebookAuthSuccess, BrindlexLogger.FacebookAuthFailure));
+            Answered(
+                CREDENTIAL_TYPE_FACEBOOK,
+                status,
+                BrindlexLogger.FacebookAuthSuccess,
+                BrindlexLogger.FacebookAuthFailure
+            )
+        );
         BrindlexLogger.FacebookLoginButtonClicked();
     }
 
@@ -69,22 +85,38 @@ channel.Volume = 1;
         ShowAuthenticating();
         Providers.GamePlatform.SignIn(signedIn =>
         {
-            if (signedIn && AuthenticationStore.ValidateGooglePlayGamesAuth()) AuthenticationStore.AuthenticateGamePlatform(Done);
-            else Done(AuthenticationStatus.Failed);
+            if (signedIn && AuthenticationStore.ValidateGooglePlayGamesAuth())
+                AuthenticationStore.AuthenticateGamePlatform(Done);
+            else
+                Done(AuthenticationStatus.Failed);
         });
         BrindlexLogger.GooglePlayLoginButtonClicked();
 
-        void Done(AuthenticationStatus status) => Answered(CREDENTIAL_TYPE_PLAY_GAMES, status,
-            BrindlexLogger.GooglePlayAuthSuccess, BrindlexLogger.GooglePlayAuthFailure, showModalOnError);
+        void Done(AuthenticationStatus status) =>
+            Answered(
+                CREDENTIAL_TYPE_PLAY_GAMES,
+                status,
+                BrindlexLogger.GooglePlayAuthSuccess,
+                BrindlexLogger.GooglePlayAuthFailure,
+                showModalOnError
+            );
     }
 
     // After a success the store itself has called AuthSuccess.
-    void Answered(string credentialType, AuthenticationStatus status, Action logSuccess, Action logFailure, bool showModalOnError = true)
+    void Answered(
+        string credentialType,
+        AuthenticationStatus status,
+        Action logSuccess,
+        Action logFailure,
+        bool showModalOnError = true
+    )
     {
         switch (status)
         {
             case AuthenticationStatus.Failed:
-                AuthFailure(showModalOnError ? () => modals.AuthModalActions.ShowGenericAuthErrorModal(credentialType) : null);
+                AuthFailure(
+                    showModalOnError ? () => modals.AuthModalActions.ShowGenericAuthErrorModal(credentialType) : null
+                );
                 logFailure();
                 break;
             case AuthenticationStatus.Cancelled:
@@ -116,9 +148,17 @@ channel.Volume = 1;
         waitingFor.Add(StartRequirement.GooglePlayAutoLink);
         Providers.GamePlatform.SignIn(signedIn =>
         {
-            if (!signedIn || !this.Exists()) Over();
-            else StandaloneAuthenticationHelper.SignInToAccount(CREDENTIAL_TYPE_PLAY_GAMES, modals.AuthModalActions, TransitionToScene,
-                Over, Over, suppressPlayGamesFailModal: true);
+            if (!signedIn || !this.Exists())
+                Over();
+            else
+                StandaloneAuthenticationHelper.SignInToAccount(
+                    CREDENTIAL_TYPE_PLAY_GAMES,
+                    modals.AuthModalActions,
+                    TransitionToScene,
+                    Over,
+                    Over,
+                    suppressPlayGamesFailModal: true
+                );
         });
 
         void Over() => RequirementComplete(StartRequirement.GooglePlayAutoLink);

@@ -8,17 +8,33 @@ namespace Brindlex.App;
 /// </summary>
 public sealed partial class SplashController : MasterController
 {
-    public enum StartRequirement { BulkUpdate, PressPlay, LoadAssetBundles, GooglePlayAutoLink, AdManagerInitialized }
+    public enum StartRequirement
+    {
+        BulkUpdate,
+        PressPlay,
+        LoadAssetBundles,
+        GooglePlayAutoLink,
+        AdManagerInitialized,
+    }
 
-    const float SplashDownloadTimeoutSeconds = 30, RefdsDownloadTimeoutSeconds = 40, MaxSecondsToShowTroubleshootButton = 10;
+    const float SplashDownloadTimeoutSeconds = 30,
+        RefdsDownloadTimeoutSeconds = 40,
+        MaxSecondsToShowTroubleshootButton = 10;
 
     readonly SplashView splashView;
     readonly SplashModals modals;
-    readonly List<StartRequirement> waitingFor = [StartRequirement.BulkUpdate, StartRequirement.PressPlay, StartRequirement.AdManagerInitialized];
-    bool firstAuthOnDevice, updating;
+    readonly List<StartRequirement> waitingFor =
+    [
+        StartRequirement.BulkUpdate,
+        StartRequirement.PressPlay,
+        StartRequirement.AdManagerInitialized,
+    ];
+    bool firstAuthOnDevice,
+        updating;
     Routine? progress;
 
-    public SplashController() : base(new Curtain { UsableWhileParting = true }) =>
+    public SplashController()
+        : base(new Curtain { UsableWhileParting = true }) =>
         Children = [splashView = new SplashView(), modals = new SplashModals()];
 
     protected override void Started()
@@ -33,48 +49,65 @@ public sealed partial class SplashController : MasterController
 
     void TellOfDamagedData()
     {
-        if (Database.DamagedFile == null) return;
+        if (Database.DamagedFile == null)
+            return;
         Database.DamagedFile = null;
-        modals.ShowInformationModal(new ModalData { Title = new("splash.damaged.title"), Description = new("splash.damaged.body") });
+        modals.ShowInformationModal(
+            new ModalData { Title = new("splash.damaged.title"), Description = new("splash.damaged.body") }
+        );
     }
 
     protected override void HandleBackButtonPressed()
     {
-        if (!modals.CloseModalViaBackButton()) World.Quit();
+        if (!modals.CloseModalViaBackButton())
+            World.Quit();
     }
 
     void ProfileSetupSuccess()
     {
-        if (!this.Exists()) return;
+        if (!this.Exists())
+            return;
         BrindlexLogger.StartButtonAppear();
-        splashView.ShowPlayButton(AchievementHelper.EligibleForGameFirstShowFinished()
-            ? TranslationStore.GetTranslation("welcome_to_brindlex")
-            : TranslationStore.GetTranslation("vesker.welcome_back"));
+        splashView.ShowPlayButton(
+            AchievementHelper.EligibleForGameFirstShowFinished()
+                ? TranslationStore.GetTranslation("welcome_to_brindlex")
+                : TranslationStore.GetTranslation("vesker.welcome_back")
+        );
         StartBulkUpdate();
     }
 
     void StartBulkUpdate()
     {
         updating = true;
-        var cutShort = firstAuthOnDevice ? null : Schedule(RefdsDownloadTimeoutSeconds, () =>
-        {
-            BulkUpdater.FlushCallbacksIfMostlyDone();
-            BrindlexLogger.RefdataDownloadSkipped();
-        });
-        BulkUpdater.Update(AbTestStore.Loaded ? null : AbTestStore.Parse(AbTestStore.ReadSavedDataJson()), SplashDownloadTimeoutSeconds, result =>
-        {
-            if (!this.Exists() || !AuthenticationStore.IsAuthenticated) return;
-            updating = false;
-            cutShort?.Stop();
-            if (!result.AllSuccessful && (firstAuthOnDevice || RemoteDataStore.AwaitsRestore))
+        var cutShort = firstAuthOnDevice
+            ? null
+            : Schedule(
+                RefdsDownloadTimeoutSeconds,
+                () =>
+                {
+                    BulkUpdater.FlushCallbacksIfMostlyDone();
+                    BrindlexLogger.RefdataDownloadSkipped();
+                }
+            );
+        BulkUpdater.Update(
+            AbTestStore.Loaded ? null : AbTestStore.Parse(AbTestStore.ReadSavedDataJson()),
+            SplashDownloadTimeoutSeconds,
+            result =>
             {
-                BulkUpdateFailed();
-                return;
+                if (!this.Exists() || !AuthenticationStore.IsAuthenticated)
+                    return;
+                updating = false;
+                cutShort?.Stop();
+                if (!result.AllSuccessful && (firstAuthOnDevice || RemoteDataStore.AwaitsRestore))
+                {
+                    BulkUpdateFailed();
+                    return;
+                }
+                if (result[UpdateType.RemoteData] != RequestResult.Success && !RemoteDataStore.Conflict)
+                    splashView.Say(TranslationStore.GetTranslation("splash.offline"));
+                BulkUpdateSucceeded();
             }
-            if (result[UpdateType.RemoteData] != RequestResult.Success && !RemoteDataStore.Conflict)
-                splashView.Say(TranslationStore.GetTranslation("splash.offline"));
-            BulkUpdateSucceeded();
-        });
+        );
     }
 
     // With nothing stored to play from, the play button tries again.
@@ -108,7 +141,8 @@ public sealed partial class SplashController : MasterController
             BrindlexLogger.AssetBundleDownloadStart();
             waitingFor.Add(StartRequirement.LoadAssetBundles);
         }
-        if (!AuthenticationStore.AuthenticatedWithGooglePlayGames) AutoLinkGamePlatform();
+        if (!AuthenticationStore.AuthenticatedWithGooglePlayGames)
+            AutoLinkGamePlatform();
         RequirementComplete(StartRequirement.BulkUpdate);
         OnlyShowCalendarIfUserIsNew(user.JustStarted);
         AdManager.SetCustomLevelRequirements();
@@ -122,10 +156,12 @@ public sealed partial class SplashController : MasterController
 
     void EnterGameButtonPressed()
     {
-        if (!updating && waitingFor.Contains(StartRequirement.BulkUpdate)) StartBulkUpdate();
+        if (!updating && waitingFor.Contains(StartRequirement.BulkUpdate))
+            StartBulkUpdate();
         RequirementComplete(StartRequirement.PressPlay);
         CompleteAssetBundlesIfLoaded();
-        if (waitingFor.Count == 0) return;
+        if (waitingFor.Count == 0)
+            return;
         splashView.ShowProgressSlider();
         progress?.Stop();
         progress = Run(FollowAssetBundles());
@@ -133,13 +169,18 @@ public sealed partial class SplashController : MasterController
 
     IEnumerator FollowAssetBundles()
     {
-        while (!waitingFor.Contains(StartRequirement.LoadAssetBundles)) yield return null;
+        while (!waitingFor.Contains(StartRequirement.LoadAssetBundles))
+            yield return null;
         var downloads = AssetBundleManager.PendingDownloads;
-        Schedule(SettingStore.GetFloat("splash.skip_button_delay"), () => splashView.ShowSkipButton(() =>
-        {
-            BrindlexLogger.AssetBundleDownloadSkipped();
-            RequirementComplete(StartRequirement.LoadAssetBundles);
-        }));
+        Schedule(
+            SettingStore.GetFloat("splash.skip_button_delay"),
+            () =>
+                splashView.ShowSkipButton(() =>
+                {
+                    BrindlexLogger.AssetBundleDownloadSkipped();
+                    RequirementComplete(StartRequirement.LoadAssetBundles);
+                })
+        );
         while (waitingFor.Contains(StartRequirement.LoadAssetBundles))
         {
             splashView.SetProgressSlider(AssetBundleManager.DownloadCompletion(downloads));
@@ -150,17 +191,25 @@ public sealed partial class SplashController : MasterController
 
     void CompleteAssetBundlesIfLoaded()
     {
-        if (!waitingFor.Contains(StartRequirement.LoadAssetBundles) || AssetBundleManager.PendingDownloads > 0) return;
+        if (!waitingFor.Contains(StartRequirement.LoadAssetBundles) || AssetBundleManager.PendingDownloads > 0)
+            return;
         BrindlexLogger.AssetBundleDownloadComplete();
         RequirementComplete(StartRequirement.LoadAssetBundles);
     }
 
     void RequirementComplete(StartRequirement requirement)
     {
-        if (!this.Exists() || !waitingFor.Remove(requirement) || waitingFor.Count > 0) return;
-        var owesTutorial = AchievementHelper.EligibleForGameFirstShowFinished() || AchievementHelper.EligibleForGameSecondShowFinished();
+        if (!this.Exists() || !waitingFor.Remove(requirement) || waitingFor.Count > 0)
+            return;
+        var owesTutorial =
+            AchievementHelper.EligibleForGameFirstShowFinished()
+            || AchievementHelper.EligibleForGameSecondShowFinished();
         if (owesTutorial)
-            Vesker.CurrentGameParameters = Parameters.Journey(StageStore.LastUnlockedStage(1), Parameters.LaunchLocations.Carousel, null);
+            Vesker.CurrentGameParameters = Parameters.Journey(
+                StageStore.LastUnlockedStage(1),
+                Parameters.LaunchLocations.Carousel,
+                null
+            );
         BrindlexLogger.StartShowButtonClicked();
         splashView.SetProgressSlider(1);
         TransitionToScene(owesTutorial ? SceneName.Game : SceneName.Lobby);

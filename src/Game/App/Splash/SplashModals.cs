@@ -9,16 +9,31 @@ public sealed class SplashModals : ModalHost
 
     public void ShowGuestLoginWarningModal(Action onSubmit)
     {
-        ShowConfirmationModal(new() { Description = new Translateable("splash.guest_warning"), ActionButtonText = new Translateable("splash.guest") },
+        ShowConfirmationModal(
+            new()
+            {
+                Description = new Translateable("splash.guest_warning"),
+                ActionButtonText = new Translateable("splash.guest"),
+            },
             confirmed =>
             {
-                if (confirmed) onSubmit();
-            });
+                if (confirmed)
+                    onSubmit();
+            }
+        );
         BrindlexLogger.GuestLoginButtonClicked();
     }
 
-    public void ShowCustomerSupportModal() => Show(CustomerSupport, close =>
-        CustomerSupport.Initialize(close(ShowHelpSupportModal), () => ShowModalFlowForResetUserData(StartOver), close()));
+    public void ShowCustomerSupportModal() =>
+        Show(
+            CustomerSupport,
+            close =>
+                CustomerSupport.Initialize(
+                    close(ShowHelpSupportModal),
+                    () => ShowModalFlowForResetUserData(StartOver),
+                    close()
+                )
+        );
 
     void StartOver()
     {

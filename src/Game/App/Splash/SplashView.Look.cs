@@ -4,48 +4,94 @@ namespace Brindlex.App;
 
 public sealed partial class SplashView
 {
-    public SplashView() => Children =
-    [
-        new TitleStage(HostMood.Happy),
-        connectButtons = new Node { Active = false, Children =
-        [
-            GuestButton = new ZButton(Kit.Primary, GetTranslation("splash.guest"))
+    public SplashView() =>
+        Children = [
+            new TitleStage(HostMood.Happy),
+            connectButtons = new Node
             {
-                Place = FromBottom(60, 254, 520, 92), Components = [new Shortcut(Key.Enter)],
+                Active = false,
+                Children =
+                [
+                    GuestButton = new ZButton(Kit.Primary, GetTranslation("splash.guest"))
+                    {
+                        Place = FromBottom(60, 254, 520, 92),
+                        Components = [new Shortcut(Key.Enter)],
+                    },
+                    GooglePlayButton = Provider("google_play", "gamepad", 60),
+                    FacebookButton = Provider("facebook", "handshake", 328),
+                    new ZText(GetTranslation("splash.secure_game"), 18, Kit.Lilac)
+                    {
+                        Place = FromBottom(60, 112, 520, 40),
+                    },
+                    privacyPolicyButton = new ZButton(Kit.Secondary, GetTranslation("legal_modal.privacy_policy"))
+                    {
+                        Place = FromBottom(60, 22, 186, 52),
+                    },
+                    termsOfServiceButton = new ZButton(Kit.Secondary, GetTranslation("legal_modal.terms_of_service"))
+                    {
+                        Place = FromBottom(258, 22, 182, 52),
+                    },
+                ],
             },
-            GooglePlayButton = Provider("google_play", "gamepad", 60),
-            FacebookButton = Provider("facebook", "handshake", 328),
-            new ZText(GetTranslation("splash.secure_game"), 18, Kit.Lilac) { Place = FromBottom(60, 112, 520, 40) },
-            privacyPolicyButton = new ZButton(Kit.Secondary, GetTranslation("legal_modal.privacy_policy")) { Place = FromBottom(60, 22, 186, 52) },
-            termsOfServiceButton = new ZButton(Kit.Secondary, GetTranslation("legal_modal.terms_of_service"))
-                { Place = FromBottom(258, 22, 182, 52) },
-        ] },
-        infoTextContainer = new Node { Active = false, Children =
-        [
-            new WaitRing { Place = BottomCentre(236, 64, 64) },
-            infoText = new ZText { Place = FromBottom(60, 176, 520, 40) },
-        ] },
-        welcomeBlurb = new Node { Active = false, Children =
-        [
-            welcome = new SpeechBubble("", BubbleTail.Up, textSize: 23) { Place = FromBottom(60, 244, 520, 92) },
-            PlayButton = new ZButton(Kit.Primary) { Place = FromBottom(60, 114, 520, 108), TextSize = 38, Components = [new Shortcut(Key.Enter)] },
-        ] },
-        progressHolder = new Node { Active = false, Children =
-        [
-            progressText = new ZText(GetTranslation("splash.loading")) { Place = FromBottom(60, 268, 520, 66), Vertical = TextVertical.Bottom },
-            progressSlider = new Bar(Bar.Amber) { Place = FromBottom(60, 218, 520, 34) },
-            skipButton = new ZButton(Kit.Secondary, GetTranslation("splash.skip")) { Place = FromBottom(230, 122, 180, 64), Active = false },
-        ] },
-        troubleshootingButton = new ZButton(Kit.Secondary, GetTranslation("splash.help"), "wrench")
-            { Place = FromBottom(452, 22, 128, 52), Active = false },
-    ];
+            infoTextContainer = new Node
+            {
+                Active = false,
+                Children =
+                [
+                    new WaitRing { Place = BottomCentre(236, 64, 64) },
+                    infoText = new ZText { Place = FromBottom(60, 176, 520, 40) },
+                ],
+            },
+            welcomeBlurb = new Node
+            {
+                Active = false,
+                Children =
+                [
+                    welcome = new SpeechBubble("", BubbleTail.Up, textSize: 23)
+                    {
+                        Place = FromBottom(60, 244, 520, 92),
+                    },
+                    PlayButton = new ZButton(Kit.Primary)
+                    {
+                        Place = FromBottom(60, 114, 520, 108),
+                        TextSize = 38,
+                        Components = [new Shortcut(Key.Enter)],
+                    },
+                ],
+            },
+            progressHolder = new Node
+            {
+                Active = false,
+                Children =
+                [
+                    progressText = new ZText(GetTranslation("splash.loading"))
+                    {
+                        Place = FromBottom(60, 268, 520, 66),
+                        Vertical = TextVertical.Bottom,
+                    },
+                    progressSlider = new Bar(Bar.Amber) { Place = FromBottom(60, 218, 520, 34) },
+                    skipButton = new ZButton(Kit.Secondary, GetTranslation("splash.skip"))
+                    {
+                        Place = FromBottom(230, 122, 180, 64),
+                        Active = false,
+                    },
+                ],
+            },
+            troubleshootingButton = new ZButton(Kit.Secondary, GetTranslation("splash.help"), "wrench")
+            {
+                Place = FromBottom(452, 22, 128, 52),
+                Active = false,
+            },
+        ];
 
-    static ZButton Provider(string nameKey, string picture, float left) => new(Kit.Secondary)
-    {
-        Place = FromBottom(left, 170, 252, 64), Content =
-        [
-            new Token(picture) { Place = LeftMiddle(24, 44, 44) },
-            new ZText(GetTranslation(nameKey)) { Place = Fill(left: 72, right: 16), Wrap = false },
-        ],
-    };
+    static ZButton Provider(string nameKey, string picture, float left) =>
+        new(Kit.Secondary)
+        {
+            Place = FromBottom(left, 170, 252, 64),
+            Content =
+            [
+                new Token(picture) { Place = LeftMiddle(24, 44, 44) },
+                new ZText(GetTranslation(nameKey)) { Place = Fill(left: 72, right: 16), Wrap = false },
+            ],
+        };
 }

@@ -5,11 +5,18 @@ public sealed partial class SplashView : Node
 {
     const float UnreportedProgressSeconds = 10;
 
-    readonly Node connectButtons, infoTextContainer, welcomeBlurb, progressHolder;
-    readonly ZText infoText, progressText;
+    readonly Node connectButtons,
+        infoTextContainer,
+        welcomeBlurb,
+        progressHolder;
+    readonly ZText infoText,
+        progressText;
     readonly SpeechBubble welcome;
     readonly Bar progressSlider;
-    readonly ZButton skipButton, troubleshootingButton, privacyPolicyButton, termsOfServiceButton;
+    readonly ZButton skipButton,
+        troubleshootingButton,
+        privacyPolicyButton,
+        termsOfServiceButton;
 
     public ZButton GuestButton { get; }
     public ZButton GooglePlayButton { get; }
@@ -25,7 +32,8 @@ public sealed partial class SplashView : Node
 
     public void ShowTroubleshootButton()
     {
-        if (!troubleshootingButton.Active) troubleshootingButton.FadeIn();
+        if (!troubleshootingButton.Active)
+            troubleshootingButton.FadeIn();
     }
 
     public void ShowConnectButtons() => ShowOnly(connectButtons);
@@ -39,7 +47,9 @@ public sealed partial class SplashView : Node
     public void ShowPlayButton(string welcomeText, bool retry = false)
     {
         welcome.Text = welcomeText;
-        PlayButton.Text = retry ? TranslationStore.GetTranslation("splash.try_again") : TranslationStore.GetTranslation("splash.play");
+        PlayButton.Text = retry
+            ? TranslationStore.GetTranslation("splash.try_again")
+            : TranslationStore.GetTranslation("splash.play");
         ShowOnly(welcomeBlurb);
     }
 
@@ -68,11 +78,13 @@ public sealed partial class SplashView : Node
 
     void ShowOnly(Node shown)
     {
-        if (shown.Active) return;
-        foreach (var part in new[] { connectButtons, infoTextContainer, welcomeBlurb, progressHolder }) part.Active = false;
+        if (shown.Active)
+            return;
+        foreach (var part in new[] { connectButtons, infoTextContainer, welcomeBlurb, progressHolder })
+            part.Active = false;
         shown.CancelTweens();
         shown.Alpha = 1;
-shown.Offset = 0;
+        shown.Offset = 0;
         shown.RiseIn();
     }
 }

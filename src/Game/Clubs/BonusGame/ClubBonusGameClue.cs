@@ -5,4 +5,5 @@ namespace Brindlex.Clubs;
 public sealed record ClubBonusGameClue(
     [property: JsonPropertyName("position")] int Position,
     [property: JsonPropertyName("facebook_id")] string? FacebookId,
-    [property: JsonPropertyName("user_id")] int UserId);
+    [property: JsonPropertyName("user_id")] int UserId
+);

@@ -11,37 +11,67 @@ public abstract class ApiClient(IApiConfig config)
     public delegate void Success<in T>(IReadOnlyDictionary<string, string> headers, T body);
     public delegate void Failure<in T>(IReadOnlyDictionary<string, string> headers, long status, T body);
 
-    const string NoText = "API Client Library: The server returned a byte array but we were unable to convert it to a UTF-8 string. Error: ";
+    const string NoText =
+        "API Client Library: The server returned a byte array but we were unable to convert it to a UTF-8 string. Error: ";
     static readonly UTF8Encoding StrictUtf8 = new(false, throwOnInvalidBytes: true);
 
     public IApiConfig Config => config;
 
     /// <summary>The object travels as JSON, or with GET and DELETE as the query string.</summary>
-    public void Request(RequestMethod method, string path, object? data, Success<string>? success, Failure<string>? error,
-        Dictionary<string, object>? httpHeaders = null, RetrySettings? retrySettings = null)
+    public void Request(
+        RequestMethod method,
+        string path,
+        object? data,
+        Success<string>? success,
+        Failure<string>? error,
+        Dictionary<string, object>? httpHeaders = null,
+        RetrySettings? retrySettings = null
+    )
     {
         var json = data == null ? "{}" : Json.Write(data);
         var query = ApiRequest.HasBody(method) ? "" : ApiClientHelper.CreateGetArguments(Json.Parse(json));
         RequestWithStringData(method, path + query, json, success, error, httpHeaders, retrySettings);
     }
 
-    public void RequestWithStringData(RequestMethod method, string path, string text, Success<string>? success, Failure<string>? error,
-        Dictionary<string, object>? httpHeaders = null, RetrySettings? retrySettings = null) =>
-        new ApiRequest(Config, method, path, HTTP.ToByteArray(text), "application/json", httpHeaders).Send(retrySettings,
+    public void RequestWithStringData(
+        RequestMethod method,
+        string path,
+        string text,
+        Success<string>? success,
+        Failure<string>? error,
+        Dictionary<string, object>? httpHeaders = null,
+        RetrySettings? retrySettings = null
+    ) =>
+        new ApiRequest(Config, method, path, HTTP.ToByteArray(text), "application/json", httpHeaders).Send(
+            retrySettings,
             (headers, body) =>
             {
-                if (TryDecode(body, out var decoded)) success?.Invoke(headers, decoded);
-                else error?.Invoke(new Dictionary<string, string>(), 0, decoded);
+                if (TryDecode(body, out var decoded))
+                    success?.Invoke(headers, decoded);
+                else
+                    error?.Invoke(new Dictionary<string, string>(), 0, decoded);
             },
             (headers, status, body) =>
             {
                 TryDecode(body, out var decoded);
                 error?.Invoke(headers, status, decoded);
-            });
+            }
+        );
 
-    public void RequestWithBinaryData(RequestMethod method, string path, byte[]? bytes, Success<byte[]>? success, Failure<byte[]>? error,
-        Dictionary<string, object>? httpHeaders = null, RetrySettings? retrySettings = null) =>
-        new ApiRequest(Config, method, path, bytes, "application/octet-stream", httpHeaders).Send(retrySettings, success, error);
+    public void RequestWithBinaryData(
+        RequestMethod method,
+        string path,
+        byte[]? bytes,
+        Success<byte[]>? success,
+        Failure<byte[]>? error,
+        Dictionary<string, object>? httpHeaders = null,
+        RetrySettings? retrySettings = null
+    ) =>
+        new ApiRequest(Config, method, path, bytes, "application/octet-stream", httpHeaders).Send(
+            retrySettings,
+            success,
+            error
+        );
 
     /// <summary>On failure the text says what went wrong.</summary>
     static bool TryDecode(byte[] body, out string text)

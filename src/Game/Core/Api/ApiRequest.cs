@@ -4,14 +4,21 @@ using System.Globalization;
 namespace Brindlex.Core;
 
 /// <summary>One request of an <see cref="ApiClient"/>, through all its attempts.</summary>
-sealed class ApiRequest(IApiConfig config, RequestMethod method, string path, byte[]? body, string contentType,
-    Dictionary<string, object>? ownHeaders)
+sealed class ApiRequest(
+    IApiConfig config,
+    RequestMethod method,
+    string path,
+    byte[]? body,
+    string contentType,
+    Dictionary<string, object>? ownHeaders
+)
 {
     readonly string requestId = Guid.NewGuid().ToString();
 
-    string Url => VornRequest.IsFullUrl(path) && Uri.IsWellFormedUriString(path, UriKind.Absolute)
-        ? path
-        : $"{config.GetBaseUrl().TrimEnd('/')}/{path.TrimStart('/')}";
+    string Url =>
+        VornRequest.IsFullUrl(path) && Uri.IsWellFormedUriString(path, UriKind.Absolute)
+            ? path
+            : $"{config.GetBaseUrl().TrimEnd('/')}/{path.TrimStart('/')}";
 
     public static bool HasBody(RequestMethod method) => method is RequestMethod.POST or RequestMethod.PUT;
 
@@ -24,7 +31,12 @@ sealed class ApiRequest(IApiConfig config, RequestMethod method, string path, by
         {
             var started = DateTime.UtcNow;
             var transfer = new WebTransfer(
-                new HttpMethod(method.ToString()), Url, HasBody(method) ? body : null, Headers(attempt), config.GetTimeoutSeconds());
+                new HttpMethod(method.ToString()),
+                Url,
+                HasBody(method) ? body : null,
+                Headers(attempt),
+                config.GetTimeoutSeconds()
+            );
             yield return transfer.Finished;
 
             var failed = transfer.Error != null || transfer.Status < 200;
@@ -33,10 +45,13 @@ sealed class ApiRequest(IApiConfig config, RequestMethod method, string path, by
                 yield return Wait.Seconds(seconds);
                 continue;
             }
-            if (failed) LogFailure(transfer, DateTime.UtcNow - started, attempt);
+            if (failed)
+                LogFailure(transfer, DateTime.UtcNow - started, attempt);
             ApiClientGlobalSettings.ProcessResponseHeaders(transfer.Headers);
-            if (failed) error?.Invoke(transfer.Headers, transfer.Status, transfer.Bytes);
-            else success?.Invoke(transfer.Headers, transfer.Bytes);
+            if (failed)
+                error?.Invoke(transfer.Headers, transfer.Status, transfer.Bytes);
+            else
+                success?.Invoke(transfer.Headers, transfer.Bytes);
             yield break;
         }
     }
@@ -44,12 +59,21 @@ sealed class ApiRequest(IApiConfig config, RequestMethod method, string path, by
     Dictionary<string, string> Headers(int attempt)
     {
         var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
-        if (HasBody(method)) headers["Content-Type"] = contentType;
-        foreach (var (name, value) in Tollver.ConcatLists(ApiClientGlobalSettings.DefaultHttpHeaders ?? [], config.GetHeaders(), ownHeaders ?? []))
+        if (HasBody(method))
+            headers["Content-Type"] = contentType;
+        foreach (
+            var (name, value) in Tollver.ConcatLists(
+                ApiClientGlobalSettings.DefaultHttpHeaders ?? [],
+                config.GetHeaders(),
+                ownHeaders ?? []
+            )
+        )
             headers[name] = ApiClientHelper.SanitizeHeaderValue(value);
-        if (config.GetAuthorizationToken() is { } token) headers["Authorization"] = "Bearer " + token;
+        if (config.GetAuthorizationToken() is { } token)
+            headers["Authorization"] = "Bearer " + token;
         headers["X-Vorn-Request-Id"] = requestId;
-        if (attempt > 0) headers["X-Vorn-Retry-Attempt"] = attempt.ToString(CultureInfo.InvariantCulture);
+        if (attempt > 0)
+            headers["X-Vorn-Retry-Attempt"] = attempt.ToString(CultureInfo.InvariantCulture);
         return headers;
     }
 
@@ -57,13 +81,21 @@ sealed class ApiRequest(IApiConfig config, RequestMethod method, string path, by
     {
         List<(string, object?)> fields =
         [
-            ("vorn_request_id", requestId), ("method", method.ToString()), ("url", Url), ("status", (long)transfer.Status),
-            ("duration_ms", duration.TotalMilliseconds), ("uploaded_bytes", transfer.UploadedBytes), ("downloaded_bytes", transfer.Bytes.Length),
+            ("vorn_request_id", requestId),
+            ("method", method.ToString()),
+            ("url", Url),
+            ("status", (long)transfer.Status),
+            ("duration_ms", duration.TotalMilliseconds),
+            ("uploaded_bytes", transfer.UploadedBytes),
+            ("downloaded_bytes", transfer.Bytes.Length),
             ("response_byte_length", transfer.IsNetworkError ? -1 : transfer.Bytes.Length),
-            ("http_error", transfer.IsHttpError), ("network_error", transfer.IsNetworkError),
+            ("http_error", transfer.IsHttpError),
+            ("network_error", transfer.IsNetworkError),
         ];
-        if (!string.IsNullOrEmpty(transfer.Error)) fields.Add(("error_message", transfer.Error));
-        if (attempt > 0) fields.Add(("retry_attempt", attempt));
+        if (!string.IsNullOrEmpty(transfer.Error))
+            fields.Add(("error_message", transfer.Error));
+        if (attempt > 0)
+            fields.Add(("retry_attempt", attempt));
         new BrindlexLogger.BrindlexLog("client_metric", "http_request").With(fields.ToArray()).Dispatch();
     }
 }

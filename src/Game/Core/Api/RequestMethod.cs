@@ -1,3 +1,9 @@
 namespace Brindlex.Core;
 
-public enum RequestMethod { GET, POST, PUT, DELETE }
+public enum RequestMethod
+{
+    GET,
+    POST,
+    PUT,
+    DELETE,
+}

@@ -18,7 +18,15 @@ public static class BuildSettings
         public string ItunesAffiliateToken { get; set; } = "";
         public string AndroidBundleId { get; set; } = "";
         public string IOSBundleId { get; set; } = "";
-        public List<BuildEnvironment> Environments { get; set; } = [new() { Active = true, Name = EnvironmentName.Production, Port = 80 }];
+        public List<BuildEnvironment> Environments { get; set; } =
+        [
+            new()
+            {
+                Active = true,
+                Name = EnvironmentName.Production,
+                Port = 80,
+            },
+        ];
     }
 
     static readonly Values values = Shipped.Text("build-settings.json") is { } text ? Json.Read<Values>(text)! : new();
@@ -26,13 +34,33 @@ public static class BuildSettings
     public const string ProductName = "Brindlex";
     public static string Version { get; } = InformationalVersion().Split('+')[0];
 
-    public static string AppleId { get => values.AppleId; set => values.AppleId = value; }
-    public static string DeeplinkDomain { get => values.DeeplinkDomain; set => values.DeeplinkDomain = value; }
-    public static string ItunesAffiliateToken { get => values.ItunesAffiliateToken; set => values.ItunesAffiliateToken = value; }
+    public static string AppleId
+    {
+        get => values.AppleId;
+        set => values.AppleId = value;
+    }
+    public static string DeeplinkDomain
+    {
+        get => values.DeeplinkDomain;
+        set => values.DeeplinkDomain = value;
+    }
+    public static string ItunesAffiliateToken
+    {
+        get => values.ItunesAffiliateToken;
+        set => values.ItunesAffiliateToken = value;
+    }
     public static string StoreUrl => values.StoreUrl;
     public static string BundleId => AndroidBundleId;
-    public static string AndroidBundleId { get => values.AndroidBundleId; set => values.AndroidBundleId = value; }
-    public static string IOSBundleId { get => values.IOSBundleId; set => values.IOSBundleId = value; }
+    public static string AndroidBundleId
+    {
+        get => values.AndroidBundleId;
+        set => values.AndroidBundleId = value;
+    }
+    public static string IOSBundleId
+    {
+        get => values.IOSBundleId;
+        set => values.IOSBundleId = value;
+    }
     public static List<BuildEnvironment> Environments => values.Environments;
 
     /// <summary>The source revision of the build.</summary>
@@ -47,16 +75,19 @@ public static class BuildSettings
     /// <summary>Tells whether there is an environment of that name. The game itself never changes its environment.</summary>
     public static bool SetActiveEnvironment(EnvironmentName name)
     {
-        foreach (var environment in Environments) environment.Active = environment.Name == name;
+        foreach (var environment in Environments)
+            environment.Active = environment.Name == name;
         return GetActiveEnvironment() != null;
     }
 
     public static void AddNewEnvironment() => Environments.Add(new());
+
     public static void RemoveInactiveEnvironments() => Environments.RemoveAll(environment => !environment.Active);
 
     // The compiler adds the revision behind a "+".
     static string RevisionOfBuild() => InformationalVersion().Split('+') is [_, var revision] ? revision : "";
 
     static string InformationalVersion() =>
-        typeof(BuildSettings).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion ?? "0.0.0";
+        typeof(BuildSettings).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion
+        ?? "0.0.0";
 }

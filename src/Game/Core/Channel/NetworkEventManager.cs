@@ -9,48 +9,75 @@ public sealed partial class NetworkEventManager
 {
     record Upstream(
         [property: JsonPropertyName("payload")] object? Payload,
-        [property: JsonPropertyName("event")] string? EventName);
+        [property: JsonPropertyName("event")] string? EventName
+    );
 
     record Downstream(
         [property: JsonPropertyName("event")] string EventName,
-        [property: JsonPropertyName("payload")] JsonElement Payload);
+        [property: JsonPropertyName("payload")] JsonElement Payload
+    );
 
     readonly Dictionary<string, Action<NetworkDataEvent>?> handlers = [];
 
     public string Endpoint { get; set; } = "";
 
-    public void SendObjectRoute(string route, object? payload, Action<HTTPResponse>? onSuccess,
-        Action<HTTPResponse>? onFailure, Action? onTimeout, float timeout) =>
-        Send($"{Endpoint}/{route}", new Upstream(payload, null), onSuccess, onFailure, onTimeout, timeout);
+    public void SendObjectRoute(
+        string route,
+        object? payload,
+        Action<HTTPResponse>? onSuccess,
+        Action<HTTPResponse>? onFailure,
+        Action? onTimeout,
+        float timeout
+    ) => Send($"{Endpoint}/{route}", new Upstream(payload, null), onSuccess, onFailure, onTimeout, timeout);
 
     /// <summary>The older form, which names the request in its body.</summary>
-    public void SendObject(string eventName, object? payload, Action<HTTPResponse>? onSuccess,
-        Action<HTTPResponse>? onFailure, Action? onTimeout, float timeout) =>
-        Send(Endpoint, new Upstream(payload, eventName), onSuccess, onFailure, onTimeout, timeout);
+    public void SendObject(
+        string eventName,
+        object? payload,
+        Action<HTTPResponse>? onSuccess,
+        Action<HTTPResponse>? onFailure,
+        Action? onTimeout,
+        float timeout
+    ) => Send(Endpoint, new Upstream(payload, eventName), onSuccess, onFailure, onTimeout, timeout);
 
-    void Send(string url, Upstream body, Action<HTTPResponse>? onSuccess, Action<HTTPResponse>? onFailure, Action? onTimeout, float timeout) =>
-        HTTP.AuthPOSTJson(url, body, authMandatory: true).Send(
-            response =>
-            {
-                ExecuteJSON(response.Body);
-                onSuccess.SafeInvoke(response);
-            },
-            response =>
-            {
-                // Being offline is no error of the game's, and leaves no reply to read.
-                Log.Warning("Failed to send request:" + url);
-                if (!string.IsNullOrEmpty(response.Body)) ExecuteJSON(response.Body);
-                onFailure.SafeInvoke(response);
-            },
-            onTimeout == null ? null : () =>
-            {
-                Log.Warning("Failed to send request due to timeout");
-                onTimeout();
-            },
-            timeout);
+    void Send(
+        string url,
+        Upstream body,
+        Action<HTTPResponse>? onSuccess,
+        Action<HTTPResponse>? onFailure,
+        Action? onTimeout,
+        float timeout
+    ) =>
+        HTTP.AuthPOSTJson(url, body, authMandatory: true)
+            .Send(
+                response =>
+                {
+                    ExecuteJSON(response.Body);
+                    onSuccess.SafeInvoke(response);
+                },
+                response =>
+                {
+                    // Being offline is no error of the game's, and leaves no reply to read.
+                    Log.Warning("Failed to send request:" + url);
+                    if (!string.IsNullOrEmpty(response.Body))
+                        ExecuteJSON(response.Body);
+                    onFailure.SafeInvoke(response);
+                },
+                onTimeout == null
+                    ? null
+                    : () =>
+                    {
+                        Log.Warning("Failed to send request due to timeout");
+                        onTimeout();
+                    },
+                timeout
+            );
 
-    public void AddListener(string name, Action<NetworkDataEvent> handler) => handlers[name] = handlers.GetValueOrDefault(name) + handler;
-    public void RemoveListener(string name, Action<NetworkDataEvent> handler) => handlers[name] = handlers.GetValueOrDefault(name) - handler;
+    public void AddListener(string name, Action<NetworkDataEvent> handler) =>
+        handlers[name] = handlers.GetValueOrDefault(name) + handler;
+
+    public void RemoveListener(string name, Action<NetworkDataEvent> handler) =>
+        handlers[name] = handlers.GetValueOrDefault(name) - handler;
 
     public void Execute(NetworkDataEvent data) => handlers.GetValueOrDefault(data.Command).SafeInvoke(data);
 

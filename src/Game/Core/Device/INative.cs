@@ -9,9 +9,11 @@ public interface INative
     string DeviceMachineType { get; }
     string JailBroken { get; }
     string AnalyticsReference { get; }
+
     /// <summary>Language and region, joined by "_": "en_US".</summary>
     string LocaleIdentifier { get; }
     string LocaleTimeZone { get; }
+
     /// <summary>Seconds ahead of universal time, without daylight saving.</summary>
     string LocaleTimeGMTOffsetString { get; }
     string Manufacturer { get; }
@@ -19,6 +21,7 @@ public interface INative
 
     /// <summary>Hands over all identifiers, at once or later.</summary>
     void FetchAsyncIdentifiersIfNecessary(Action<Dictionary<string, object>>? onIdentifiersFetched);
+
     /// <summary>Reads all facts again.</summary>
     void ForceUpdateInfo();
 }

@@ -10,7 +10,10 @@ public sealed class NativeDesktop : INative
 
     public NativeDesktop() => ForceUpdateInfo();
 
-    public string Platform { get; } = OperatingSystem.IsWindows() ? "windows" : OperatingSystem.IsMacOS() ? "macos" : "linux";
+    public string Platform { get; } =
+        OperatingSystem.IsWindows() ? "windows"
+        : OperatingSystem.IsMacOS() ? "macos"
+        : "linux";
     public string SystemName { get; private set; } = "";
     public string SystemVersion { get; private set; } = "";
     public string DeviceMachineType { get; private set; } = "";
@@ -29,7 +32,9 @@ public sealed class NativeDesktop : INative
         DeviceMachineType = RuntimeInformation.OSArchitecture.ToString();
         LocaleIdentifier = Locale();
         LocaleTimeZone = TimeZoneInfo.Local.Id;
-        LocaleTimeGMTOffsetString = TimeZoneInfo.Local.BaseUtcOffset.TotalSeconds.ToString(CultureInfo.InvariantCulture);
+        LocaleTimeGMTOffsetString = TimeZoneInfo.Local.BaseUtcOffset.TotalSeconds.ToString(
+            CultureInfo.InvariantCulture
+        );
         Identifiers = new Dictionary<string, string> { ["device_id"] = DeviceId() };
     }
 
@@ -40,7 +45,8 @@ public sealed class NativeDesktop : INative
     static string DeviceId()
     {
         var file = DataFolder.File(IdentifierFile);
-        if (File.Exists(file) && Guid.TryParse(File.ReadAllText(file), out var known)) return known.ToString();
+        if (File.Exists(file) && Guid.TryParse(File.ReadAllText(file), out var known))
+            return known.ToString();
         var made = Guid.NewGuid().ToString();
         DataFolder.Write(file, HTTP.ToByteArray(made));
         return made;
@@ -52,10 +58,16 @@ public sealed class NativeDesktop : INative
         if (OperatingSystem.IsWindows())
         {
             var name = new char[85];
-            if (GetUserDefaultLocaleName(name, name.Length) is > 1 and var length) return new string(name, 0, length - 1).Replace('-', '_');
+            if (GetUserDefaultLocaleName(name, name.Length) is > 1 and var length)
+                return new string(name, 0, length - 1).Replace('-', '_');
         }
         foreach (var variable in (string[])["LC_ALL", "LANG"])
-            if (System.Environment.GetEnvironmentVariable(variable)?.Split('.')[0] is { Length: > 1 } locale and not "POSIX") return locale;
+            if (
+                System.Environment.GetEnvironmentVariable(variable)?.Split('.')[0]
+                is { Length: > 1 } locale
+                    and not "POSIX"
+            )
+                return locale;
         return "en_US";
     }
 

@@ -8,9 +8,11 @@ public static class JSONHelper
     public static string ToJson(object? value, bool indented = false) => Json.Write(value, indented);
 
     /// <summary>Into a dictionary of plain values, nested objects become dictionaries too, and arrays lists.</summary>
-    public static T? Parse<T>(string? jsonString) where T : class
+    public static T? Parse<T>(string? jsonString)
+        where T : class
     {
-        if (jsonString is not { Length: >= 2 }) return null;
+        if (jsonString is not { Length: >= 2 })
+            return null;
         try
         {
             return typeof(T) == typeof(Dictionary<string, object>) || typeof(T) == typeof(object)
@@ -32,13 +34,19 @@ public static class JSONHelper
         {
             case JsonValueKind.Object:
                 var members = new Dictionary<string, object?>();
-                foreach (var member in value.EnumerateObject()) members[member.Name] = Plain(member.Value);
+                foreach (var member in value.EnumerateObject())
+                    members[member.Name] = Plain(member.Value);
                 return members;
-            case JsonValueKind.Array: return value.EnumerateArray().Map(Plain);
-            case JsonValueKind.String: return value.GetString();
-            case JsonValueKind.Number: return value.TryGetInt64(out var whole) ? whole : (object)value.GetDouble();
-            case JsonValueKind.Null: return null;
-            default: return value.GetBoolean();
+            case JsonValueKind.Array:
+                return value.EnumerateArray().Map(Plain);
+            case JsonValueKind.String:
+                return value.GetString();
+            case JsonValueKind.Number:
+                return value.TryGetInt64(out var whole) ? whole : (object)value.GetDouble();
+            case JsonValueKind.Null:
+                return null;
+            default:
+                return value.GetBoolean();
         }
     }
 }

@@ -6,8 +6,12 @@ public abstract class VornController
     public bool Initialized { get; private set; }
 
     public virtual void Initialize() => Initialized = true;
+
     public virtual bool LoadContent() => true;
+
     public virtual void Update(float deltaTime) { }
+
     public virtual void Cleanup() => Initialized = false;
+
     public virtual void OnDataUpdated() { }
 }

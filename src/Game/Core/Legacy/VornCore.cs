@@ -16,12 +16,15 @@ public class VornCore
     }
 
     public bool IsInitialized() => initialized;
+
     public virtual bool IsOnline() => System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable();
 
     public virtual void RegisterController(VornController controller)
     {
-        if (controllers.Contains(controller)) Log.Info("Duplicate controller was not registered: " + controller);
-        else controllers.Add(controller);
+        if (controllers.Contains(controller))
+            Log.Info("Duplicate controller was not registered: " + controller);
+        else
+            controllers.Add(controller);
     }
 
     public virtual bool Initialize()
@@ -40,11 +43,13 @@ public class VornCore
 
     public virtual bool UpdateGame(float deltaTime)
     {
-        if (initialized) Each(controller => controller.Update(deltaTime));
+        if (initialized)
+            Each(controller => controller.Update(deltaTime));
         return initialized;
     }
 
     public virtual void Cleanup() => Each(controller => controller.Cleanup());
+
     public void OnDataUpdated() => Each(controller => controller.OnDataUpdated());
 
     bool Each(Action<VornController> step)

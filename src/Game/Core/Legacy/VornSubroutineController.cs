@@ -12,6 +12,7 @@ public sealed class VornSubroutineController : VornController
     public VornSubroutineController() => self = this;
 
     public static VornSubroutineController? Get() => self;
+
     public static bool IsAvailable() => self != null;
 
     /// <summary>Makes a runner that is updated once a frame for as long as the world lasts.</summary>
@@ -19,8 +20,10 @@ public sealed class VornSubroutineController : VornController
 
     public static void StartRoutine(IEnumerator routine)
     {
-        if (self == null) Log.Warning("Error VornSub not available!");
-        else self.Start(routine);
+        if (self == null)
+            Log.Warning("Error VornSub not available!");
+        else
+            self.Start(routine);
     }
 
     /// <summary>Its first step comes with the next update.</summary>
@@ -30,7 +33,8 @@ public sealed class VornSubroutineController : VornController
     {
         // A step may change the list.
         for (var i = activeSubroutines.Count - 1; i >= 0; i--)
-            if (i < activeSubroutines.Count && !Step(activeSubroutines[i]) && i < activeSubroutines.Count) activeSubroutines.RemoveAt(i);
+            if (i < activeSubroutines.Count && !Step(activeSubroutines[i]) && i < activeSubroutines.Count)
+                activeSubroutines.RemoveAt(i);
     }
 
     public override void Cleanup()

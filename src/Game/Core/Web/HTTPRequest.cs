@@ -11,7 +11,8 @@ public sealed class HTTPRequest(string method, string url, byte[]? postData = nu
     const float SecondsBetweenRetries = 3;
 
     WebTransfer? www;
-    Action<HTTPResponse>? onSuccess, onFailure;
+    Action<HTTPResponse>? onSuccess,
+        onFailure;
     Action? onTimeout;
     bool cancelled;
 
@@ -36,12 +37,17 @@ public sealed class HTTPRequest(string method, string url, byte[]? postData = nu
     /// Exactly one callback follows, on the main thread; none at all when the request needs a token and there is none.
     /// </summary>
     /// <param name="requestTimeout">Seconds of game time; only used with a time-out callback.</param>
-    public void Send(Action<HTTPResponse>? success, Action<HTTPResponse>? failure, Action? timeout = null, float requestTimeout = 0)
+    public void Send(
+        Action<HTTPResponse>? success,
+        Action<HTTPResponse>? failure,
+        Action? timeout = null,
+        float requestTimeout = 0
+    )
     {
         onSuccess = success;
-onFailure = failure;
-onTimeout = timeout;
-cancelled = false;
+        onFailure = failure;
+        onTimeout = timeout;
+        cancelled = false;
         if (Headers.ContainsKey("Authorization") && !Settings.HasToken)
         {
             Log.Info($"Skipping HTTPRequest with URL: {URL} since it is missing its auth token.");
@@ -65,19 +71,23 @@ cancelled = false;
     /// <summary>Steps that end once the request is no longer under way.</summary>
     public IEnumerator Wait()
     {
-        while (InFlight) yield return Engine.Wait.Seconds(1);
+        while (InFlight)
+            yield return Engine.Wait.Seconds(1);
     }
 
-    WebTransfer Start() => new(PostData == null ? HttpMethod.Get : HttpMethod.Post, URL, PostData, Headers, SecondsForEachTry);
+    WebTransfer Start() =>
+        new(PostData == null ? HttpMethod.Get : HttpMethod.Post, URL, PostData, Headers, SecondsForEachTry);
 
     IEnumerator Retrying()
     {
         for (var attempt = 1; ; attempt++)
         {
             yield return www!.Finished;
-            if (attempt == MaxRetries || !new HTTPResponse(this, www).TransientFailure) break;
+            if (attempt == MaxRetries || !new HTTPResponse(this, www).TransientFailure)
+                break;
             yield return Engine.Wait.Seconds(SecondsBetweenRetries);
-            if (cancelled) break;
+            if (cancelled)
+                break;
             www = Start();
         }
         Finish();

@@ -10,12 +10,13 @@ public abstract class NetworkDataRecord
     public string? DataCollection { get; set; }
     public bool IsDirty { get; set; }
 
-    public void CopyHeaders(NetworkDataRecord target) {
-target.DataKey = DataKey;
-target.DataTv = DataTv;
-target.DataBucket = DataBucket;
-target.DataCollection = DataCollection;
-}
+    public void CopyHeaders(NetworkDataRecord target)
+    {
+        target.DataKey = DataKey;
+        target.DataTv = DataTv;
+        target.DataBucket = DataBucket;
+        target.DataCollection = DataCollection;
+    }
 
     public override string ToString() => $"[ndr] {DataBucket}/{DataCollection}/{DataKey}@{DataTv}";
 

@@ -9,15 +9,25 @@ namespace Brindlex.Core;
 /// </summary>
 public sealed class WebTransfer : IDisposable
 {
-    static readonly HttpClient client = new(new SocketsHttpHandler { UseCookies = false }) { Timeout = Timeout.InfiniteTimeSpan };
+    static readonly HttpClient client = new(new SocketsHttpHandler { UseCookies = false })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
 
     readonly CancellationTokenSource cancellation = new();
     readonly Dictionary<string, string> headers = new(StringComparer.OrdinalIgnoreCase);
 
-    public WebTransfer(HttpMethod method, string url, byte[]? body, IEnumerable<KeyValuePair<string, string>> headers, double seconds = 0)
+    public WebTransfer(
+        HttpMethod method,
+        string url,
+        byte[]? body,
+        IEnumerable<KeyValuePair<string, string>> headers,
+        double seconds = 0
+    )
     {
         UploadedBytes = body?.Length ?? 0;
-        if (seconds > 0) cancellation.CancelAfter(TimeSpan.FromSeconds(seconds));
+        if (seconds > 0)
+            cancellation.CancelAfter(TimeSpan.FromSeconds(seconds));
         // Never on the caller's thread: making a connection may look up names.
         Finished = Task.Run(() => Exchange(method, url, body, [.. headers]));
         Started?.Invoke(this);
@@ -47,16 +57,21 @@ public sealed class WebTransfer : IDisposable
         try
         {
             using var request = new HttpRequestMessage(method, url);
-            if (body != null) request.Content = new ByteArrayContent(body);
+            if (body != null)
+                request.Content = new ByteArrayContent(body);
             foreach (var (name, value) in sent)
-                if (!request.Headers.TryAddWithoutValidation(name, value)) request.Content?.Headers.TryAddWithoutValidation(name, value);
+                if (!request.Headers.TryAddWithoutValidation(name, value))
+                    request.Content?.Headers.TryAddWithoutValidation(name, value);
 
             using var reply = await client.SendAsync(request, cancellation.Token).ConfigureAwait(false);
-            foreach (var (name, values) in reply.Headers) headers[name] = string.Join(", ", values);
-            foreach (var (name, values) in reply.Content.Headers) headers[name] = string.Join(", ", values);
+            foreach (var (name, values) in reply.Headers)
+                headers[name] = string.Join(", ", values);
+            foreach (var (name, values) in reply.Content.Headers)
+                headers[name] = string.Join(", ", values);
             Bytes = await reply.Content.ReadAsByteArrayAsync(cancellation.Token).ConfigureAwait(false);
             Status = (int)reply.StatusCode;
-            if (IsHttpError) Error = $"{Status} {reply.ReasonPhrase}";
+            if (IsHttpError)
+                Error = $"{Status} {reply.ReasonPhrase}";
         }
         catch (Exception error)
         {

@@ -6,23 +6,35 @@ namespace Brindlex.Data;
 public sealed class ClubRewards(IEnumerable<Reward> rewards)
 {
     public static int CalculateRewardQuantity(string? itemReference, float itemValue) =>
-        itemReference == "soft_currency" ? Math.Max(1, (int)PurchaseStore.ApplyCurrencyConversionBonus(itemValue)) : (int)itemValue;
+        itemReference == "soft_currency"
+            ? Math.Max(1, (int)PurchaseStore.ApplyCurrencyConversionBonus(itemValue))
+            : (int)itemValue;
 
-    public static int CalculateRewardQuantity(Reward reward) => CalculateRewardQuantity(reward.RewardReference, reward.RewardQuantity);
+    public static int CalculateRewardQuantity(Reward reward) =>
+        CalculateRewardQuantity(reward.RewardReference, reward.RewardQuantity);
 
     public static int CalculateTotalCollectibles(float itemValue) =>
         (int)(StageStore.LastUnlockedStage(UserDataStore.Level, false).CollectibleQuantity * itemValue);
 
-    public static int CalculatePerkQuantity(ClubItem item) => item.ItemType switch
-    {
-        "soft_currency_perk" => CalculateRewardQuantity("soft_currency", item.Value),
-        "hard_currency_perk" => CalculateRewardQuantity("hard_currency", item.Value),
-        "collectible_perk" => CalculateTotalCollectibles(item.Value),
-        _ => 0,
-    };
+    public static int CalculatePerkQuantity(ClubItem item) =>
+        item.ItemType switch
+        {
+            "soft_currency_perk" => CalculateRewardQuantity("soft_currency", item.Value),
+            "hard_currency_perk" => CalculateRewardQuantity("hard_currency", item.Value),
+            "collectible_perk" => CalculateTotalCollectibles(item.Value),
+            _ => 0,
+        };
 
-    public List<MailboxReward> ConvertToMailboxRewards() => rewards.Map(reward => MailboxReward.Create(reward.RewardReference,
-        reward.RewardModel, reward.RewardModel.ToString(), CalculateRewardQuantity(reward), MailboxReward.COLLECTIBLE_LEVEL));
+    public List<MailboxReward> ConvertToMailboxRewards() =>
+        rewards.Map(reward =>
+            MailboxReward.Create(
+                reward.RewardReference,
+                reward.RewardModel,
+                reward.RewardModel.ToString(),
+                CalculateRewardQuantity(reward),
+                MailboxReward.COLLECTIBLE_LEVEL
+            )
+        );
 
     public JsonElement CreateMailboxData() => Json.ToElement(ConvertToMailboxRewards());
 }

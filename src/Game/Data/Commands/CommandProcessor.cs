@@ -10,6 +10,7 @@ public abstract class CommandProcessor : ICommandProcessor
     public abstract void Process(Command command);
 
     protected void Report(string message) => Log.Exception(ReportName, message);
+
     protected void Reject(Command command, string reason) => Report($"{reason} for command with id: {command.Id}");
 
     protected static MailboxMessage Mail(Command command, MailboxMessage.MessageTypes type, object data) =>
@@ -21,5 +22,7 @@ public abstract class CommandProcessor : ICommandProcessor
 
     /// <summary>Null for a value of another kind, such as 5.0. A missing key is an error.</summary>
     protected static int? Whole(JsonElement data, string key) =>
-        data.GetProperty(key) is { ValueKind: JsonValueKind.Number } value && value.TryGetInt64(out var number) ? unchecked((int)number) : null;
+        data.GetProperty(key) is { ValueKind: JsonValueKind.Number } value && value.TryGetInt64(out var number)
+            ? unchecked((int)number)
+            : null;
 }

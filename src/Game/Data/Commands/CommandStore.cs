@@ -32,11 +32,14 @@ public static class CommandStore
     };
 
     static readonly Queue<Command> CommandQueue = new();
-    static bool fetching, readyToProcess;
+    static bool fetching,
+        readyToProcess;
 
-    internal static int? LastCommandId => UserDataStore.Exists(LastCommandIdKey) ? UserDataStore.GetInt(LastCommandIdKey) : null;
+    internal static int? LastCommandId =>
+        UserDataStore.Exists(LastCommandIdKey) ? UserDataStore.GetInt(LastCommandIdKey) : null;
 
-    public static ICommandProcessor? GetCommandProcessor(string? commandName) => CommandProcessors.GetValueOrDefault(commandName ?? "");
+    public static ICommandProcessor? GetCommandProcessor(string? commandName) =>
+        CommandProcessors.GetValueOrDefault(commandName ?? "");
 
     /// <summary>Commands may come with the reply to any request.</summary>
     public static void ListenForCommands() => NetworkManager.AddListenerOnce(EventName, HandleGetCommands);
@@ -44,7 +47,8 @@ public static class CommandStore
     public static void GetCommands()
     {
         ListenForCommands();
-        if (fetching || !Settings.HasToken) return;
+        if (fetching || !Settings.HasToken)
+            return;
         fetching = true;
         CommandQueue.Clear();
         NetworkManager.SendObject(EventName, null, _ => fetching = false, _ => fetching = false);
@@ -67,27 +71,31 @@ public static class CommandStore
 
     public static void HandleGetCommands(NetworkDataEvent networkDataEvent)
     {
-        if (networkDataEvent.ToObject<List<Command>>() is not { Count: > 0 } commands) return;
+        if (networkDataEvent.ToObject<List<Command>>() is not { Count: > 0 } commands)
+            return;
         commands.ForEach(CommandQueue.Enqueue);
         ProcessAllCommands();
     }
 
     public static void ProcessAllCommands()
     {
-        if (!readyToProcess) return;
+        if (!readyToProcess)
+            return;
         var applied = FailedCommand.All().Filter(Retry).Map(failed => failed.Id);
         while (CommandQueue.Count > 0)
         {
             try
             {
-                if (ProcessNextCommand(out var id)) applied.Add(id);
+                if (ProcessNextCommand(out var id))
+                    applied.Add(id);
             }
             catch (Exception error)
             {
                 Report(error);
             }
         }
-        if (applied.IsEmpty()) return;
+        if (applied.IsEmpty())
+            return;
         BrindlexLogger.ProcessedCommandBatch(applied.Count, applied.LastOrDefault());
         RemoteDataStore.SyncData(null, 10);
     }
@@ -96,14 +104,18 @@ public static class CommandStore
     public static bool ProcessNextCommand(out int processedCommandId)
     {
         processedCommandId = -1;
-        if (!CommandQueue.TryDequeue(out var command)) return false;
+        if (!CommandQueue.TryDequeue(out var command))
+            return false;
         if (GetCommandProcessor(command.Name) == null)
         {
-            Log.Exception(ReportName,
-                $"CommandStore: Attempted to process unknown command: {command.Name} with id: {command.Id}. This command has been skipped.");
+            Log.Exception(
+                ReportName,
+                $"CommandStore: Attempted to process unknown command: {command.Name} with id: {command.Id}. This command has been skipped."
+            );
             return false;
         }
-        if (LastCommandId >= command.Id || FailedCommand.Exists(command.Id)) return false;
+        if (LastCommandId >= command.Id || FailedCommand.Exists(command.Id))
+            return false;
         // Its own transaction takes it out again, so whatever undoes that leaves it to be tried anew.
         FailedCommand.Keep(command);
         Apply(command);
@@ -118,7 +130,8 @@ public static class CommandStore
         Settle(command.Id);
         transaction.Commit();
         // The next command must not build on amounts that only the stores' memory holds.
-        if (!Database.Flush() && FailedCommand.Exists(command.Id)) throw new DatabaseWriteException($"The command {command.Id} was not stored");
+        if (!Database.Flush() && FailedCommand.Exists(command.Id))
+            throw new DatabaseWriteException($"The command {command.Id} was not stored");
     }
 
     static void Settle(int id)
@@ -139,7 +152,8 @@ public static class CommandStore
             Report(error);
         }
 
-        if (++failed.Retries < MaxRetries) Database.Save(failed);
+        if (++failed.Retries < MaxRetries)
+            Database.Save(failed);
         else
         {
             Log.Exception(ReportName, $"CommandStore: Gave up on the command {failed.Text}");
@@ -148,7 +162,10 @@ public static class CommandStore
         return false;
     }
 
-    static void Report(Exception error) => Log.Exception(ReportName,
-        $"CommandStore: An uncaught exception occurred while processing a command: {error.GetType().Name}, Message: {error.Message}",
-        error.StackTrace ?? "");
+    static void Report(Exception error) =>
+        Log.Exception(
+            ReportName,
+            $"CommandStore: An uncaught exception occurred while processing a command: {error.GetType().Name}, Message: {error.Message}",
+            error.StackTrace ?? ""
+        );
 }

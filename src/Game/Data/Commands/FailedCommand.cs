@@ -4,14 +4,25 @@ namespace Brindlex.Data;
 [SQLiteTableName("failed_commands")]
 sealed class FailedCommand
 {
-    [SQLiteColumnName("id")] public int Id { get; set; }
-    [SQLiteColumnName("command")] public string Text { get; set; } = "";
-    [SQLiteColumnName("retries")] public int Retries { get; set; }
+    [SQLiteColumnName("id")]
+    public int Id { get; set; }
 
-    public static List<FailedCommand> All() => Database.Query<FailedCommand>("SELECT * FROM failed_commands ORDER BY id;");
+    [SQLiteColumnName("command")]
+    public string Text { get; set; } = "";
+
+    [SQLiteColumnName("retries")]
+    public int Retries { get; set; }
+
+    public static List<FailedCommand> All() =>
+        Database.Query<FailedCommand>("SELECT * FROM failed_commands ORDER BY id;");
+
     public static bool Exists(int id) => Database.Exists<FailedCommand>("id", id);
-    public static void Keep(Command command) => Database.Save(new FailedCommand { Id = command.Id, Text = Json.Write(command) });
+
+    public static void Keep(Command command) =>
+        Database.Save(new FailedCommand { Id = command.Id, Text = Json.Write(command) });
+
     public static void Forget(int id) => Database.Delete<FailedCommand>("id", id);
+
     public static void ForgetAll() => Database.DeleteAll<FailedCommand>();
 
     /// <summary>The server still offers those, also to other devices, and sends them again unless one has applied them.</summary>

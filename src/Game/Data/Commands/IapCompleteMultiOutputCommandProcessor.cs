@@ -9,16 +9,23 @@ public sealed class IapCompleteMultiOutputCommandProcessor : CommandProcessor
 
     public override void Process(Command command)
     {
-        if (!ValidateCommandData(command)) return;
+        if (!ValidateCommandData(command))
+            return;
         var purchase = PurchaseStore.Get(Text(command.Data, "iap_reference"));
         var choice = command.Data.SafeGetString(OfferChoiceRefKey, null);
 
-        if (purchase is { Subscription: true }) ProcessSubscription(command, purchase);
-        else if (choice != null) ProcessLimitedDeal(command, choice);
-        else if (purchase == null) Reject(command, "IAP reference was not found");
-        else if (purchase.LimitedDeal) ProcessOldLimitedDeals(command, purchase);
-        else if (purchase.DripCount > 1) ProcessDripPurchase(command, purchase);
-        else ProcessRegularPurchase(command, purchase);
+        if (purchase is { Subscription: true })
+            ProcessSubscription(command, purchase);
+        else if (choice != null)
+            ProcessLimitedDeal(command, choice);
+        else if (purchase == null)
+            Reject(command, "IAP reference was not found");
+        else if (purchase.LimitedDeal)
+            ProcessOldLimitedDeals(command, purchase);
+        else if (purchase.DripCount > 1)
+            ProcessDripPurchase(command, purchase);
+        else
+            ProcessRegularPurchase(command, purchase);
     }
 
     public static void RecordLifetimeHighestPurchase(int realValue)
@@ -29,23 +36,30 @@ public sealed class IapCompleteMultiOutputCommandProcessor : CommandProcessor
 
     bool ValidateCommandData(Command command)
     {
-        if (!Holds(command, "items", JsonValueKind.Array) || !Holds(command, "iap_reference", JsonValueKind.String)) return false;
-        if (command.Data.SafeGetString(OfferChoiceRefKey, null) is not { } reference) return true;
+        if (!Holds(command, "items", JsonValueKind.Array) || !Holds(command, "iap_reference", JsonValueKind.String))
+            return false;
+        if (command.Data.SafeGetString(OfferChoiceRefKey, null) is not { } reference)
+            return true;
 
         if (PlayerOfferStore.GetForOfferChoice(reference)?.Offer?.GetChoice(reference) is not { } choice)
             Reject(command, "Unable to find OfferChoice reference");
         else if (PurchaseStore.Get(choice.PurchaseReference) == null)
             Reject(command, $"Purchase reference ({choice.PurchaseReference}) was not found");
-        else return true;
+        else
+            return true;
         return false;
     }
 
     bool Holds(Command command, string key, JsonValueKind kind)
     {
-        if (!command.Data.TryGetProperty(key, out var value)) Reject(command, key + " did not exist");
-        else if (value.ValueKind == JsonValueKind.Null) Reject(command, key + " was null");
-        else if (value.ValueKind != kind) Report($"{key} was invalid for command with id: {command.Id}. Expected {kind} but got {value.ValueKind}");
-        else return true;
+        if (!command.Data.TryGetProperty(key, out var value))
+            Reject(command, key + " did not exist");
+        else if (value.ValueKind == JsonValueKind.Null)
+            Reject(command, key + " was null");
+        else if (value.ValueKind != kind)
+            Report($"{key} was invalid for command with id: {command.Id}. Expected {kind} but got {value.ValueKind}");
+        else
+            return true;
         return false;
     }
 
@@ -58,24 +72,46 @@ public sealed class IapCompleteMultiOutputCommandProcessor : CommandProcessor
 
         MailOutputs(command, purchase, held, choice);
         if (choice.Outputs.Count == 0)
-            Mail(command, MailboxMessage.MessageTypes.NoAdsLto,
-                new { iap_reference = choice.PurchaseReference, lto_reference = held.OfferReference, offer_choice_reference = choice.Reference });
+            Mail(
+                command,
+                MailboxMessage.MessageTypes.NoAdsLto,
+                new
+                {
+                    iap_reference = choice.PurchaseReference,
+                    lto_reference = held.OfferReference,
+                    offer_choice_reference = choice.Reference,
+                }
+            );
         OfferManager.EndOffer(held);
         TrackUserDataOnPurchase(purchase);
         new VipPoints(new VipLogger()).GrantXpAndGiveRewards(choice.VipPointsOverride);
-        if (offer.OfferGroup?.GetSetLto() is { } set) SetLtoHelper.IncrementOfferIndexAndMaybeGiveRewards(set);
+        if (offer.OfferGroup?.GetSetLto() is { } set)
+            SetLtoHelper.IncrementOfferIndexAndMaybeGiveRewards(set);
     }
 
     static void ProcessSubscription(Command command, Purchase purchase)
     {
         var subscription = new PlayerSubscription(purchase);
-        if (subscription.HasBeenSubscribed) subscription.Refresh();
-        else if (!subscription.TryRegisterNew()) return;
+        if (subscription.HasBeenSubscribed)
+            subscription.Refresh();
+        else if (!subscription.TryRegisterNew())
+            return;
         else if (RewardStore.Get("subscription_incentive") is { } incentive)
         {
             var vipBonus = new PurchaseBonuses(incentive.RewardReference, incentive.Quantity).BonusHardCurrencyFromVIP;
-            Mail(command, MailboxMessage.MessageTypes.IapSubscription,
-                new PurchaseMailboxData("Item", incentive.RewardReference, purchase.Reference, incentive.Quantity, vipBonus, "", ""));
+            Mail(
+                command,
+                MailboxMessage.MessageTypes.IapSubscription,
+                new PurchaseMailboxData(
+                    "Item",
+                    incentive.RewardReference,
+                    purchase.Reference,
+                    incentive.Quantity,
+                    vipBonus,
+                    "",
+                    ""
+                )
+            );
             return;
         }
         Mail(command, MailboxMessage.MessageTypes.IapSubscription, new { iap_reference = purchase.Reference });
@@ -84,10 +120,16 @@ public sealed class IapCompleteMultiOutputCommandProcessor : CommandProcessor
     /// <summary>A limited deal that was bought without naming a choice.</summary>
     static void ProcessOldLimitedDeals(Command command, Purchase purchase)
     {
-        var held = PlayerOfferStore.GetForPurchase(purchase)
+        var held =
+            PlayerOfferStore.GetForPurchase(purchase)
             ?? throw new InvalidValueException($"The player has no offer for the purchase {purchase.Reference}");
         var choices = held.Offer!.OfferChoices;
-        MailOutputs(command, purchase, held, choices.Find(choice => choice.PurchaseReference == purchase.Reference) ?? choices[0]);
+        MailOutputs(
+            command,
+            purchase,
+            held,
+            choices.Find(choice => choice.PurchaseReference == purchase.Reference) ?? choices[0]
+        );
         OfferManager.EndOffer(held);
         TrackUserDataOnPurchase(purchase);
         GrantVipPoints(purchase);
@@ -105,10 +147,19 @@ public sealed class IapCompleteMultiOutputCommandProcessor : CommandProcessor
     {
         foreach (var item in command.Data.GetProperty("items").EnumerateArray())
         {
-            if (!ValidateItemData(command, item)) return;
+            if (!ValidateItemData(command, item))
+                return;
             // The quantity is the purchase's own, with its bonuses, whatever the command says.
             if (purchase.PurchaseReward is { } reward && reward.RewardReference == Text(item, "reference"))
-                CreateMailboxEntry(command, purchase, reward.RewardReference, reward.Quantity, reward.BonusHardCurrencyFromVIP, null, null);
+                CreateMailboxEntry(
+                    command,
+                    purchase,
+                    reward.RewardReference,
+                    reward.Quantity,
+                    reward.BonusHardCurrencyFromVIP,
+                    null,
+                    null
+                );
         }
         TrackUserDataOnPurchase(purchase);
         GrantVipPoints(purchase);
@@ -117,22 +168,43 @@ public sealed class IapCompleteMultiOutputCommandProcessor : CommandProcessor
     bool ValidateItemData(Command command, JsonElement item)
     {
         var reference = item.GetProperty("reference").GetString();
-        if (unchecked((int)item.GetProperty("quantity").GetInt64()) == 0) Reject(command, "Quantity was zero");
-        else if (ItemStore.Get(reference) == null) Reject(command, "Item reference was not found");
-        else return true;
+        if (unchecked((int)item.GetProperty("quantity").GetInt64()) == 0)
+            Reject(command, "Quantity was zero");
+        else if (ItemStore.Get(reference) == null)
+            Reject(command, "Item reference was not found");
+        else
+            return true;
         return false;
     }
 
     static void MailOutputs(Command command, Purchase purchase, PlayerOffer offer, OfferChoice choice)
     {
         foreach (var output in choice.Outputs)
-            CreateMailboxEntry(command, purchase, output.RewardReference, output.Quantity, 0, offer.OfferReference, choice.Reference);
+            CreateMailboxEntry(
+                command,
+                purchase,
+                output.RewardReference,
+                output.Quantity,
+                0,
+                offer.OfferReference,
+                choice.Reference
+            );
     }
 
-    static void CreateMailboxEntry(Command command, Purchase purchase, string itemReference, int quantity, int vipBonus, string? lto,
-        string? offerChoiceRef) =>
-        Mail(command, MailboxMessage.MessageTypes.Iap,
-            new PurchaseMailboxData("Item", itemReference, purchase.Reference, quantity, vipBonus, lto, offerChoiceRef));
+    static void CreateMailboxEntry(
+        Command command,
+        Purchase purchase,
+        string itemReference,
+        int quantity,
+        int vipBonus,
+        string? lto,
+        string? offerChoiceRef
+    ) =>
+        Mail(
+            command,
+            MailboxMessage.MessageTypes.Iap,
+            new PurchaseMailboxData("Item", itemReference, purchase.Reference, quantity, vipBonus, lto, offerChoiceRef)
+        );
 
     static void TrackUserDataOnPurchase(Purchase purchase)
     {
@@ -143,7 +215,10 @@ public sealed class IapCompleteMultiOutputCommandProcessor : CommandProcessor
     static void RecordUserValueFromPurchase(int realValue)
     {
         var weight = SettingStore.GetFloat("user_value_moving_avg_coefficient");
-        UserDataStore.Set(UserDataStore.USER_VALUE, weight * realValue + (1 - weight) * UserDataStore.GetFloat(UserDataStore.USER_VALUE, 0));
+        UserDataStore.Set(
+            UserDataStore.USER_VALUE,
+            weight * realValue + (1 - weight) * UserDataStore.GetFloat(UserDataStore.USER_VALUE, 0)
+        );
     }
 
     static void GrantVipPoints(Purchase purchase) => new VipPoints(new VipLogger()).GrantXpAndGiveRewards(purchase);

@@ -4,7 +4,12 @@ public static class LeaderboardEntryFactory
 {
     /// <param name="entry">Null for the row of a player who is not on the board.</param>
     public static LeaderboardEntryProData GetLeaderboardEntryProData(
-        PlayerEntriesProData list, string? stageReference, bool enabled, User user, LeaderboardEntry? entry)
+        PlayerEntriesProData list,
+        string? stageReference,
+        bool enabled,
+        User user,
+        LeaderboardEntry? entry
+    )
     {
         var shown = entry ?? OffTheBoard(user);
         return new(list.Store.LeaderboardType, stageReference, enabled, list.HideLevel, list.HideReward)

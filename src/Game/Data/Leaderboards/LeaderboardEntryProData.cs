@@ -1,7 +1,13 @@
 namespace Brindlex.Data;
 
 /// <summary>What one row of a leaderboard shows.</summary>
-public sealed record LeaderboardEntryProData(string LeaderboardType, string? StageReference, bool Enabled, bool HideLevel, bool HideReward)
+public sealed record LeaderboardEntryProData(
+    string LeaderboardType,
+    string? StageReference,
+    bool Enabled,
+    bool HideLevel,
+    bool HideReward
+)
 {
     /// <summary>−1 for a player who is not on the board.</summary>
     public int Rank { get; init; }

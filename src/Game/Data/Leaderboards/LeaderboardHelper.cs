@@ -6,13 +6,17 @@ public static class LeaderboardHelper
     public const string DAILY_LEADERBOARD_TOURNAMENT_REFERENCE = "daily_leaderboard_tournament";
 
     static Tournament? Daily => TournamentStore.Get(DAILY_LEADERBOARD_TOURNAMENT_REFERENCE);
-    static PlayerTournamentParticipation? Participation => Daily is { Active: true } daily ? PlayerTournamentParticipationStore.Get(daily) : null;
+    static PlayerTournamentParticipation? Participation =>
+        Daily is { Active: true } daily ? PlayerTournamentParticipationStore.Get(daily) : null;
 
     /// <summary>Before the player has scored today, a stand-in participation shows the lowest bucket. Null without the tournament.</summary>
     public static LeaderboardStoreHelper? GetDailyLeaderboardStoreHelper()
     {
-        if (Daily is not { } daily) return null;
-        var participation = Participation ?? new PlayerTournamentParticipation(daily.Reference, BucketFor(1), 1, "", daily.PreviousIteration);
+        if (Daily is not { } daily)
+            return null;
+        var participation =
+            Participation
+            ?? new PlayerTournamentParticipation(daily.Reference, BucketFor(1), 1, "", daily.PreviousIteration);
         return LeaderboardStoreHelper.TournamentHelper(LeaderboardType.DAILY_CUMULATIVE_EARNED, participation, true);
     }
 
@@ -26,10 +30,15 @@ public static class LeaderboardHelper
     {
         BucketUserForDailyLeaderboard(userLevel);
         return Participation is { } own
-            ? new DailyLeaderboardAdjustScoreParams(own.TournamentReference, own.TournamentBucketReference, softCurrencyWinnings,
-                own.TournamentBucketNumber)
+            ? new DailyLeaderboardAdjustScoreParams(
+                own.TournamentReference,
+                own.TournamentBucketReference,
+                softCurrencyWinnings,
+                own.TournamentBucketNumber
+            )
             : null;
     }
 
-    static string BucketFor(int score) => TournamentStore.GetBucket(DAILY_LEADERBOARD_TOURNAMENT_REFERENCE, score)?.Reference ?? "";
+    static string BucketFor(int score) =>
+        TournamentStore.GetBucket(DAILY_LEADERBOARD_TOURNAMENT_REFERENCE, score)?.Reference ?? "";
 }

@@ -21,11 +21,13 @@ public sealed class LeaderboardRewards
     public OrderedSet<RewardTier> OrderedTiers()
     {
         var ordered = new OrderedSet<RewardTier>(RewardTierComparer);
-        foreach (var tier in rewards.Keys) ordered.Add(tier);
+        foreach (var tier in rewards.Keys)
+            ordered.Add(tier);
         return ordered;
     }
 
-    public RewardTier? FindRewardTier(int rank, long totalEntries) => rewards.Keys.ToList().Find(tier => tier.Fits(rank, totalEntries));
+    public RewardTier? FindRewardTier(int rank, long totalEntries) =>
+        rewards.Keys.ToList().Find(tier => tier.Fits(rank, totalEntries));
 
     public List<StageLeaderboardReward>? Get(RewardTier tier) => rewards.GetValueOrDefault(tier);
 
@@ -35,13 +37,14 @@ public sealed class LeaderboardRewards
     public string GetMainRewardReference() => unstructuredRewards.FirstOrDefault()?.RewardReference ?? "";
 
     /// <summary>Ranks first, from the top; then percentages, the narrowest first.</summary>
-    static int RewardTierComparer(RewardTier a, RewardTier b) => (IsByRank(a), IsByRank(b)) switch
-    {
-        (true, true) => a.Min.CompareTo(b.Min),
-        (true, false) => -1,
-        (false, true) => 1,
-        _ => a.Max.CompareTo(b.Max),
-    };
+    static int RewardTierComparer(RewardTier a, RewardTier b) =>
+        (IsByRank(a), IsByRank(b)) switch
+        {
+            (true, true) => a.Min.CompareTo(b.Min),
+            (true, false) => -1,
+            (false, true) => 1,
+            _ => a.Max.CompareTo(b.Max),
+        };
 
     static bool IsByRank(RewardTier tier) => tier.RangeType == RewardTier.TierRangeType.Rank;
 }

@@ -2,7 +2,11 @@ namespace Brindlex.Data;
 
 public static class LeaderboardScoreHelper
 {
-    public enum ScoreType { Cash, EventPoints }
+    public enum ScoreType
+    {
+        Cash,
+        EventPoints,
+    }
 
     public static ScoreType ScoreTypeForLeaderboard(string? leaderboardType, string? stageReference) =>
         StageStore.Get(stageReference) is { IsEventStage: true, IsTurboZStage: false }

@@ -17,6 +17,8 @@ public static class LeaderboardType
 
     public static List<string> AllTemporaryTypes() =>
         [STAGE_HIGHEST_SCORE, STAGE_CUMULATIVE_EARNED, TOURNAMENT_HIGHEST_SCORE, DAILY_CUMULATIVE_EARNED];
+
     public static List<string> AllGlobalTypes() => [DAILY_CUMULATIVE_EARNED, ALL_TIME, ALL_TIME_FACEBOOK];
+
     public static List<string> AllSpecificTypes() => [STAGE_CUMULATIVE_EARNED, TOURNAMENT_HIGHEST_SCORE];
 }

@@ -4,5 +4,6 @@ namespace Brindlex.Data;
 
 public sealed class LeaderboardTypeSpecificInfo
 {
-    [JsonPropertyName("team_scores")] public int[]? TugOfWarTeamScores { get; set; }
+    [JsonPropertyName("team_scores")]
+    public int[]? TugOfWarTeamScores { get; set; }
 }

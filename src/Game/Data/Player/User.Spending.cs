@@ -24,6 +24,7 @@ public sealed partial class User
     public bool PermanentlyAdFree => UserDataStore.GetBool(UserDataStore.AD_FREE_USERDATA_UNLOCKED, false);
 
     public DateTime LastPaymentDate => lastPaymentDate.Get();
+
     public void SetLastPaymentDate(DateTime date) => lastPaymentDate.Set(date);
 
     public int SubscriptionPromotionViewCount
@@ -41,7 +42,8 @@ public sealed partial class User
     public bool ShouldShowLobbySubscriptionModal =>
         PurchaseStore.AllPurchaseableSubscriptions().Count > 0
         && Level >= SettingStore.GetInt("subscription.min_level")
-        && UserDataStore.GetInt("subscription_lobby_modal_session_counter", 0) >= SettingStore.GetInt("subscription.modal_session_interval")
+        && UserDataStore.GetInt("subscription_lobby_modal_session_counter", 0)
+            >= SettingStore.GetInt("subscription.modal_session_interval")
         && !PlayerSubscriptionHelper.HasBeenSubscribedEver;
 
     public bool ShouldShowGameSubscriptionModal =>
@@ -52,7 +54,8 @@ public sealed partial class User
 
     void CheckAdFree()
     {
-        if (!UserDataStore.Exists(UserDataStore.AD_FREE_USERDATA_UNLOCKED)) UserDataStore.Set(UserDataStore.AD_FREE_USERDATA_UNLOCKED, HasSpent);
+        if (!UserDataStore.Exists(UserDataStore.AD_FREE_USERDATA_UNLOCKED))
+            UserDataStore.Set(UserDataStore.AD_FREE_USERDATA_UNLOCKED, HasSpent);
         UserDataStore.Set(UserDataStore.AD_FREE_USERDATA_UNLOCKED, UserDataStore.IsAdFreeOrShouldBePermanently());
     }
 }

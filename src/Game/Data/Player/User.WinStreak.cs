@@ -12,7 +12,8 @@ public sealed partial class User
         private set => UserDataStore.Set("win_streak", value);
     }
 
-    public int LongestWinStreak => UserDataStore.Exists("longest_win_streak") ? UserDataStore.GetInt("longest_win_streak") : 0;
+    public int LongestWinStreak =>
+        UserDataStore.Exists("longest_win_streak") ? UserDataStore.GetInt("longest_win_streak") : 0;
 
     public int HighestWinStreakRewardGranted
     {
@@ -34,7 +35,8 @@ public sealed partial class User
             UserDataStore.Set("win_streak_saver_active", true);
             WinStreakSaves = 0;
         }
-        if (LongestWinStreak < streak) UserDataStore.Set("longest_win_streak", streak);
+        if (LongestWinStreak < streak)
+            UserDataStore.Set("longest_win_streak", streak);
         return WinStreak = streak;
     }
 
@@ -49,7 +51,8 @@ public sealed partial class User
     /// <summary>The first reward of a streak starts the period in which it can grow.</summary>
     public void UpdateHighestWinStreakGranted()
     {
-        if (HighestWinStreakRewardGranted == 0) SetWinStreakExpiry(SystemTime.Now.AddSeconds(SettingStore.GetInt("win_streak_duration_seconds")));
+        if (HighestWinStreakRewardGranted == 0)
+            SetWinStreakExpiry(SystemTime.Now.AddSeconds(SettingStore.GetInt("win_streak_duration_seconds")));
         HighestWinStreakRewardGranted = WinStreak;
     }
 
@@ -62,7 +65,8 @@ public sealed partial class User
     /// <summary>Ends a streak whose period is over, and tells whether it was.</summary>
     public bool UpdateWinStreakInfoIfRequired()
     {
-        if (SystemTime.Now < WinStreakExpiry) return false;
+        if (SystemTime.Now < WinStreakExpiry)
+            return false;
         WinStreak = 0;
         HighestWinStreakRewardGranted = 0;
         return true;

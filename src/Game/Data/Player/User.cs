@@ -36,15 +36,18 @@ public sealed partial class User
     {
         get
         {
-            if (!AuthenticationStore.AuthenticatedAsGuestOnly) avatar ??= AuthenticatedUserSocialDataManager.GetUserAvatarFromDisk();
+            if (!AuthenticationStore.AuthenticatedAsGuestOnly)
+                avatar ??= AuthenticatedUserSocialDataManager.GetUserAvatarFromDisk();
             return avatar ?? DefaultAvatar;
         }
     }
 
     public void ResetUserAvatar() => avatar = null;
 
-    public string? ClubName => ClubManager.CurrentClubStatus == ClubJoinStatus.InAClub ? ClubManager.ActiveClubDetails?.Name : null;
-    public string? ClubIcon => ClubManager.CurrentClubStatus == ClubJoinStatus.InAClub ? ClubManager.ActiveClubDetails?.Icon : null;
+    public string? ClubName =>
+        ClubManager.CurrentClubStatus == ClubJoinStatus.InAClub ? ClubManager.ActiveClubDetails?.Name : null;
+    public string? ClubIcon =>
+        ClubManager.CurrentClubStatus == ClubJoinStatus.InAClub ? ClubManager.ActiveClubDetails?.Icon : null;
 
     public int Level => playerLevel.GetLevel();
     public long CumulativeXp => playerLevel.GetCumulativeXp();
@@ -65,31 +68,44 @@ public sealed partial class User
         using (var transaction = new Transaction())
         {
             playerLevel.GrantXp(amount, new PlayerLevelCurveInfo());
-            long soft = 0, hard = 0;
+            long soft = 0,
+                hard = 0;
             for (int level = oldLevel + 1, newLevel = Level; level <= newLevel; level++)
             {
                 soft += LevelDataStore.GetSoftCurrencyRewardForLevel(level);
                 hard += LevelDataStore.GetHardCurrencyRewardForLevel(level);
             }
-            if (soft >= 1) GrantSoftCurrency(soft);
-            if (hard >= 1) GrantHardCurrency(hard);
+            if (soft >= 1)
+                GrantSoftCurrency(soft);
+            if (hard >= 1)
+                GrantHardCurrency(hard);
             transaction.Commit();
         }
-        if (Level > oldLevel) LevelledUp?.Invoke();
+        if (Level > oldLevel)
+            LevelledUp?.Invoke();
     }
 
     public long SoftCurrency => QuantityOf("soft_currency");
     public long HardCurrency => QuantityOf("hard_currency");
 
     public void GrantSoftCurrency(long amount) => PlayerItemStore.Grant("soft_currency", amount);
+
     public void GrantHardCurrency(long amount) => PlayerItemStore.Grant("hard_currency", amount);
+
     public bool CanAffordSoftCurrency(long amount) => SoftCurrency >= amount;
+
     public bool CanAffordHardCurrency(long amount) => HardCurrency >= amount;
+
     public bool UseSoftCurrency(long amount) => UseCurrency(amount, "soft_currency");
+
     public bool UseHardCurrency(long amount) => UseCurrency(amount, "hard_currency");
 
     public bool CanAfford(long amount, string itemReference) =>
-        (itemReference == ChallengeEnergyStore.ITEM_REFERENCE ? ChallengeEnergyStore.CurrentChallengeEnergy : QuantityOf(itemReference)) >= amount;
+        (
+            itemReference == ChallengeEnergyStore.ITEM_REFERENCE
+                ? ChallengeEnergyStore.CurrentChallengeEnergy
+                : QuantityOf(itemReference)
+        ) >= amount;
 
     /// <summary>With too little of it, nothing changes and the answer is false.</summary>
     public bool UseCurrency(long amount, string type) => PlayerItemStore.Get(type)?.Consume(amount) == true;
@@ -98,7 +114,8 @@ public sealed partial class User
     public Dictionary<string, long> GrantStartingItemsIfApplicable()
     {
         var granted = new Dictionary<string, long>();
-        if (UserDataStore.Exists(StartingItemsGranted)) return granted;
+        if (UserDataStore.Exists(StartingItemsGranted))
+            return granted;
         using var transaction = new Transaction();
         foreach (var item in ItemStore.All(item => item.InitialQuantity >= 1))
         {
@@ -134,27 +151,34 @@ public sealed partial class User
         set => UserDataStore.Set("marketing_email_checked", value);
     }
 
-    public int GetPlayerGoalSlotSpinCount(int slotIndex) => UserDataStore.GetInt(PLAYER_GOAL_SPIN_COUNT_SLOT_KEY + slotIndex, 0);
-    public void SetPlayerGoalSlotSpinCount(int slotIndex, int count) => UserDataStore.Set(PLAYER_GOAL_SPIN_COUNT_SLOT_KEY + slotIndex, count);
+    public int GetPlayerGoalSlotSpinCount(int slotIndex) =>
+        UserDataStore.GetInt(PLAYER_GOAL_SPIN_COUNT_SLOT_KEY + slotIndex, 0);
+
+    public void SetPlayerGoalSlotSpinCount(int slotIndex, int count) =>
+        UserDataStore.Set(PLAYER_GOAL_SPIN_COUNT_SLOT_KEY + slotIndex, count);
 
     /// <summary>Doubles with every shuffle of that goal slot.</summary>
     public long GetShuffleCostFor(int slotIndex) =>
         (long)(Math.Pow(2, GetPlayerGoalSlotSpinCount(slotIndex)) * SettingStore.GetFloat("goalsV4.shuffle_cost"));
 
     public DateTime SafeCreatedAt =>
-        createdAt.GetAsString() is var text && Tollver.IsDateParseable(text) ? Tollver.DateFromString(text) : DateTime.MinValue;
+        createdAt.GetAsString() is var text && Tollver.IsDateParseable(text)
+            ? Tollver.DateFromString(text)
+            : DateTime.MinValue;
 
     /// <summary>Only the first date counts.</summary>
     public void TrySetCreatedAt(DateTime date)
     {
-        if (SafeCreatedAt <= DateTime.MinValue) createdAt.Set(date);
+        if (SafeCreatedAt <= DateTime.MinValue)
+            createdAt.Set(date);
     }
 
     public bool PowerUpPurchaseUnlocked => Level >= SettingStore.GetInt("powerup_impulse_level_requirement");
     public bool ClubsUnlocked => Level >= ClubManager.ClubMinLevelToUnlock;
     public bool DailyBonusUnlocked => Level >= SpinnerStore.MinLevelToUnlock;
     public bool GoalsUnlocked => Level >= GoalStore.MinLevelForGoals();
-    public bool CollectiblesUnlocked => Level >= StageStore.All(stage => stage.DropsCollectibles).FirstOrDefault()?.UnlockLevel;
+    public bool CollectiblesUnlocked =>
+        Level >= StageStore.All(stage => stage.DropsCollectibles).FirstOrDefault()?.UnlockLevel;
     public CollectibleTier? CurrentTier => CollectibleTierStore.Get(PlayerCollectibleStore.HighestCompleteTier);
 
     /// <summary>Empties the user data and the items, before another account's data takes their place.</summary>

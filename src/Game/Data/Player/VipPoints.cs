@@ -52,10 +52,12 @@ public sealed class VipPoints
     public Dictionary<int, List<Reward>> GetRewards(int oldTier, int newTier)
     {
         var rewards = new Dictionary<int, List<Reward>>();
-        if (maxVipTierReached.Get() >= newTier) return rewards;
+        if (maxVipTierReached.Get() >= newTier)
+            return rewards;
         maxVipTierReached.Set(newTier);
         for (var tier = oldTier + 1; tier <= newTier; tier++)
-            if (VipTierBonusStore.GetTier(tier) is { } bonus) rewards[tier] = bonus.Rewards;
+            if (VipTierBonusStore.GetTier(tier) is { } bonus)
+                rewards[tier] = bonus.Rewards;
         return rewards;
     }
 
@@ -63,7 +65,8 @@ public sealed class VipPoints
     {
         using var transaction = new Transaction();
         var rewards = GrantXp(points);
-        foreach (var reward in rewards.Values.Flatten()) reward.Grant(1, Vesker.User);
+        foreach (var reward in rewards.Values.Flatten())
+            reward.Grant(1, Vesker.User);
         UserDataStore.Set(UserDataStore.AD_FREE_USERDATA_UNLOCKED, UserDataStore.IsAdFreeOrShouldBePermanently());
         transaction.Commit();
         logger?.ReceiveRewards(rewards);
@@ -79,5 +82,6 @@ public sealed class VipPoints
     public void ResetMaxVipTierReachedForTest() => maxVipTierReached.Set(0);
 
     // One multiplier serves both currencies.
-    int CurrencyBonus(long baseAmount) => (int)(BonusHardCurrencyMultiplier * baseAmount).RoundTo(SettingStore.GetInt("purchase_round_to_amount"));
+    int CurrencyBonus(long baseAmount) =>
+        (int)(BonusHardCurrencyMultiplier * baseAmount).RoundTo(SettingStore.GetInt("purchase_round_to_amount"));
 }

@@ -4,5 +4,9 @@ namespace Brindlex.Data;
 public sealed class EventRewardOutput(Reward reward, int collectibleTier) : Reward(reward)
 {
     public override int Quantity =>
-        (int)(RewardReference == "soft_currency" ? PurchaseStore.ApplyCurrencyConversionBonus(RewardQuantity, collectibleTier) : RewardQuantity);
+        (int)(
+            RewardReference == "soft_currency"
+                ? PurchaseStore.ApplyCurrencyConversionBonus(RewardQuantity, collectibleTier)
+                : RewardQuantity
+        );
 }

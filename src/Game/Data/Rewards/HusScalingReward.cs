@@ -7,10 +7,12 @@ public sealed class HusScalingReward(Reward reward, int userLevel) : Reward(rewa
     public override int Quantity => (int)(RewardQuantity * RewardMultiplier);
 
     internal static float MultiplierOn(Stage stage, Reward reward) =>
-        reward.RewardModel == Reward.Model.Collectible ? stage.CollectibleQuantity : reward.RewardReference switch
-        {
-            "xp" => stage.XpReward,
-            "soft_currency" => stage.RewardMultiplier,
-            _ => 1,
-        };
+        reward.RewardModel == Reward.Model.Collectible
+            ? stage.CollectibleQuantity
+            : reward.RewardReference switch
+            {
+                "xp" => stage.XpReward,
+                "soft_currency" => stage.RewardMultiplier,
+                _ => 1,
+            };
 }

@@ -4,5 +4,6 @@ namespace Brindlex.Data;
 
 public sealed class ChallengeCreatePayload
 {
-    [JsonPropertyName("recipient_ids")] public List<string>? RecipientFbIds { get; set; }
+    [JsonPropertyName("recipient_ids")]
+    public List<string>? RecipientFbIds { get; set; }
 }

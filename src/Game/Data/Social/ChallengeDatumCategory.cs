@@ -4,4 +4,5 @@ namespace Brindlex.Data;
 
 public sealed record ChallengeDatumCategory(
     [property: JsonPropertyName("category_reference")] string CategoryReference,
-    [property: JsonPropertyName("question_references")] string[] QuestionReferences);
+    [property: JsonPropertyName("question_references")] string[] QuestionReferences
+);

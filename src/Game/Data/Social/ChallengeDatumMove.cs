@@ -5,4 +5,5 @@ namespace Brindlex.Data;
 public sealed record ChallengeDatumMove(
     [property: JsonPropertyName("point_delta")] int PointDelta,
     [property: JsonPropertyName("daily_double")] bool DailyDouble,
-    [property: JsonPropertyName("point_doubler")] bool PointDoubler);
+    [property: JsonPropertyName("point_doubler")] bool PointDoubler
+);

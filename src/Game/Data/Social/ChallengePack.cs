@@ -4,4 +4,5 @@ namespace Brindlex.Data;
 
 public sealed record ChallengePack(
     [property: JsonPropertyName("reference")] string Reference,
-    [property: JsonPropertyName("version")] int Version);
+    [property: JsonPropertyName("version")] int Version
+);

@@ -4,5 +4,6 @@ namespace Brindlex.Data;
 
 public sealed class ChallengeRespondPayload
 {
-    [JsonPropertyName("challenge_result")] public ChallengeResult? ChallengeResult { get; set; }
+    [JsonPropertyName("challenge_result")]
+    public ChallengeResult? ChallengeResult { get; set; }
 }

@@ -5,25 +5,47 @@ namespace Brindlex.Data;
 /// <summary>A challenge that was played out. Results sort newest first.</summary>
 public sealed class ChallengeResult : IComparable
 {
-    [JsonPropertyName("winner_fb_id")] public string WinnerFbId { get; set; } = "";
-    [JsonPropertyName("winner_equipped_decorations")] public PlayerDecoration? WinnerEquippedDecorations { get; set; }
-    [JsonPropertyName("loser_fb_id")] public string LoserFbId { get; set; } = "";
-    [JsonPropertyName("loser_equipped_decorations")] public PlayerDecoration? LoserEquippedDecorations { get; set; }
-    [JsonPropertyName("winner_score")] public int WinnerScore { get; set; }
-    [JsonPropertyName("loser_score")] public int LoserScore { get; set; }
-    [JsonPropertyName("stage_reference")] public string StageReference { get; set; } = "";
-    [JsonPropertyName("created_at")] public DateTime CreatedAt { get; set; }
+    [JsonPropertyName("winner_fb_id")]
+    public string WinnerFbId { get; set; } = "";
+
+    [JsonPropertyName("winner_equipped_decorations")]
+    public PlayerDecoration? WinnerEquippedDecorations { get; set; }
+
+    [JsonPropertyName("loser_fb_id")]
+    public string LoserFbId { get; set; } = "";
+
+    [JsonPropertyName("loser_equipped_decorations")]
+    public PlayerDecoration? LoserEquippedDecorations { get; set; }
+
+    [JsonPropertyName("winner_score")]
+    public int WinnerScore { get; set; }
+
+    [JsonPropertyName("loser_score")]
+    public int LoserScore { get; set; }
+
+    [JsonPropertyName("stage_reference")]
+    public string StageReference { get; set; } = "";
+
+    [JsonPropertyName("created_at")]
+    public DateTime CreatedAt { get; set; }
 
     public ChallengeResult() { }
 
-    public ChallengeResult(string winnerFbId, string loserFbId, int winnerScore, int loserScore, string stageReference, DateTime createdAt)
+    public ChallengeResult(
+        string winnerFbId,
+        string loserFbId,
+        int winnerScore,
+        int loserScore,
+        string stageReference,
+        DateTime createdAt
+    )
     {
         WinnerFbId = winnerFbId;
-WinnerScore = winnerScore;
+        WinnerScore = winnerScore;
         LoserFbId = loserFbId;
-LoserScore = loserScore;
+        LoserScore = loserScore;
         StageReference = stageReference;
-CreatedAt = createdAt;
+        CreatedAt = createdAt;
     }
 
     public string GetOpponentFbId(string? playerFbId) => WinnerFbId != playerFbId ? WinnerFbId : LoserFbId;

@@ -4,5 +4,6 @@ namespace Brindlex.Data;
 
 public sealed class ChallengesFriendsStats
 {
-    [JsonPropertyName("friend_activity")] public Dictionary<string, ChallengesFriendActivitiesPayload>? ActivityRecord { get; set; }
+    [JsonPropertyName("friend_activity")]
+    public Dictionary<string, ChallengesFriendActivitiesPayload>? ActivityRecord { get; set; }
 }

@@ -4,5 +4,6 @@ namespace Brindlex.Data;
 
 public sealed class ChallengesRandomOpponent
 {
-    [JsonPropertyName("facebook_id")] public string? FacebookId { get; set; }
+    [JsonPropertyName("facebook_id")]
+    public string? FacebookId { get; set; }
 }

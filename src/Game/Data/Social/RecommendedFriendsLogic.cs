@@ -1,7 +1,10 @@
 namespace Brindlex.Data;
 
 /// <summary>Chooses whom to suggest for a challenge. It takes entries out of the activity map that it is given.</summary>
-public sealed class RecommendedFriendsLogic(Dictionary<string, ChallengesFriendActivitiesPayload> friendActivityDict, List<string> challengedIds)
+public sealed class RecommendedFriendsLogic(
+    Dictionary<string, ChallengesFriendActivitiesPayload> friendActivityDict,
+    List<string> challengedIds
+)
 {
     public const int NUM_OF_RECOMMENDED_FRIENDS = 3;
 
@@ -11,10 +14,13 @@ public sealed class RecommendedFriendsLogic(Dictionary<string, ChallengesFriendA
     {
         var strangers = FilterFriendActivitiesAndPopulateStrangers();
         var recentlyPlayed = friendActivityDict.Keys.ToList();
-        recentlyPlayed.Sort((a, b) => friendActivityDict[b].LastDataUploadDate.CompareTo(friendActivityDict[a].LastDataUploadDate));
+        recentlyPlayed.Sort(
+            (a, b) => friendActivityDict[b].LastDataUploadDate.CompareTo(friendActivityDict[a].LastDataUploadDate)
+        );
 
         var recommended = new List<string>();
-        if (recentlyPlayed.Count > 0) recommended.Add(recentlyPlayed.PopAt(0));
+        if (recentlyPlayed.Count > 0)
+            recommended.Add(recentlyPlayed.PopAt(0));
         if (EvaluateMostRecentlyRespondedFriend(recommended) is { } responder)
         {
             recommended.Add(responder);
@@ -30,8 +36,10 @@ public sealed class RecommendedFriendsLogic(Dictionary<string, ChallengesFriendA
         foreach (var (id, activity) in friendActivityDict.ToList())
         {
             var challenged = challengedIds.Contains(id);
-            if (activity.IsRandom && !challenged) strangers.Add(id);
-            if (activity.IsRandom || challenged || string.IsNullOrEmpty(activity.LastDataUpload)) friendActivityDict.Remove(id);
+            if (activity.IsRandom && !challenged)
+                strangers.Add(id);
+            if (activity.IsRandom || challenged || string.IsNullOrEmpty(activity.LastDataUpload))
+                friendActivityDict.Remove(id);
         }
         return strangers;
     }
@@ -42,14 +50,17 @@ public sealed class RecommendedFriendsLogic(Dictionary<string, ChallengesFriendA
         var latest = DateTime.MinValue;
         foreach (var (id, activity) in friendActivityDict)
         {
-            if (recommended.Contains(id)) continue;
-            var date = !string.IsNullOrEmpty(activity.LastChallengeSent) ? activity.LastChallengeSentDate
+            if (recommended.Contains(id))
+                continue;
+            var date =
+                !string.IsNullOrEmpty(activity.LastChallengeSent) ? activity.LastChallengeSentDate
                 : !string.IsNullOrEmpty(activity.LastChallengeParticipation) ? activity.LastChallengeParticipationDate
                 : DateTime.MinValue;
-            if (date > latest) {
-found = id;
-latest = date;
-}
+            if (date > latest)
+            {
+                found = id;
+                latest = date;
+            }
         }
         return found;
     }

@@ -16,7 +16,8 @@ public static partial class Database
     static string langKey = "en";
     static string fileName = "database.sqlite";
     static int openTransactions;
-    static bool aborted, closesAtExit;
+    static bool aborted,
+        closesAtExit;
 
     /// <summary>Called after a transaction was undone: what the stores hold in memory may now be ahead of their tables.</summary>
     public static Action? OnTransactionAborted { get; set; }
@@ -30,11 +31,13 @@ public static partial class Database
 
     public static void Load(string? languageKey = null, bool testMode = false)
     {
-        if (worker != null) return;
+        if (worker != null)
+            return;
         DamagedFile = null;
         langKey = languageKey ?? "en";
         fileName = testMode ? "database_test.sqlite" : "database.sqlite";
-        if (testMode) DeleteFile(DBPath);
+        if (testMode)
+            DeleteFile(DBPath);
         try
         {
             Open(DBPath);
@@ -44,7 +47,8 @@ public static partial class Database
             SetAside(DBPath, error);
             Open(DBPath);
         }
-        if (closesAtExit) return;
+        if (closesAtExit)
+            return;
         closesAtExit = true;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Close();
     }
@@ -52,12 +56,13 @@ public static partial class Database
     /// <summary>Waits until every queued write is stored.</summary>
     public static void Close()
     {
-        if (worker == null) return;
+        if (worker == null)
+            return;
         worker.Close();
         worker = null;
         reader = null;
         openTransactions = 0;
-aborted = false;
+        aborted = false;
         connection?.Dispose();
         connection = null;
     }
@@ -72,7 +77,9 @@ aborted = false;
     static void Open(string path)
     {
         CreateDbIfNecessary(path);
-        var opened = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+        var opened = new SqliteConnection(
+            new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString()
+        );
         try
         {
             opened.Open();
@@ -95,10 +102,12 @@ aborted = false;
 
     static void CreateDbIfNecessary(string path)
     {
-        if (File.Exists(path)) return;
+        if (File.Exists(path))
+            return;
         // A journal left without its file would be played into the new one.
         DeleteFile(path);
-        if (Shipped.Bytes(GetDatabaseNameForLang(langKey) + ".sqlite") is { } seed) DataFolder.Write(path, seed);
+        if (Shipped.Bytes(GetDatabaseNameForLang(langKey) + ".sqlite") is { } seed)
+            DataFolder.Write(path, seed);
     }
 
     static string GetDatabaseNameForLang(string lang) => "database-" + lang;
@@ -114,7 +123,8 @@ aborted = false;
     static bool DeleteFile(string path)
     {
         var existed = File.Exists(path);
-        foreach (var end in new[] { "", "-journal", "-wal", "-shm" }) File.Delete(path + end);
+        foreach (var end in new[] { "", "-journal", "-wal", "-shm" })
+            File.Delete(path + end);
         return existed;
     }
 
@@ -125,10 +135,11 @@ aborted = false;
         return command.ExecuteScalar();
     }
 
-    static void ReportFailedWrite(Statement statement, Exception error, bool undoesTransaction) => World.Post(() =>
-    {
-        Log.Exception("DatabaseWriteException", $"{error.Message} in '{statement.Sql}'");
-        aborted |= undoesTransaction && worker != null;
-        TellOfAbort();
-    });
+    static void ReportFailedWrite(Statement statement, Exception error, bool undoesTransaction) =>
+        World.Post(() =>
+        {
+            Log.Exception("DatabaseWriteException", $"{error.Message} in '{statement.Sql}'");
+            aborted |= undoesTransaction && worker != null;
+            TellOfAbort();
+        });
 }

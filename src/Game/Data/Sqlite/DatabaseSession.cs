@@ -12,35 +12,39 @@ namespace Brindlex.Data;
 /// </summary>
 sealed class DatabaseSession(SqliteConnection connection, Action<Statement, Exception, bool> report)
 {
-    public static readonly Statement
-        Savepoint = new("SAVEPOINT \"SAVEPOINT_NAME\";"),
+    public static readonly Statement Savepoint = new("SAVEPOINT \"SAVEPOINT_NAME\";"),
         Release = new("RELEASE SAVEPOINT \"SAVEPOINT_NAME\";"),
         Rollback = new("ROLLBACK TO SAVEPOINT \"SAVEPOINT_NAME\";");
-    static readonly Statement begin = new("BEGIN;"), commit = new("COMMIT;");
+    static readonly Statement begin = new("BEGIN;"),
+        commit = new("COMMIT;");
 
     const int KeptCommands = 64;
     readonly Dictionary<string, SqliteCommand> commands = [];
 
-    bool begun;    // a batch is open
-    int depth;     // open savepoints
-    int failedAt;  // the outermost savepoint in which a statement failed; 0 when none did
-    bool dropped;  // SQLite gave up the whole batch inside a savepoint
-    bool full;     // the disk had no room for a write: a later, smaller one must not be kept without it
+    bool begun; // a batch is open
+    int depth; // open savepoints
+    int failedAt; // the outermost savepoint in which a statement failed; 0 when none did
+    bool dropped; // SQLite gave up the whole batch inside a savepoint
+    bool full; // the disk had no room for a write: a later, smaller one must not be kept without it
 
     public int Failures { get; private set; }
 
     public void Write(Statement statement)
     {
-        if (statement == Savepoint) depth++;
-        if (full) Failures++;
+        if (statement == Savepoint)
+            depth++;
+        if (full)
+            Failures++;
         else if (!dropped)
         {
             try
             {
-                if (!begun) Execute(begin);
+                if (!begun)
+                    Execute(begin);
                 begun = true;
                 // A transaction in which a write failed is undone, not stored by half.
-                if (statement == Release && failedAt == depth) Execute(Rollback);
+                if (statement == Release && failedAt == depth)
+                    Execute(Rollback);
                 Execute(statement);
             }
             catch (Exception error)
@@ -48,23 +52,28 @@ sealed class DatabaseSession(SqliteConnection connection, Action<Statement, Exce
                 Failed(statement, error);
             }
         }
-        if (statement == Rollback && failedAt == depth) failedAt = 0;
-        if (statement != Release) return;
+        if (statement == Rollback && failedAt == depth)
+            failedAt = 0;
+        if (statement != Release)
+            return;
         depth--;
         failedAt = Math.Min(failedAt, depth);
-        if (depth == 0) dropped = false;
+        if (depth == 0)
+            dropped = false;
     }
 
     public Rows Read(Statement statement)
     {
         using var reader = Bound(statement).ExecuteReader();
         var columns = new string[reader.FieldCount];
-        for (var i = 0; i < columns.Length; i++) columns[i] = reader.GetName(i);
+        for (var i = 0; i < columns.Length; i++)
+            columns[i] = reader.GetName(i);
         var rows = new List<object?[]>();
         while (reader.Read())
         {
             var row = new object?[columns.Length];
-            for (var i = 0; i < row.Length; i++) row[i] = reader.IsDBNull(i) ? null : reader.GetValue(i);
+            for (var i = 0; i < row.Length; i++)
+                row[i] = reader.IsDBNull(i) ? null : reader.GetValue(i);
             rows.Add(row);
         }
         return new Rows(columns, rows);
@@ -72,7 +81,8 @@ sealed class DatabaseSession(SqliteConnection connection, Action<Statement, Exce
 
     public void EndBatch()
     {
-        if (!begun || depth > 0) return;
+        if (!begun || depth > 0)
+            return;
         try
         {
             Execute(commit);
@@ -98,9 +108,11 @@ sealed class DatabaseSession(SqliteConnection connection, Action<Statement, Exce
 
     void Failed(Statement statement, Exception error)
     {
-        if (failedAt == 0) failedAt = depth;
+        if (failedAt == 0)
+            failedAt = depth;
         full |= error is SqliteException { SqliteErrorCode: raw.SQLITE_FULL };
-        if (full && raw.sqlite3_get_autocommit(connection.Handle) == 0) raw.sqlite3_exec(connection.Handle, "ROLLBACK;");
+        if (full && raw.sqlite3_get_autocommit(connection.Handle) == 0)
+            raw.sqlite3_exec(connection.Handle, "ROLLBACK;");
         if (begun && raw.sqlite3_get_autocommit(connection.Handle) != 0)
         {
             begun = false;
@@ -116,10 +128,12 @@ sealed class DatabaseSession(SqliteConnection connection, Action<Statement, Exce
     {
         if (!commands.TryGetValue(statement.Sql, out var command))
         {
-            if (commands.Count >= KeptCommands) Forget();
+            if (commands.Count >= KeptCommands)
+                Forget();
             command = connection.CreateCommand();
             command.CommandText = statement.Sql;
-            foreach (var name in statement.Names) command.Parameters.AddWithValue(name, null);
+            foreach (var name in statement.Names)
+                command.Parameters.AddWithValue(name, null);
             commands[statement.Sql] = command;
         }
         for (var i = 0; i < statement.Values.Length; i++)
@@ -129,7 +143,8 @@ sealed class DatabaseSession(SqliteConnection connection, Action<Statement, Exce
 
     void Forget()
     {
-        foreach (var command in commands.Values) command.Dispose();
+        foreach (var command in commands.Values)
+            command.Dispose();
         commands.Clear();
     }
 }

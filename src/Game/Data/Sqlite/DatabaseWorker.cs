@@ -56,7 +56,8 @@ sealed class DatabaseWorker
     /// <summary>Returns once everything queued so far is on the disk.</summary>
     public void Close()
     {
-        lock (gate) closing = true;
+        lock (gate)
+            closing = true;
         present.Set();
         thread.Join();
     }
@@ -69,7 +70,8 @@ sealed class DatabaseWorker
             idle = waiting.Count == 0;
             waiting.Add(work);
         }
-        if (idle) present.Set();
+        if (idle)
+            present.Set();
     }
 
     void Run()
@@ -83,10 +85,14 @@ sealed class DatabaseWorker
                 (waiting, taken) = (taken, waiting);
                 last = closing;
             }
-            foreach (var work in taken) Do(work);
-            if (taken.Count > 0) session.EndBatch();
-            else if (last) break;
-            else present.WaitOne();
+            foreach (var work in taken)
+                Do(work);
+            if (taken.Count > 0)
+                session.EndBatch();
+            else if (last)
+                break;
+            else
+                present.WaitOne();
             taken.Clear();
         }
         session.Close();
@@ -101,8 +107,10 @@ sealed class DatabaseWorker
         }
         try
         {
-            if (work.Statement == null) session.EndBatch();
-            else answer.Rows = session.Read(work.Statement);
+            if (work.Statement == null)
+                session.EndBatch();
+            else
+                answer.Rows = session.Read(work.Statement);
         }
         catch (Exception error)
         {

@@ -14,13 +14,15 @@ public static class MigrationManager
     public static void AddMigrations(IEnumerable<Migration> list)
     {
         migrations.Clear();
-        foreach (var migration in list) migrations.Add(migration.Timestamp, migration);
+        foreach (var migration in list)
+            migrations.Add(migration.Timestamp, migration);
     }
 
     /// <summary>Runs every migration that the file does not record yet, each in a transaction with its record.</summary>
     public static void Migrate(SqliteConnection connection)
     {
-        if (migrations.Count == 0) AddMigrations();
+        if (migrations.Count == 0)
+            AddMigrations();
         using var command = connection.CreateCommand();
         command.CommandText = "PRAGMA user_version;";
         // Old versions of the game counted the migrations they had run instead of recording them.
@@ -33,7 +35,8 @@ public static class MigrationManager
         foreach (var migration in migrations.Values)
         {
             position++;
-            if (applied.Contains(migration.Timestamp)) continue;
+            if (applied.Contains(migration.Timestamp))
+                continue;
             using var transaction = connection.BeginTransaction();
             command.Transaction = transaction;
             if (position > counted)
@@ -54,7 +57,8 @@ public static class MigrationManager
         command.CommandText = "SELECT * FROM migrations;";
         using var reader = command.ExecuteReader();
         var applied = new HashSet<string>();
-        while (reader.Read()) applied.Add(reader.GetString(0));
+        while (reader.Read())
+            applied.Add(reader.GetString(0));
         return applied;
     }
 }

@@ -18,51 +18,65 @@ public sealed class Rows(string[] columns, List<object?[]> rows) : IDisposable
 
     public int GetOrdinal(string column)
     {
-        if (ordinals.TryGetValue(column, out var known)) return known;
+        if (ordinals.TryGetValue(column, out var known))
+            return known;
         var found = Array.FindIndex(columns, name => name.Equals(column, StringComparison.OrdinalIgnoreCase));
-        if (found < 0) throw new DatabaseReadException($"The result has no column '{column}'.");
+        if (found < 0)
+            throw new DatabaseReadException($"The result has no column '{column}'.");
         return ordinals[column] = found;
     }
 
     /// <summary>The value as SQLite keeps it: a long, a double, a string, bytes, or null.</summary>
     public object? this[int ordinal] => rows[position][ordinal];
 
-    public long GetLong(int ordinal) => this[ordinal] switch
-    {
-        null => 0,
-        long whole => whole,
-        double real when real == Math.Floor(real) && Math.Abs(real) < long.MaxValue => (long)real,
-        var other => throw Mismatch(ordinal, other, "whole number"),
-    };
+    public long GetLong(int ordinal) =>
+        this[ordinal] switch
+        {
+            null => 0,
+            long whole => whole,
+            double real when real == Math.Floor(real) && Math.Abs(real) < long.MaxValue => (long)real,
+            var other => throw Mismatch(ordinal, other, "whole number"),
+        };
 
-    public int GetInt(int ordinal) => GetLong(ordinal) is >= int.MinValue and <= int.MaxValue and var value
-        ? (int)value
-        : throw Mismatch(ordinal, this[ordinal], "32-bit number");
+    public int GetInt(int ordinal) =>
+        GetLong(ordinal) is >= int.MinValue and <= int.MaxValue and var value
+            ? (int)value
+            : throw Mismatch(ordinal, this[ordinal], "32-bit number");
 
-    public double GetDouble(int ordinal) => this[ordinal] switch
-    {
-        null => 0,
-        long whole => whole,
-        double real => real,
-        var other => throw Mismatch(ordinal, other, "number"),
-    };
+    public double GetDouble(int ordinal) =>
+        this[ordinal] switch
+        {
+            null => 0,
+            long whole => whole,
+            double real => real,
+            var other => throw Mismatch(ordinal, other, "number"),
+        };
 
-    public string? GetString(int ordinal) => this[ordinal] switch
-    {
-        null => null,
-        string text => text,
-        IFormattable number => number.ToString(null, CultureInfo.InvariantCulture),
-        var other => throw Mismatch(ordinal, other, "text"),
-    };
+    public string? GetString(int ordinal) =>
+        this[ordinal] switch
+        {
+            null => null,
+            string text => text,
+            IFormattable number => number.ToString(null, CultureInfo.InvariantCulture),
+            var other => throw Mismatch(ordinal, other, "text"),
+        };
 
     /// <summary>The current row with its columns' names, whatever they hold.</summary>
-    public string AsJson() => Json.Write(columns.ToDictionary(name => name, name => this[GetOrdinal(name)] switch
-    {
-        double real when !double.IsFinite(real) => real.ToString(CultureInfo.InvariantCulture),
-        var value => value,
-    }));
+    public string AsJson() =>
+        Json.Write(
+            columns.ToDictionary(
+                name => name,
+                name =>
+                    this[GetOrdinal(name)] switch
+                    {
+                        double real when !double.IsFinite(real) => real.ToString(CultureInfo.InvariantCulture),
+                        var value => value,
+                    }
+            )
+        );
 
     public void Close() => IsClosed = true;
+
     public void Dispose() => Close();
 
     InvalidCastException Mismatch(int ordinal, object? value, string wanted) =>

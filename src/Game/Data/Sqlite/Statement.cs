@@ -11,7 +11,8 @@ public sealed class Statement(string sql, string[] names, object?[] values)
     public string[] Names { get; } = names;
     public object?[] Values { get; } = values;
 
-    public Statement(string sql) : this(sql, [], []) { }
+    public Statement(string sql)
+        : this(sql, [], []) { }
 
     /// <summary>Binds the values as @0, @1 and so on.</summary>
     public static Statement Numbered(string sql, object?[] values) => new(sql, Numbers(values.Length), values);
@@ -19,10 +20,13 @@ public sealed class Statement(string sql, string[] names, object?[] values)
     /// <summary>"@0", "@1" … for that many values.</summary>
     public static string[] Numbers(int count)
     {
-        if (count < numbered.Length && numbered[count] is { } known) return known;
+        if (count < numbered.Length && numbered[count] is { } known)
+            return known;
         var names = new string[count];
-        for (var i = 0; i < count; i++) names[i] = "@" + i.ToString(CultureInfo.InvariantCulture);
-        if (count < numbered.Length) numbered[count] = names;
+        for (var i = 0; i < count; i++)
+            names[i] = "@" + i.ToString(CultureInfo.InvariantCulture);
+        if (count < numbered.Length)
+            numbered[count] = names;
         return names;
     }
 }

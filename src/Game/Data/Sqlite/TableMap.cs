@@ -16,15 +16,18 @@ sealed class TableMap
 
     public static TableMap Of(Type type)
     {
-        lock (maps) return maps.TryGetValue(type, out var map) ? map : maps[type] = new TableMap(type);
+        lock (maps)
+            return maps.TryGetValue(type, out var map) ? map : maps[type] = new TableMap(type);
     }
 
     TableMap(Type type)
     {
-        Table = type.GetCustomAttribute<SQLiteTableNameAttribute>()?.TableName
+        Table =
+            type.GetCustomAttribute<SQLiteTableNameAttribute>()?.TableName
             ?? throw new DatabaseReadException("The model class must have an SQLiteTableName attribute.");
 
-        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        const BindingFlags own =
+            BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         for (var level = type; level != null && level != typeof(object); level = level.BaseType)
         {
             foreach (var property in level.GetProperties(own))
@@ -45,7 +48,8 @@ sealed class TableMap
     public object?[] Values(object record)
     {
         var values = new object?[members.Count];
-        for (var i = 0; i < values.Length; i++) values[i] = members[i].Get(record);
+        for (var i = 0; i < values.Length; i++)
+            values[i] = members[i].Get(record);
         return values;
     }
 
@@ -58,12 +62,18 @@ sealed class TableMap
 
     public static object? Read(Type type, Rows row, int ordinal)
     {
-        if (type == typeof(string)) return row.GetString(ordinal);
-        if (type == typeof(int)) return row.GetInt(ordinal);
-        if (type == typeof(long)) return row.GetLong(ordinal);
-        if (type == typeof(bool)) return row.GetLong(ordinal) != 0;
-        if (type == typeof(float)) return (float)row.GetDouble(ordinal);
-        if (type.IsEnum) return Enum.ToObject(type, row.GetInt(ordinal));
+        if (type == typeof(string))
+            return row.GetString(ordinal);
+        if (type == typeof(int))
+            return row.GetInt(ordinal);
+        if (type == typeof(long))
+            return row.GetLong(ordinal);
+        if (type == typeof(bool))
+            return row.GetLong(ordinal) != 0;
+        if (type == typeof(float))
+            return (float)row.GetDouble(ordinal);
+        if (type.IsEnum)
+            return Enum.ToObject(type, row.GetInt(ordinal));
         return null;
     }
 }

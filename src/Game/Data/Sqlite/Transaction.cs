@@ -12,14 +12,16 @@ public sealed class Transaction : IDisposable
 
     public void Commit()
     {
-        if (complete) return;
+        if (complete)
+            return;
         complete = true;
         Database.CommitTransaction();
     }
 
     public void Abort()
     {
-        if (complete) return;
+        if (complete)
+            return;
         complete = true;
         Database.AbortTransaction();
     }

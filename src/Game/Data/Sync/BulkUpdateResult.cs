@@ -1,6 +1,10 @@
 namespace Brindlex.Data;
 
-public enum UpdateType { ReferenceData, RemoteData }
+public enum UpdateType
+{
+    ReferenceData,
+    RemoteData,
+}
 
 public sealed class BulkUpdateResult : Dictionary<UpdateType, RequestResult>
 {

@@ -11,15 +11,24 @@ public static class BulkUpdater
 
     /// <summary>Starts a run, or joins the one in progress.</summary>
     /// <param name="timeout">Seconds, for each of the two requests.</param>
-    public static void Update(AbTestData? abTestRefDataOverride, float timeout, Action<BulkUpdateResult>? callbackAction)
+    public static void Update(
+        AbTestData? abTestRefDataOverride,
+        float timeout,
+        Action<BulkUpdateResult>? callbackAction
+    )
     {
         OnComplete += callbackAction;
-        if (results != null) return;
+        if (results != null)
+            return;
         var run = results = [];
 
         try
         {
-            ReferenceDataUpdater.Update(abTestRefDataOverride, result => UpdateComplete(run, UpdateType.ReferenceData, result), timeout);
+            ReferenceDataUpdater.Update(
+                abTestRefDataOverride,
+                result => UpdateComplete(run, UpdateType.ReferenceData, result),
+                timeout
+            );
         }
         catch (InvalidAccessException busy)
         {
@@ -29,31 +38,37 @@ public static class BulkUpdater
 
         RemoteDataStore.Load();
         RemoteDataStore.ResumeAutoUpload();
-        if (RemoteDataStore.Syncing) UpdateComplete(run, UpdateType.RemoteData, RequestResult.Failure);
-        else RemoteDataStore.SyncData(result => UpdateComplete(run, UpdateType.RemoteData, result), timeout);
+        if (RemoteDataStore.Syncing)
+            UpdateComplete(run, UpdateType.RemoteData, RequestResult.Failure);
+        else
+            RemoteDataStore.SyncData(result => UpdateComplete(run, UpdateType.RemoteData, result), timeout);
         CommandStore.ListenForCommands();
     }
 
     /// <summary>Stops waiting for the catalogue when the player's data has reported.</summary>
     public static void FlushCallbacksIfMostlyDone()
     {
-        if (results == null || !results.ContainsKey(UpdateType.RemoteData)) return;
+        if (results == null || !results.ContainsKey(UpdateType.RemoteData))
+            return;
         ReferenceDataUpdater.ClearCallbacks();
         UpdateComplete(results, UpdateType.ReferenceData, RequestResult.Timeout);
     }
 
     internal static void Forget()
     {
-        if (results != null) ReferenceDataUpdater.ClearCallbacks();
+        if (results != null)
+            ReferenceDataUpdater.ClearCallbacks();
         results = null;
         OnComplete = null;
     }
 
     static void UpdateComplete(BulkUpdateResult run, UpdateType updateType, RequestResult result)
     {
-        if (run != results) return;
+        if (run != results)
+            return;
         run[updateType] = result;
-        if (run.Count < 2) return;
+        if (run.Count < 2)
+            return;
         results = null;
         ReferenceDataUpdater.ApplyPendingUpdate();
         var listeners = OnComplete;

@@ -4,7 +4,8 @@ namespace Brindlex.Data;
 public static class PlayerTable
 {
     /// <summary>Saves the record and marks it for the next upload.</summary>
-    public static void Write<T>(T record) where T : RemoteData
+    public static void Write<T>(T record)
+        where T : RemoteData
     {
         record.SetGuid();
         record.Status = SyncStatus.Updated;
@@ -12,11 +13,13 @@ public static class PlayerTable
     }
 
     /// <summary>Makes the table hold exactly these records, as they are: they come from the server's copy.</summary>
-    public static void Replace<T>(IEnumerable<T>? records) where T : RemoteData
+    public static void Replace<T>(IEnumerable<T>? records)
+        where T : RemoteData
     {
         using var transaction = new Transaction();
         Database.DeleteAll<T>();
-        foreach (var record in records ?? []) Database.Save(record);
+        foreach (var record in records ?? [])
+            Database.Save(record);
         transaction.Commit();
     }
 }

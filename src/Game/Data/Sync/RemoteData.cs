@@ -14,7 +14,8 @@ public abstract class RemoteData
     /// <summary>Gives the record a GUID when it has none, and tells whether it did.</summary>
     public bool SetGuid()
     {
-        if (!string.IsNullOrEmpty(Guid)) return false;
+        if (!string.IsNullOrEmpty(Guid))
+            return false;
         Guid = System.Guid.NewGuid().ToString();
         return true;
     }

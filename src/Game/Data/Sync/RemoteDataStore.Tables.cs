@@ -33,7 +33,8 @@ public static partial class RemoteDataStore
     /// <param name="force">Also while a conflict is open.</param>
     public static bool ApplyDownloadData(bool force)
     {
-        if (downloadData is not { } copy || Conflict && !force) return false;
+        if (downloadData is not { } copy || Conflict && !force)
+            return false;
         Database.Flush();
         using (var transaction = new Transaction())
         {
@@ -55,14 +56,16 @@ public static partial class RemoteDataStore
         }
         downloadData = null;
         // With the new mark beside the old rows, the next upload would overwrite the server's copy.
-        if (!Database.Flush()) return false;
+        if (!Database.Flush())
+            return false;
         Preferences.Set(LastSyncKey, copy.LastSync ?? "");
         Conflict = false;
         BrindlexLogger.DownloadedRemoteDataApplied(LastSync);
         return true;
     }
 
-    static string? DownloadedValue(string key) => downloadData?.PlayerData?.Find(entry => entry.Reference == key)?.Value;
+    static string? DownloadedValue(string key) =>
+        downloadData?.PlayerData?.Find(entry => entry.Reference == key)?.Value;
 
     /// <summary>Brings the stores' memory back to what the tables hold, so that undone amounts are not saved again.</summary>
     static void Reload()
@@ -70,7 +73,8 @@ public static partial class RemoteDataStore
         var levelAtStart = UserDataStore.LevelAtStartOfGame;
         UserDataStore.Load(force: true);
         UserDataStore.LevelAtStartOfGame = levelAtStart;
-        if (!Vesker.StoresLoaded) return;
+        if (!Vesker.StoresLoaded)
+            return;
         UnloadAllButUserDataAndMail();
         Load();
         // Unloading the mailbox would cost the scene its callbacks.

@@ -44,7 +44,8 @@ public static partial class RemoteDataStore
         Forget();
         pausedUpload = false;
         CommandStore.ForbidProcessing();
-        if (!LastSync.IsEmpty() && !UserDataStore.Exists(SyncTokenKey)) BeginRestore();
+        if (!LastSync.IsEmpty() && !UserDataStore.Exists(SyncTokenKey))
+            BeginRestore();
         Database.OnTransactionAborted = Reload;
         NetworkManager.AddListenerOnce("UploadedRemoteData", HandleUploadedRemoteData);
         NetworkManager.AddListenerOnce("RemoteDataConflict", HandleRemoteDataConflict);
@@ -58,8 +59,8 @@ public static partial class RemoteDataStore
     {
         underWay.Clear();
         awaited = null;
-callback = null;
-downloadData = null;
+        callback = null;
+        downloadData = null;
         Conflict = false;
         previousSyncToken = "";
         CommandStore.Forget();
@@ -68,7 +69,8 @@ downloadData = null;
 
     public static void EndRestore()
     {
-        if (AwaitsRestore) Preferences.Delete(AwaitsRestoreKey);
+        if (AwaitsRestore)
+            Preferences.Delete(AwaitsRestoreKey);
     }
 
     static void BeginRestore()
@@ -79,6 +81,7 @@ downloadData = null;
     }
 
     public static void PauseAutoUpload() => pausedUpload = true;
+
     public static void ResumeAutoUpload() => pausedUpload = false;
 
     /// <summary>Makes the next download ask for everything.</summary>
@@ -86,8 +89,10 @@ downloadData = null;
 
     public static void SyncData(Action<RequestResult>? callback, float timeoutSeconds)
     {
-        if (HaveUnsyncedData()) UploadData(false, callback, timeoutSeconds);
-        else DownloadData(callback, timeoutSeconds);
+        if (HaveUnsyncedData())
+            UploadData(false, callback, timeoutSeconds);
+        else
+            DownloadData(callback, timeoutSeconds);
     }
 
     public static bool HaveUnsyncedData() => Collect(false, new RemoteDataPayload()).Count > 0;
@@ -96,7 +101,8 @@ downloadData = null;
     /// <param name="force">Sends every row, to take the place of the server's copy.</param>
     public static void UploadData(bool force, Action<RequestResult>? callback, float timeoutSeconds)
     {
-        if (pausedUpload || Syncing && !force) return;
+        if (pausedUpload || Syncing && !force)
+            return;
         var payload = new RemoteDataPayload { LastSync = LastSync, Force = force };
         var rows = Collect(force, payload);
         var request = StartSyncing(callback);
@@ -109,7 +115,8 @@ downloadData = null;
         var token = RenewSyncToken(force);
         payload.PlayerData = [.. payload.PlayerData ?? [], token];
         rows.Add(token);
-        foreach (var row in rows) request.SentRows[row.Guid!] = Json.Write(row);
+        foreach (var row in rows)
+            request.SentRows[row.Guid!] = Json.Write(row);
 
         // The server must never hold what a crash could still take from this device.
         if (!Database.Flush())
@@ -124,7 +131,8 @@ downloadData = null;
     /// <summary>Calls nobody back while another request is under way.</summary>
     public static void DownloadData(Action<RequestResult>? callback, float timeoutSeconds)
     {
-        if (Syncing) return;
+        if (Syncing)
+            return;
         var request = StartSyncing(callback);
         if (!Settings.HasToken)
         {
@@ -136,14 +144,17 @@ downloadData = null;
     }
 
     /// <summary>Gives a GUID to the rows that lack one, saves those, and returns them.</summary>
-    public static List<T> SetGuids<T>(List<T> rows) where T : RemoteData
+    public static List<T> SetGuids<T>(List<T> rows)
+        where T : RemoteData
     {
         var named = rows.Filter(row => row.SetGuid());
-        if (named.Count > 0) Database.SaveAll(named);
+        if (named.Count > 0)
+            Database.SaveAll(named);
         return named;
     }
 
-    static List<RemoteData> Collect(bool all, RemoteDataPayload payload) => SyncedTable.All.Map(table => table.Collect(all, payload)).Flatten();
+    static List<RemoteData> Collect(bool all, RemoteDataPayload payload) =>
+        SyncedTable.All.Map(table => table.Collect(all, payload)).Flatten();
 
     /// <summary>The server keeps the newest token it got, which tells this device whether a copy is its own.</summary>
     static UserData RenewSyncToken(bool force)
@@ -152,8 +163,11 @@ downloadData = null;
 
         // An unanswered upload may or may not have arrived. Its token stays, so that the copy is recognised either way;
         // unless forced, the server accepts only one of the two.
-        var unanswered = Database.CountWhere<UserData>(["reference", "sync_status"], [SyncTokenKey, SyncStatus.Synced], ["=", "!="]) > 0;
-        if (force || !unanswered) UserDataStore.Set(SyncTokenKey, Guid.NewGuid().ToString());
+        var unanswered =
+            Database.CountWhere<UserData>(["reference", "sync_status"], [SyncTokenKey, SyncStatus.Synced], ["=", "!="])
+            > 0;
+        if (force || !unanswered)
+            UserDataStore.Set(SyncTokenKey, Guid.NewGuid().ToString());
         return UserDataStore.GetData(SyncTokenKey);
     }
 
@@ -169,31 +183,41 @@ downloadData = null;
         void Ended(RequestResult result)
         {
             underWay.Remove(request);
-            if (awaited == request) FinishSyncing(result);
+            if (awaited == request)
+                FinishSyncing(result);
         }
 
         underWay.Add(request);
-        NetworkManager.SendObject(name, payload,
-            _ => Ended(RequestResult.Failure), _ => Ended(RequestResult.Failure), () => Ended(RequestResult.Timeout), timeoutSeconds);
+        NetworkManager.SendObject(
+            name,
+            payload,
+            _ => Ended(RequestResult.Failure),
+            _ => Ended(RequestResult.Failure),
+            () => Ended(RequestResult.Timeout),
+            timeoutSeconds
+        );
     }
 
     static void FinishSyncing(RequestResult result)
     {
         var waiting = callback;
         awaited = null;
-callback = null;
+        callback = null;
         waiting.SafeInvoke(result);
     }
 
     static void HandleUploadedRemoteData(NetworkDataEvent reply)
     {
-        if (underWay.IsEmpty()) return;
+        if (underWay.IsEmpty())
+            return;
         var response = reply.JsonPayload ?? throw new InvalidValueException("The upload's reply is empty.");
         foreach (var table in SyncedTable.All)
         {
-            if (!response.TryGetProperty(table.Key, out var list) || list.ValueKind != JsonValueKind.Array) continue;
+            if (!response.TryGetProperty(table.Key, out var list) || list.ValueKind != JsonValueKind.Array)
+                continue;
             var accepted = new HashSet<string?>(list.EnumerateArray().Map(guid => guid.GetString()));
-            if (accepted.Count > 0) table.MarkSynced(row => accepted.Contains(row.Guid) && IsAsSent(row));
+            if (accepted.Count > 0)
+                table.MarkSynced(row => accepted.Contains(row.Guid) && IsAsSent(row));
         }
         Preferences.Set(LastSyncKey, response.SafeGetString(LastSyncKey, ""));
         downloadData = null;
@@ -212,7 +236,8 @@ callback = null;
 
     static void HandleDownloadedRemoteData(NetworkDataEvent reply)
     {
-        if (underWay.IsEmpty()) return;
+        if (underWay.IsEmpty())
+            return;
         downloadData = reply.ToObject<RemoteDataPayload>();
         BrindlexLogger.HandleDownloadedRemoteData(LastSync);
         FinishSyncing(RequestResult.Success);
@@ -220,14 +245,16 @@ callback = null;
 
     static void HandleRemoteDataUpToDate(NetworkDataEvent reply)
     {
-        if (underWay.IsEmpty()) return;
+        if (underWay.IsEmpty())
+            return;
         BrindlexLogger.HandleRemoteDataUpToDate(LastSync);
         FinishSyncing(RequestResult.Success);
     }
 
     static void HandleRemoteDataConflict(NetworkDataEvent reply)
     {
-        if (underWay.IsEmpty()) return;
+        if (underWay.IsEmpty())
+            return;
         downloadData = reply.ToObject<RemoteDataPayload>();
         var ownCopy = DownloadedSyncToken == previousSyncToken;
         BrindlexLogger.HandleRemoteDataConflict(LastSync, ownCopy);
@@ -239,7 +266,8 @@ callback = null;
             return;
         }
         // A device that has never uploaded, or has lost its data, has nothing to defend.
-        if (!previousSyncToken.IsEmpty() && !AwaitsRestore) Conflict = true;
+        if (!previousSyncToken.IsEmpty() && !AwaitsRestore)
+            Conflict = true;
         FinishSyncing(RequestResult.Success);
         RemoteDataConflictOccurred?.Invoke();
     }

@@ -1,4 +1,9 @@
 namespace Brindlex.Data;
 
 /// <summary>Outcome of a request or a synchronisation.</summary>
-public enum RequestResult { Success, Failure, Timeout }
+public enum RequestResult
+{
+    Success,
+    Failure,
+    Timeout,
+}

@@ -6,13 +6,16 @@ public sealed class LeaderboardLoadState
     public bool Updating { get; set; }
     public DateTime LastUpdateTime { get; private set; } = DateTime.MinValue;
 
-    public static int MinimumSecondsBetweenRefreshes => SettingStore.GetInt("minimum_seconds_between_leaderboard_refreshes");
+    public static int MinimumSecondsBetweenRefreshes =>
+        SettingStore.GetInt("minimum_seconds_between_leaderboard_refreshes");
 
-    public bool EnoughTimeSinceLastUpdate => Tollver.TimeSince(LastUpdateTime).TotalSeconds >= MinimumSecondsBetweenRefreshes;
+    public bool EnoughTimeSinceLastUpdate =>
+        Tollver.TimeSince(LastUpdateTime).TotalSeconds >= MinimumSecondsBetweenRefreshes;
     public bool RecentlyLoaded => !EnoughTimeSinceLastUpdate;
     public bool ReadyToUpdate => !Updating && EnoughTimeSinceLastUpdate;
 
     public void ResetLastUpdateTime() => LastUpdateTime = DateTime.MinValue;
+
     public void SetAsFailed() => Updating = false;
 
     public void SetAsUpdatedNow()

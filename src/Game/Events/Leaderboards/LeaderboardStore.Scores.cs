@@ -6,13 +6,19 @@ public static partial class LeaderboardStore
     public static RankChanges? LastRankChanges { get; set; }
 
     public static void ResetRankChanges() => LastRankChanges = null;
-    public static void AddRankChanges(LeaderboardRankChange change) => LastRankChanges = new RankChanges([.. LastRankChanges?.Changes ?? [], change]);
+
+    public static void AddRankChanges(LeaderboardRankChange change) =>
+        LastRankChanges = new RankChanges([.. LastRankChanges?.Changes ?? [], change]);
 
     /// <param name="onFbIdsFetched">Lets the caller put the friends' ids into its adjustments before they are sent.</param>
-    public static void AdjustScores(IEnumerable<LeaderboardAdjustScoreParams?> parameters, Action<List<string>>? onFbIdsFetched = null)
+    public static void AdjustScores(
+        IEnumerable<LeaderboardAdjustScoreParams?> parameters,
+        Action<List<string>>? onFbIdsFetched = null
+    )
     {
         var adjustments = parameters.RemoveNull();
-        if (adjustments.IsEmpty()) return;
+        if (adjustments.IsEmpty())
+            return;
         ResetRankChanges();
         if (onFbIdsFetched == null || FacebookHelper.GetAuthStatus() != FacebookAuthStatus.FullyAuthorized)
         {
@@ -26,20 +32,26 @@ public static partial class LeaderboardStore
                 Send(adjustments, withFriends: true);
             },
             _ => Send(adjustments, withFriends: false),
-            () => Send(adjustments, withFriends: false));
+            () => Send(adjustments, withFriends: false)
+        );
     }
 
     static void Send(List<LeaderboardAdjustScoreParams> adjustments, bool withFriends)
     {
         // As objects, so that each is written with the members of its own kind.
         var payload = new Dictionary<string, object[]> { ["leaderboard_types"] = [.. adjustments] };
-        NetworkManager.SendObject("LeaderboardAdjustScores", payload, onSuccess: _ =>
-        {
-            foreach (var key in adjustments.Map(adjustment => adjustment.Key))
+        NetworkManager.SendObject(
+            "LeaderboardAdjustScores",
+            payload,
+            onSuccess: _ =>
             {
-                Expire(key);
-                if (withFriends) Expire(key with { LeaderboardType = key.LeaderboardType + LeaderboardType.FACEBOOK_SUFFIX });
+                foreach (var key in adjustments.Map(adjustment => adjustment.Key))
+                {
+                    Expire(key);
+                    if (withFriends)
+                        Expire(key with { LeaderboardType = key.LeaderboardType + LeaderboardType.FACEBOOK_SUFFIX });
+                }
             }
-        });
+        );
     }
 }

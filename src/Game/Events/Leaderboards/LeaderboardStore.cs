@@ -20,12 +20,16 @@ public static partial class LeaderboardStore
         NetworkManager.AddListener("LeaderboardLoad", reply => Receive(reply, typeSuffix: ""));
         NetworkManager.AddListener("LeaderboardLoadFacebook", reply => Receive(reply, LeaderboardType.FACEBOOK_SUFFIX));
         NetworkManager.AddListener("LeaderboardLoadError", _ => leaderboardLoad.BroadcastFailure());
-        NetworkManager.AddListener("LeaderboardAdjustScoreRankChanges", reply => LastRankChanges = reply.ToObject<RankChanges>());
+        NetworkManager.AddListener(
+            "LeaderboardAdjustScoreRankChanges",
+            reply => LastRankChanges = reply.ToObject<RankChanges>()
+        );
     }
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force) return;
+        if (loaded && !force)
+            return;
         leaderboardLoadStatus.Clear();
         leaderboardData.Clear();
         loaded = true;
@@ -43,17 +47,24 @@ public static partial class LeaderboardStore
 
     // Reading
 
-    public static Leaderboard.Key Key(string type, string? stageReference = null, bool active = true) => new(type, stageReference, active);
+    public static Leaderboard.Key Key(string type, string? stageReference = null, bool active = true) =>
+        new(type, stageReference, active);
+
     public static FullBoard? GetData(Leaderboard.Key key) => leaderboardData.GetValueOrDefault(key);
+
     public static LeaderboardEntry? GetPlayerEntry(Leaderboard.Key key) => GetData(key)?.IndividualEntry;
+
     public static bool RecentlyLoaded(Leaderboard.Key key) => GetState(key).RecentlyLoaded;
 
     public static LeaderboardLoadState GetState(Leaderboard.Key key) =>
-        leaderboardLoadStatus.TryGetValue(key, out var state) ? state : leaderboardLoadStatus[key] = new LeaderboardLoadState();
+        leaderboardLoadStatus.TryGetValue(key, out var state)
+            ? state
+            : leaderboardLoadStatus[key] = new LeaderboardLoadState();
 
     // Loading
 
-    public static void LoadGenericLeaderboard(Leaderboard.Key key) => LoadLeaderboard(key.LeaderboardType, key.OtherReference);
+    public static void LoadGenericLeaderboard(Leaderboard.Key key) =>
+        LoadLeaderboard(key.LeaderboardType, key.OtherReference);
 
     /// <summary>Club, tournament and league boards need more to know, and have their own operations.</summary>
     public static void LoadLeaderboard(string type, string? reference)
@@ -76,7 +87,9 @@ public static partial class LeaderboardStore
     }
 
     public static void LoadAllTime() => Request(Key(LeaderboardType.ALL_TIME), new AllTimeLeaderboardLoadParams());
-    public static void LoadAllTimeFacebook() => RequestAmongFriends(Key(LeaderboardType.ALL_TIME_FACEBOOK), new AllTimeLeaderboardLoadParams());
+
+    public static void LoadAllTimeFacebook() =>
+        RequestAmongFriends(Key(LeaderboardType.ALL_TIME_FACEBOOK), new AllTimeLeaderboardLoadParams());
 
     public static void LoadStageSpecific(string? stageReference, string type) =>
         Request(Key(type, stageReference), new StageCumulativeLoadParams(stageReference));
@@ -85,9 +98,12 @@ public static partial class LeaderboardStore
         RequestAmongFriends(Key(type, stageReference), new StageCumulativeLoadParams(stageReference));
 
     public static void LoadTournamentLeaderboard(Leaderboard.Key key, PlayerTournamentParticipation participation) =>
-        Request(key, key.LeaderboardType == LeaderboardType.TOURNAMENT_HIGHEST_SCORE
-            ? new TournamentLeaderboardLoadParams(participation, key.Active)
-            : new DailyLeaderboardLoadParams(participation));
+        Request(
+            key,
+            key.LeaderboardType == LeaderboardType.TOURNAMENT_HIGHEST_SCORE
+                ? new TournamentLeaderboardLoadParams(participation, key.Active)
+                : new DailyLeaderboardLoadParams(participation)
+        );
 
     public static void LoadClubActivityLeaderboard(Leaderboard.Key key, int clubId, int expectedNumClubs) =>
         Request(key, new ClubActivityLeaderboardLoadParams(clubId, expectedNumClubs));
@@ -95,15 +111,20 @@ public static partial class LeaderboardStore
     public static void LoadClubGoalLeaderboard(Leaderboard.Key key, int clubId, int expectedClubMembers) =>
         Request(key, new ClubGoalLeaderboardLoadParams(key.OtherReference, clubId, expectedClubMembers));
 
-    public static void LoadClubBonusGameLeaderboard(Leaderboard.Key key, int bonusGameId, int expectedClubMemberCount) =>
-        Request(key, new ClubBonusGameLeaderboardLoadParams(bonusGameId, expectedClubMemberCount));
+    public static void LoadClubBonusGameLeaderboard(
+        Leaderboard.Key key,
+        int bonusGameId,
+        int expectedClubMemberCount
+    ) => Request(key, new ClubBonusGameLeaderboardLoadParams(bonusGameId, expectedClubMemberCount));
 
     public static void LoadLeagueLeaderboard(Leaderboard.Key key)
     {
         var state = GetState(key);
-        if (!state.ReadyToUpdate) return;
+        if (!state.ReadyToUpdate)
+            return;
         state.Updating = true;
-        if (!LeagueHelper.LoadCurrentlyActiveLeague(Vesker.User, state.SetAsUpdatedNow, state.SetAsFailed)) state.SetAsFailed();
+        if (!LeagueHelper.LoadCurrentlyActiveLeague(Vesker.User, state.SetAsUpdatedNow, state.SetAsFailed))
+            state.SetAsFailed();
     }
 
     /// <summary>Takes a board that was built on the device.</summary>
@@ -117,28 +138,37 @@ public static partial class LeaderboardStore
     {
         var state = GetState(key);
         // Without a token the request would vanish, and the board count as loading for good.
-        if (!state.ReadyToUpdate || !Settings.HasToken) return;
+        if (!state.ReadyToUpdate || !Settings.HasToken)
+            return;
         state.Updating = true;
-        NetworkManager.SendObject(parameters.FacebookIds is { Length: > 0 } ? "LeaderboardLoadFacebook" : "LeaderboardLoad", parameters,
-            onSuccess: _ => state.SetAsUpdatedNow(), onFailure: _ => state.SetAsFailed(), onTimeout: state.SetAsFailed);
+        NetworkManager.SendObject(
+            parameters.FacebookIds is { Length: > 0 } ? "LeaderboardLoadFacebook" : "LeaderboardLoad",
+            parameters,
+            onSuccess: _ => state.SetAsUpdatedNow(),
+            onFailure: _ => state.SetAsFailed(),
+            onTimeout: state.SetAsFailed
+        );
     }
 
     static void RequestAmongFriends(Leaderboard.Key key, LeaderboardLoadParams parameters)
     {
         var state = GetState(key);
-        if (!state.ReadyToUpdate) return;
+        if (!state.ReadyToUpdate)
+            return;
         AuthenticatedUserSocialDataManager.FetchFbFriendsIds(
             ids =>
             {
                 parameters.FacebookIds = [.. ids];
                 Request(key, parameters);
             },
-            _ => state.SetAsFailed());
+            _ => state.SetAsFailed()
+        );
     }
 
     static void Receive(NetworkDataEvent reply, string typeSuffix)
     {
-        if (reply.ToObject<FullBoard>() is not { Leaderboard: var about } board) return;
+        if (reply.ToObject<FullBoard>() is not { Leaderboard: var about } board)
+            return;
         RegisterData(Key(about.LeaderboardType + typeSuffix, about.Reference, about.Active), board);
     }
 
@@ -148,12 +178,14 @@ public static partial class LeaderboardStore
     public static void Expire(Leaderboard.Key key)
     {
         GetState(key).ResetLastUpdateTime();
-        if (leaderboardData.Remove(key)) OnLeaderboardExpired?.Invoke();
+        if (leaderboardData.Remove(key))
+            OnLeaderboardExpired?.Invoke();
     }
 
     public static void ExpireAll()
     {
-        foreach (var key in leaderboardData.Keys) GetState(key).ResetLastUpdateTime();
+        foreach (var key in leaderboardData.Keys)
+            GetState(key).ResetLastUpdateTime();
         leaderboardData.Clear();
         OnLeaderboardExpired?.Invoke();
     }
@@ -161,9 +193,14 @@ public static partial class LeaderboardStore
     // What the player saw last, by board and user, on this device
 
     public static int GetLastPlayerRankViewed(Leaderboard.Key key) => ZPlayerPrefs.GetInt(ViewedKey(key, "rank"));
+
     public static int GetLastPlayerTierViewed(Leaderboard.Key key) => ZPlayerPrefs.GetInt(ViewedKey(key, "tier"));
-    public static void UpdateLastRankViewed(Leaderboard.Key key, int rank) => ZPlayerPrefs.SetInt(ViewedKey(key, "rank"), rank);
-    public static void UpdateLastTierViewed(Leaderboard.Key key, int tier) => ZPlayerPrefs.SetInt(ViewedKey(key, "tier"), tier);
+
+    public static void UpdateLastRankViewed(Leaderboard.Key key, int rank) =>
+        ZPlayerPrefs.SetInt(ViewedKey(key, "rank"), rank);
+
+    public static void UpdateLastTierViewed(Leaderboard.Key key, int tier) =>
+        ZPlayerPrefs.SetInt(ViewedKey(key, "tier"), tier);
 
     static string ViewedKey(Leaderboard.Key key, string what)
     {

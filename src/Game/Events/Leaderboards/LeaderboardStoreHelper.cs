@@ -19,44 +19,81 @@ public sealed class LeaderboardStoreHelper
     public string LeaderboardType => key.LeaderboardType;
     public LeaderboardRewardHelper RewardHelper => new(participation);
 
-    public static LeaderboardStoreHelper GenericHelper(string type) => new(type, null, LeaderboardStore.LoadGenericLeaderboard);
-    public static LeaderboardStoreHelper StageHelper(string type, Stage stage) => new(type, stage.Reference, LeaderboardStore.LoadGenericLeaderboard);
+    public static LeaderboardStoreHelper GenericHelper(string type) =>
+        new(type, null, LeaderboardStore.LoadGenericLeaderboard);
 
-    public static LeaderboardStoreHelper TournamentHelper(string type, PlayerTournamentParticipation participation, bool active) =>
-        new(type, participation.TournamentReference, key => LeaderboardStore.LoadTournamentLeaderboard(key, participation), active)
+    public static LeaderboardStoreHelper StageHelper(string type, Stage stage) =>
+        new(type, stage.Reference, LeaderboardStore.LoadGenericLeaderboard);
+
+    public static LeaderboardStoreHelper TournamentHelper(
+        string type,
+        PlayerTournamentParticipation participation,
+        bool active
+    ) =>
+        new(
+            type,
+            participation.TournamentReference,
+            key => LeaderboardStore.LoadTournamentLeaderboard(key, participation),
+            active
+        )
         {
             participation = participation,
         };
 
-    public static LeaderboardStoreHelper ClubGoalHelper(string type, string goalReference, int clubId, int expectedClubMemberCount) =>
+    public static LeaderboardStoreHelper ClubGoalHelper(
+        string type,
+        string goalReference,
+        int clubId,
+        int expectedClubMemberCount
+    ) =>
         new(type, goalReference, key => LeaderboardStore.LoadClubGoalLeaderboard(key, clubId, expectedClubMemberCount));
 
-    public static LeaderboardStoreHelper ClubBonusGameHelper(string type, string bonusGameReference, int bonusGameId, int expectedClubMemberCount) =>
-        new(type, bonusGameId.ToString(CultureInfo.InvariantCulture),
-            key => LeaderboardStore.LoadClubBonusGameLeaderboard(key, bonusGameId, expectedClubMemberCount))
+    public static LeaderboardStoreHelper ClubBonusGameHelper(
+        string type,
+        string bonusGameReference,
+        int bonusGameId,
+        int expectedClubMemberCount
+    ) =>
+        new(
+            type,
+            bonusGameId.ToString(CultureInfo.InvariantCulture),
+            key => LeaderboardStore.LoadClubBonusGameLeaderboard(key, bonusGameId, expectedClubMemberCount)
+        )
         {
             bonusGameReference = bonusGameReference,
         };
 
-    public static LeaderboardStoreHelper ClubActivityLeaderboardHelper(string type, int clubId, int expectedClubCount) =>
-        new(type, null, key => LeaderboardStore.LoadClubActivityLeaderboard(key, clubId, expectedClubCount));
+    public static LeaderboardStoreHelper ClubActivityLeaderboardHelper(
+        string type,
+        int clubId,
+        int expectedClubCount
+    ) => new(type, null, key => LeaderboardStore.LoadClubActivityLeaderboard(key, clubId, expectedClubCount));
 
     public static LeaderboardStoreHelper LeagueLeaderboardHelper(string userId) =>
         new(Data.LeaderboardType.LEAGUE_LEADERBOARD, userId, LeaderboardStore.LoadLeagueLeaderboard);
 
     public void LoadLeaderboard() => load(key);
+
     public void Expire() => LeaderboardStore.Expire(key);
+
     public FullBoard? GetData() => LeaderboardStore.GetData(key);
+
     public LeaderboardEntry? GetPlayerEntry() => LeaderboardStore.GetPlayerEntry(key);
+
     public bool RecentlyLoaded() => LeaderboardStore.RecentlyLoaded(key);
+
     public bool TryingToLoad() => LeaderboardStore.GetState(key).Updating;
 
     public int GetLastPlayerRankViewed() => LeaderboardStore.GetLastPlayerRankViewed(key);
+
     public int GetLastPlayerTierViewed() => LeaderboardStore.GetLastPlayerTierViewed(key);
+
     public void UpdateLastRankViewed(int rank) => LeaderboardStore.UpdateLastRankViewed(key, rank);
+
     public void UpdateLastTierViewed(int tier) => LeaderboardStore.UpdateLastTierViewed(key, tier);
 
-    public LeaderboardRewards GetRewards() => LeaderboardType == Data.LeaderboardType.LEAGUE_LEADERBOARD
-        ? LeagueHelper.GetRankRewardTable(LeagueHelper.GetPlayerTierIndex())
-        : StageLeaderboardRewardStore.Get(LeaderboardType, bonusGameReference ?? key.OtherReference);
+    public LeaderboardRewards GetRewards() =>
+        LeaderboardType == Data.LeaderboardType.LEAGUE_LEADERBOARD
+            ? LeagueHelper.GetRankRewardTable(LeagueHelper.GetPlayerTierIndex())
+            : StageLeaderboardRewardStore.Get(LeaderboardType, bonusGameReference ?? key.OtherReference);
 }

@@ -18,8 +18,10 @@ public sealed class PlayerLifetimeZDFetcher : IDataFetcher<long>
 
         void Answer()
         {
-            if (board.GetPlayerEntry() is { } entry) onSuccess(entry.Score);
-            else onFailure();
+            if (board.GetPlayerEntry() is { } entry)
+                onSuccess(entry.Score);
+            else
+                onFailure();
         }
     }
 

@@ -9,26 +9,39 @@ public static partial class LeagueHelper
     public const int MAX_RETRY_ATTEMPTS = 10;
     const string RetryAttemptsKey = "league.retry_load_attempts";
 
-    static bool fetchingCurrent, fetchingPrevious;
+    static bool fetchingCurrent,
+        fetchingPrevious;
 
-    static LeagueHelper() => Vesker.ShutDown += () => {
-currentLeagueInfo = null;
-fetchingCurrent = false;
-fetchingPrevious = false;
-};
+    static LeagueHelper() =>
+        Vesker.ShutDown += () =>
+        {
+            currentLeagueInfo = null;
+            fetchingCurrent = false;
+            fetchingPrevious = false;
+        };
 
     /// <summary>Tells whether a load started; when none did, nobody is called back.</summary>
-    public static bool LoadCurrentlyActiveLeague(User user, Action? onLoadSuccess = null, Action? onLoadFailure = null,
-        Action? onSeasonRollOver = null)
+    public static bool LoadCurrentlyActiveLeague(
+        User user,
+        Action? onLoadSuccess = null,
+        Action? onLoadFailure = null,
+        Action? onSeasonRollOver = null
+    )
     {
-        if (!IsUnlocked(user.Level) || fetchingCurrent) return false;
+        if (!IsUnlocked(user.Level) || fetchingCurrent)
+            return false;
         fetchingCurrent = true;
         // The post of no points also refreshes the name, level and decorations that the others see.
-        LeagueManager.SendEntity(BuildEntity(user, points: 0), sent =>
-        {
-            if (sent) Fetch(user, previousSeason: false, Completed, Failed);
-            else Failed();
-        });
+        LeagueManager.SendEntity(
+            BuildEntity(user, points: 0),
+            sent =>
+            {
+                if (sent)
+                    Fetch(user, previousSeason: false, Completed, Failed);
+                else
+                    Failed();
+            }
+        );
         return true;
 
         void Completed(LeagueInfo info)
@@ -53,36 +66,49 @@ fetchingPrevious = false;
     public static void UpdatePoints(User user, long quantity, Action? onSuccess = null, Action? onFailure = null)
     {
         var before = currentLeagueInfo;
-        LeagueManager.SendEntity(BuildEntity(user, quantity), sent =>
-        {
-            if (!sent)
+        LeagueManager.SendEntity(
+            BuildEntity(user, quantity),
+            sent =>
             {
-                onFailure?.Invoke();
-                return;
+                if (!sent)
+                {
+                    onFailure?.Invoke();
+                    return;
+                }
+                LeaderboardStore.Expire(BoardKey(user));
+                LoadCurrentlyActiveLeague(user, () => UpdateRankChanges(user, before));
+                onSuccess?.Invoke();
             }
-            LeaderboardStore.Expire(BoardKey(user));
-            LoadCurrentlyActiveLeague(user, () => UpdateRankChanges(user, before));
-            onSuccess?.Invoke();
-        });
+        );
     }
 
     public static void CheckSeasonRollover(User user, Action? onSeasonRollOver)
     {
-        if (!IsLoaded || fetchingPrevious) return;
+        if (!IsLoaded || fetchingPrevious)
+            return;
         fetchingPrevious = true;
-        Fetch(user, previousSeason: true,
+        Fetch(
+            user,
+            previousSeason: true,
             previous =>
             {
                 fetchingPrevious = false;
-                if (currentLeagueInfo is { } current) RollOver(previous.League, current.League, onSeasonRollOver);
+                if (currentLeagueInfo is { } current)
+                    RollOver(previous.League, current.League, onSeasonRollOver);
             },
-            () => fetchingPrevious = false);
+            () => fetchingPrevious = false
+        );
     }
 
-    static void RollOver(LeagueManager.LeagueResponse previous, LeagueManager.LeagueResponse current, Action? onSeasonRollOver)
+    static void RollOver(
+        LeagueManager.LeagueResponse previous,
+        LeagueManager.LeagueResponse current,
+        Action? onSeasonRollOver
+    )
     {
         var stored = CurSeasonEndTime;
-        if (stored > previous.League.End) return;
+        if (stored > previous.League.End)
+            return;
         var firstSight = stored == default;
         var tookPart = previous.LatestRank >= 1 && previous.Tier.Index >= 0 && current.Tier.Index >= 0;
 
@@ -91,17 +117,34 @@ fetchingPrevious = false;
             CurSeasonEndTime = current.League.End;
             if (!firstSight && tookPart)
             {
-                MailboxMessageStore.Create(MailboxMessage.MessageTypes.LeagueReward, Results(previous, current.Tier.Index), SystemTime.Now);
+                MailboxMessageStore.Create(
+                    MailboxMessage.MessageTypes.LeagueReward,
+                    Results(previous, current.Tier.Index),
+                    SystemTime.Now
+                );
                 onSeasonRollOver?.Invoke();
             }
             transaction.Commit();
         }
-        if (firstSight || tookPart) BrindlexLogger.LeaguePlacement(current.BucketIndex, current.Tier.Index, current.LatestRank, current.League.End);
+        if (firstSight || tookPart)
+            BrindlexLogger.LeaguePlacement(
+                current.BucketIndex,
+                current.Tier.Index,
+                current.LatestRank,
+                current.League.End
+            );
     }
 
-    static LeagueMailboxData Results(LeagueManager.LeagueResponse season, int newTier) => new(
-        season.League.CurEndTime, (int)season.LatestRank, season.LatestScore, season.BucketIndex, season.Tier.Index, newTier,
-        GetEndOfSeasonRewards(season.Tier.Index, newTier, (int)season.LatestRank, season.LatestScore));
+    static LeagueMailboxData Results(LeagueManager.LeagueResponse season, int newTier) =>
+        new(
+            season.League.CurEndTime,
+            (int)season.LatestRank,
+            season.LatestScore,
+            season.BucketIndex,
+            season.Tier.Index,
+            newTier,
+            GetEndOfSeasonRewards(season.Tier.Index, newTier, (int)season.LatestRank, season.LatestScore)
+        );
 
     /// <summary>Asks for both halves of a season at once, and answers exactly once.</summary>
     static void Fetch(User user, bool previousSeason, Action<LeagueInfo> onSuccess, Action onFailure)
@@ -119,47 +162,69 @@ fetchingPrevious = false;
         LeagueManager.LeagueResponse? league = null;
         var outstanding = 2;
         LeagueManager.GetEntities(request, answer => Answered(() => entities = answer), () => Answered());
-        LeagueManager.GetLeague(LeagueId, request.EntityId, answer => Answered(() => league = answer), () => Answered(), previousSeason);
+        LeagueManager.GetLeague(
+            LeagueId,
+            request.EntityId,
+            answer => Answered(() => league = answer),
+            () => Answered(),
+            previousSeason
+        );
 
         void Answered(Action? keep = null)
         {
             keep?.Invoke();
-            if (--outstanding > 0) return;
-            if (league != null && entities != null) onSuccess(new LeagueInfo(league, entities));
-            else onFailure();
+            if (--outstanding > 0)
+                return;
+            if (league != null && entities != null)
+                onSuccess(new LeagueInfo(league, entities));
+            else
+                onFailure();
         }
     }
 
     static void RetryLoad(Action action)
     {
         var attempts = SessionStore.GetInt(RetryAttemptsKey, 0);
-        if (attempts >= MAX_RETRY_ATTEMPTS) return;
+        if (attempts >= MAX_RETRY_ATTEMPTS)
+            return;
         World.Schedule(SECONDS_BEFORE_RETRY_LOADING, action);
         SessionStore.Set(RetryAttemptsKey, attempts + 1);
     }
 
     static void UpdateRankChanges(User user, LeagueInfo? before)
     {
-        if (before == null || currentLeagueInfo is not { } after || before.Entities.SelfEntity.Rank == after.Entities.SelfEntity.Rank) return;
+        if (
+            before == null
+            || currentLeagueInfo is not { } after
+            || before.Entities.SelfEntity.Rank == after.Entities.SelfEntity.Rank
+        )
+            return;
         if (LeaderboardStore.GetData(BoardKey(user)) is { } board)
-            LeaderboardStore.AddRankChanges(LeagueDataTransformer.Transform(before.Entities, after.Entities, board.Leaderboard));
+            LeaderboardStore.AddRankChanges(
+                LeagueDataTransformer.Transform(before.Entities, after.Entities, board.Leaderboard)
+            );
     }
 
-    static LeagueManager.Entity BuildEntity(User user, long points) => new()
-    {
-        EntityId = EntityId(user),
-        Points = points,
-        EntityData = Json.Write(new LeagueManager.EntityData
+    static LeagueManager.Entity BuildEntity(User user, long points) =>
+        new()
         {
-            FacebookId = user.FacebookId,
-            Name = user.Name,
-            Level = user.Level,
-            EquippedDecorations = PlayerDecorationHelper.GetActiveDecorations(),
-            ClubName = user.ClubName,
-            ClubIcon = user.ClubIcon,
-        }),
-    };
+            EntityId = EntityId(user),
+            Points = points,
+            EntityData = Json.Write(
+                new LeagueManager.EntityData
+                {
+                    FacebookId = user.FacebookId,
+                    Name = user.Name,
+                    Level = user.Level,
+                    EquippedDecorations = PlayerDecorationHelper.GetActiveDecorations(),
+                    ClubName = user.ClubName,
+                    ClubIcon = user.ClubIcon,
+                }
+            ),
+        };
 
     static string EntityId(User user) => user.Id.ToString(CultureInfo.InvariantCulture);
-    static Leaderboard.Key BoardKey(User user) => LeaderboardStore.Key(LeaderboardType.LEAGUE_LEADERBOARD, EntityId(user));
+
+    static Leaderboard.Key BoardKey(User user) =>
+        LeaderboardStore.Key(LeaderboardType.LEAGUE_LEADERBOARD, EntityId(user));
 }

@@ -27,23 +27,34 @@ public static partial class LeagueHelper
     }
 
     public static bool IsUnlocked(int userLevel) => userLevel >= LevelRequirement && Feature.Enabled(Feature.League);
+
     public static bool IsLoadedAndUnlocked(int userLevel) => IsLoaded && IsUnlocked(userLevel);
+
     public static bool IsEligibleForReward(long score) => score >= MinScoreEligibleForReward;
+
     public static bool IsFirstTier(int index) => index == 0;
+
     public static bool IsLastTier(int index) => index == TIER_COUNT - 1;
 
     public static LeagueManager.LeagueTier? GetPlayerTier() => currentLeagueInfo?.League.Tier;
+
     public static List<LeagueManager.LeagueTier>? GetTiers() => currentLeagueInfo?.League.League.Tiers;
+
     public static int GetPlayerTierIndex() => GetPlayerTier()?.Index ?? 0;
+
     public static int GetPlayerRank() => (int)(currentLeagueInfo?.League.LatestRank ?? 0);
+
     public static string GetTierName(int tier) => TranslationStore.GetTranslation($"league.tier_{tier}");
+
     public static string GetPlayerTierName() => GetTierName(GetPlayerTierIndex());
 
     /// <summary>The badge's picture. An unknown tier wears that of the first.</summary>
     public static string GetBadgeForTier(string? tier) =>
         GetBadgeForTier(int.TryParse(tier, CultureInfo.InvariantCulture, out var index) ? index : 0);
 
-    public static string GetBadgeForTier(int tier) => Badges[tier is >= 0 and < TIER_COUNT ? tier * Badges.Length / TIER_COUNT : 0];
+    public static string GetBadgeForTier(int tier) =>
+        Badges[tier is >= 0 and < TIER_COUNT ? tier * Badges.Length / TIER_COUNT : 0];
+
     public static string GetBadgeForCurrentTier() => GetBadgeForTier(GetPlayerTierIndex());
 
     public static string GetRewardsKeyForTier(int tier) => $"league_{tier}_new";
@@ -52,29 +63,38 @@ public static partial class LeagueHelper
         StageLeaderboardRewardStore.Get(LeaderboardType.LEAGUE_LEADERBOARD, GetRewardsKeyForTier(tier));
 
     public static Reward? GetPromotionRewardForTier(int tier) => TierRewards(tier)?.PromotionReward;
+
     public static Reward? GetDemotionRewardForTier(int tier) => TierRewards(tier)?.DemotionReward;
+
     public static Reward? GetStayAtRewardForTier(int tier) => TierRewards(tier)?.StayAtReward;
 
     public static StageLeaderboardReward? GetRankReward(int rank, long score, int tier)
     {
-        if (Feature.Disabled(Feature.LeagueRankRewards) || !IsEligibleForReward(score)) return null;
+        if (Feature.Disabled(Feature.LeagueRankRewards) || !IsEligibleForReward(score))
+            return null;
         var table = GetRankRewardTable(tier);
         var entries = SettingStore.GetInt("league.bucket_capacity");
-        return table.OrderedTiers().GetList().Find(each => each.Fits(rank, entries)) is { } fitting ? table.Get(fitting)?.FirstOrDefault() : null;
+        return table.OrderedTiers().GetList().Find(each => each.Fits(rank, entries)) is { } fitting
+            ? table.Get(fitting)?.FirstOrDefault()
+            : null;
     }
 
     /// <summary>Both rewards are those of the tier in which the season was played.</summary>
     public static LeagueRewards? GetEndOfSeasonRewards(int previousTier, int newTier, int rank, long score)
     {
-        if (!IsEligibleForReward(score)) return null;
-        var rankReward = GetRankReward(rank, score, previousTier) is { RewardQuantity: > 0, RewardReference.Length: > 0 } prize
+        if (!IsEligibleForReward(score))
+            return null;
+        var rankReward = GetRankReward(rank, score, previousTier)
+            is { RewardQuantity: > 0, RewardReference.Length: > 0 } prize
             ? new Reward("", Reward.Model.Item, prize.RewardReference, prize.RewardQuantity)
             : null;
-        var tierReward = previousTier < newTier ? GetPromotionRewardForTier(previousTier)
+        var tierReward =
+            previousTier < newTier ? GetPromotionRewardForTier(previousTier)
             : previousTier > newTier ? GetDemotionRewardForTier(previousTier)
             : GetStayAtRewardForTier(previousTier);
         return new LeagueRewards(rankReward, tierReward);
     }
 
-    static LeagueTierReward? TierRewards(int tier) => LeagueTierRewardStore.Get(tier.ToString(CultureInfo.InvariantCulture));
+    static LeagueTierReward? TierRewards(int tier) =>
+        LeagueTierRewardStore.Get(tier.ToString(CultureInfo.InvariantCulture));
 }

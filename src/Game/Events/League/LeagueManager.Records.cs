@@ -9,18 +9,23 @@ public static partial class LeagueManager
     /// <summary>One player in a league.</summary>
     public sealed class Entity
     {
-        [JsonPropertyName("entityId")] public string EntityId { get; init; } = "";
+        [JsonPropertyName("entityId")]
+        public string EntityId { get; init; } = "";
 
         /// <summary>An <see cref="LeagueManager.EntityData"/> as JSON text.</summary>
-        [JsonPropertyName("entityData")] public string? EntityData { get; init; }
+        [JsonPropertyName("entityData")]
+        public string? EntityData { get; init; }
 
         /// <summary>In a post, the points to add.</summary>
-        [JsonPropertyName("point")] public long Points { get; init; }
+        [JsonPropertyName("point")]
+        public long Points { get; init; }
 
-        [JsonPropertyName("rank")] public int Rank { get; init; }
+        [JsonPropertyName("rank")]
+        public int Rank { get; init; }
 
         /// <summary>A player whose data cannot be read shows as a nameless beginner.</summary>
-        [JsonIgnore] public EntityData EntityDataObject => field ??= Decode() ?? new EntityData();
+        [JsonIgnore]
+        public EntityData EntityDataObject => field ??= Decode() ?? new EntityData();
 
         EntityData? Decode()
         {
@@ -38,57 +43,106 @@ public static partial class LeagueManager
     /// <summary>What the others see of a player.</summary>
     public sealed class EntityData
     {
-        [JsonPropertyName("facebook_id")] public string? FacebookId { get; init; } = "";
-        [JsonPropertyName("level")] public int Level { get; init; } = 1;
-        [JsonPropertyName("name")] public string? Name { get; init; } = "";
-        [JsonPropertyName("equipped_decorations")] public PlayerDecoration? EquippedDecorations { get; init; } = new();
-        [JsonPropertyName("club_name")] public string? ClubName { get; init; } = "";
-        [JsonPropertyName("icon")] public string? ClubIcon { get; init; } = "";
+        [JsonPropertyName("facebook_id")]
+        public string? FacebookId { get; init; } = "";
+
+        [JsonPropertyName("level")]
+        public int Level { get; init; } = 1;
+
+        [JsonPropertyName("name")]
+        public string? Name { get; init; } = "";
+
+        [JsonPropertyName("equipped_decorations")]
+        public PlayerDecoration? EquippedDecorations { get; init; } = new();
+
+        [JsonPropertyName("club_name")]
+        public string? ClubName { get; init; } = "";
+
+        [JsonPropertyName("icon")]
+        public string? ClubIcon { get; init; } = "";
     }
 
     public sealed class LeagueEntitiesRequest
     {
-        [JsonPropertyName("above")] public long Above { get; init; }
-        [JsonPropertyName("below")] public long Below { get; init; }
-        [JsonPropertyName("top")] public long Top { get; init; }
-        [JsonPropertyName("entityId")] public string EntityId { get; init; } = "";
-        [JsonPropertyName("leagueId")] public string LeagueId { get; init; } = "";
-        [JsonPropertyName("previous")] public bool PreviousSeason { get; init; }
-        [JsonPropertyName("withEntityData")] public bool WithEntityData { get; init; }
+        [JsonPropertyName("above")]
+        public long Above { get; init; }
+
+        [JsonPropertyName("below")]
+        public long Below { get; init; }
+
+        [JsonPropertyName("top")]
+        public long Top { get; init; }
+
+        [JsonPropertyName("entityId")]
+        public string EntityId { get; init; } = "";
+
+        [JsonPropertyName("leagueId")]
+        public string LeagueId { get; init; } = "";
+
+        [JsonPropertyName("previous")]
+        public bool PreviousSeason { get; init; }
+
+        [JsonPropertyName("withEntityData")]
+        public bool WithEntityData { get; init; }
     }
 
     public sealed class LeagueEntitiesResponse
     {
-        [JsonPropertyName("topEntities")] public List<Entity>? TopEntities { get; init; }
-        [JsonPropertyName("selfEntity")] public Entity SelfEntity { get; init; } = new();
-        [JsonPropertyName("tierIndex")] public int TierIndex { get; init; }
+        [JsonPropertyName("topEntities")]
+        public List<Entity>? TopEntities { get; init; }
+
+        [JsonPropertyName("selfEntity")]
+        public Entity SelfEntity { get; init; } = new();
+
+        [JsonPropertyName("tierIndex")]
+        public int TierIndex { get; init; }
     }
 
     /// <summary>The player's standing in one season.</summary>
     public sealed class LeagueResponse
     {
-        [JsonPropertyName("bucketIndex")] public int BucketIndex { get; init; }
-        [JsonPropertyName("latestRank")] public long LatestRank { get; init; }
-        [JsonPropertyName("latestScore")] public long LatestScore { get; init; }
-        [JsonPropertyName("league")] public League League { get; init; } = new();
-        [JsonPropertyName("tier")] public LeagueTier Tier { get; init; } = new();
+        [JsonPropertyName("bucketIndex")]
+        public int BucketIndex { get; init; }
+
+        [JsonPropertyName("latestRank")]
+        public long LatestRank { get; init; }
+
+        [JsonPropertyName("latestScore")]
+        public long LatestScore { get; init; }
+
+        [JsonPropertyName("league")]
+        public League League { get; init; } = new();
+
+        [JsonPropertyName("tier")]
+        public LeagueTier Tier { get; init; } = new();
     }
 
     public sealed class League
     {
-        [JsonPropertyName("curStartTime")] public long CurStartTime { get; init; }
-        [JsonPropertyName("curEndTime")] public long CurEndTime { get; init; }
-        [JsonPropertyName("tiers")] public List<LeagueTier>? Tiers { get; init; }
+        [JsonPropertyName("curStartTime")]
+        public long CurStartTime { get; init; }
 
-        [JsonIgnore] public DateTime Start => Tollver.DateTimeUtcFromSecondsSinceEpoch(CurStartTime);
-        [JsonIgnore] public DateTime End => Tollver.DateTimeUtcFromSecondsSinceEpoch(CurEndTime);
+        [JsonPropertyName("curEndTime")]
+        public long CurEndTime { get; init; }
+
+        [JsonPropertyName("tiers")]
+        public List<LeagueTier>? Tiers { get; init; }
+
+        [JsonIgnore]
+        public DateTime Start => Tollver.DateTimeUtcFromSecondsSinceEpoch(CurStartTime);
+
+        [JsonIgnore]
+        public DateTime End => Tollver.DateTimeUtcFromSecondsSinceEpoch(CurEndTime);
 
         public LeagueTier? GetTierByIndex(int index) => Tiers?.Find(tier => tier.Index == index);
     }
 
     public sealed class LeagueTier
     {
-        [JsonPropertyName("index")] public int Index { get; init; }
-        [JsonPropertyName("bucketCapacity")] public long BucketCapacity { get; init; }
+        [JsonPropertyName("index")]
+        public int Index { get; init; }
+
+        [JsonPropertyName("bucketCapacity")]
+        public long BucketCapacity { get; init; }
     }
 }

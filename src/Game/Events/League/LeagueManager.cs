@@ -12,24 +12,53 @@ public static partial class LeagueManager
         HTTP.AuthPOSTJson(HTTP.URLFor($"{BasePath}entities/{entity.EntityId}"), entity, authMandatory: false)
             .Send(_ => onComplete(true), _ => onComplete(false), requestTimeout: TimeoutSeconds);
 
-    public static void GetEntities(LeagueEntitiesRequest requestData, Action<LeagueEntitiesResponse> onSuccess, Action onFail) =>
-        Ask(HTTP.AuthPOSTJson(StandingUrl(requestData.LeagueId, requestData.EntityId), requestData, authMandatory: false), onSuccess, onFail);
+    public static void GetEntities(
+        LeagueEntitiesRequest requestData,
+        Action<LeagueEntitiesResponse> onSuccess,
+        Action onFail
+    ) =>
+        Ask(
+            HTTP.AuthPOSTJson(
+                StandingUrl(requestData.LeagueId, requestData.EntityId),
+                requestData,
+                authMandatory: false
+            ),
+            onSuccess,
+            onFail
+        );
 
-    public static void GetLeague(string leagueId, string entityId, Action<LeagueResponse> onSuccess, Action onFail, bool previousSeason) =>
-        Ask(HTTP.AuthGET(StandingUrl(leagueId, entityId), [new("previous", previousSeason.ToString())]), onSuccess, onFail);
+    public static void GetLeague(
+        string leagueId,
+        string entityId,
+        Action<LeagueResponse> onSuccess,
+        Action onFail,
+        bool previousSeason
+    ) =>
+        Ask(
+            HTTP.AuthGET(StandingUrl(leagueId, entityId), [new("previous", previousSeason.ToString())]),
+            onSuccess,
+            onFail
+        );
 
-    static string StandingUrl(string leagueId, string entityId) => HTTP.URLFor($"{BasePath}leagues/{leagueId}/entities/{entityId}");
+    static string StandingUrl(string leagueId, string entityId) =>
+        HTTP.URLFor($"{BasePath}leagues/{leagueId}/entities/{entityId}");
 
-    static void Ask<T>(HTTPRequest request, Action<T> onSuccess, Action onFail) where T : class => request.Send(
-        response =>
-        {
-            if (Read<T>(response.Body) is { } answer) onSuccess(answer);
-            else onFail();
-        },
-        _ => onFail(),
-        requestTimeout: TimeoutSeconds);
+    static void Ask<T>(HTTPRequest request, Action<T> onSuccess, Action onFail)
+        where T : class =>
+        request.Send(
+            response =>
+            {
+                if (Read<T>(response.Body) is { } answer)
+                    onSuccess(answer);
+                else
+                    onFail();
+            },
+            _ => onFail(),
+            requestTimeout: TimeoutSeconds
+        );
 
-    static T? Read<T>(string body) where T : class
+    static T? Read<T>(string body)
+        where T : class
     {
         try
         {

@@ -10,10 +10,12 @@ public static class PlayerEventParticipationStore
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force) return;
+        if (loaded && !force)
+            return;
         Database.Load();
         participationByEvent.Clear();
-        foreach (var row in Database.All<PlayerEventParticipation>()) participationByEvent[row.EventReference] = row;
+        foreach (var row in Database.All<PlayerEventParticipation>())
+            participationByEvent[row.EventReference] = row;
         loaded = true;
     }
 
@@ -24,7 +26,8 @@ public static class PlayerEventParticipationStore
     /// <summary>The first question about an event creates and stores its record.</summary>
     public static PlayerEventParticipation Get(string eventReference)
     {
-        if (!Exists(eventReference)) Add(new PlayerEventParticipation(eventReference, 0, 0, 0, DateTime.MinValue, 0, false));
+        if (!Exists(eventReference))
+            Add(new PlayerEventParticipation(eventReference, 0, 0, 0, DateTime.MinValue, 0, false));
         return participationByEvent[eventReference];
     }
 
@@ -38,7 +41,8 @@ public static class PlayerEventParticipationStore
     public static void Write(PlayerEventParticipation participation) => PlayerTable.Write(participation);
 
     /// <summary>Replaces the table only; the store follows at its next load.</summary>
-    public static void Replace(IEnumerable<PlayerEventParticipation>? newParticipations) => PlayerTable.Replace(newParticipations);
+    public static void Replace(IEnumerable<PlayerEventParticipation>? newParticipations) =>
+        PlayerTable.Replace(newParticipations);
 
     public static void RemoveAll()
     {

@@ -10,32 +10,52 @@ public static partial class BrindlexLogger
         SendApplication("content_download_end", ("name", name), ("identifier", identifier), ("success", success));
 
     public static void AssetBundleDownloadStart() => SendApplication("asset_bundle_download_start");
+
     public static void AssetBundleDownloadSkipped() => SendApplication("asset_bundle_download_skipped");
+
     public static void AssetBundleDownloadComplete() => SendApplication("asset_bundle_download_complete");
+
     public static void FailedBulkUpdate() => SendApplication("failed_bulk_update");
+
     public static void RefdataDownloadStart() => SendApplication("ref_data_download_start");
+
     public static void RefdataDownloadEnd() => SendApplication("ref_data_download_end");
+
     public static void RefdataDownloadSkipped() => SendApplication("ref_data_download_skipped");
+
     public static void ServerTimeLost() => SendApplication("server_time_lose");
+
     public static void ServerTimeRegained() => SendApplication("server_time_regained");
 
     public static void UploadRemoteDataRequest(string? lastSync) => SendSync("upload_request", lastSync);
+
     public static void DownloadRemoteDataRequest(string? lastSync) => SendSync("download_request", lastSync);
+
     public static void HandleUploadedRemoteData(string? lastSync) => SendSync("upload_handled", lastSync);
+
     public static void HandleDownloadedRemoteData(string? lastSync) => SendSync("download_handled", lastSync);
+
     public static void DownloadedRemoteDataApplied(string? lastSync) => SendSync("download_applied", lastSync);
+
     public static void HandleRemoteDataUpToDate(string? lastSync) => SendSync("uptodate_handled", lastSync);
 
-    static void SendSync(string step, string? lastSync) => SendApplication("remote_data_" + step, ("receive_type", lastSync));
+    static void SendSync(string step, string? lastSync) =>
+        SendApplication("remote_data_" + step, ("receive_type", lastSync));
 
     public static void HandleRemoteDataConflict(string? lastSync, bool forceUploaded) =>
-        SendApplication("remote_data_conflict_handled", ("receive_type", lastSync),
-            ("type", forceUploaded ? "force_uploaded" : "conflict_requires_user_resolution"));
+        SendApplication(
+            "remote_data_conflict_handled",
+            ("receive_type", lastSync),
+            ("type", forceUploaded ? "force_uploaded" : "conflict_requires_user_resolution")
+        );
 
     public static void ProcessedCommandBatch(int commands, int lastCommandId) =>
         SendApplication("command_processed_batch", ("amount", commands), ("tier", lastCommandId));
 
-    public static void FailedNetworkRequest(WebRequest request, string? status) => Safely(() =>
-        Event("application", "platform_request", ("location", $"{request.SendType} {request.EndpointUrl}")).WhenSet("status", status)
-            .Dispatch());
+    public static void FailedNetworkRequest(WebRequest request, string? status) =>
+        Safely(() =>
+            Event("application", "platform_request", ("location", $"{request.SendType} {request.EndpointUrl}"))
+                .WhenSet("status", status)
+                .Dispatch()
+        );
 }

@@ -10,17 +10,39 @@ public sealed class MailboxMessage : RemoteData
     /// <summary>Stored by name.</summary>
     public enum MessageTypes
     {
-        Null, LeaderboardReward, Admin, SoftCurrencyPurchase, AdminGrantItem, Iap, SocialChallengeReward, DeepLinkingReward,
-        PromptForFbConnect, FbConnectReward, FriendInviteReward, ClubInvitation, FriendChallenge, ClubGiftBoxReward, ClubLtoReward,
-        Sweepstakes, HelpshiftConversation, SponsoredReward, ChurnedReward, IapSubscription, ClubLBReward, LeagueReward,
-        LeaguesReward = LeagueReward, IapDrip, NoAdsLto,
+        Null,
+        LeaderboardReward,
+        Admin,
+        SoftCurrencyPurchase,
+        AdminGrantItem,
+        Iap,
+        SocialChallengeReward,
+        DeepLinkingReward,
+        PromptForFbConnect,
+        FbConnectReward,
+        FriendInviteReward,
+        ClubInvitation,
+        FriendChallenge,
+        ClubGiftBoxReward,
+        ClubLtoReward,
+        Sweepstakes,
+        HelpshiftConversation,
+        SponsoredReward,
+        ChurnedReward,
+        IapSubscription,
+        ClubLBReward,
+        LeagueReward,
+        LeaguesReward = LeagueReward,
+        IapDrip,
+        NoAdsLto,
     }
 
     static readonly JsonElement NoData = Json.Parse("{}");
 
     JsonElement data = NoData;
     string dataString = "{}";
-    bool unreadableData, unreadableDate;
+    bool unreadableData,
+        unreadableDate;
 
     [SQLiteColumnName("message_type"), JsonPropertyName("message_type")]
     public string MessageTypeString { get; set; } = nameof(MessageTypes.Null);
@@ -54,7 +76,8 @@ public sealed class MailboxMessage : RemoteData
         set
         {
             unreadableDate = !Tollver.IsDateParseable(value);
-            if (!unreadableDate) ReceivedDate = Tollver.DateFromString(value);
+            if (!unreadableDate)
+                ReceivedDate = Tollver.DateFromString(value);
         }
     }
 
@@ -81,12 +104,17 @@ public sealed class MailboxMessage : RemoteData
     {
         get => Enum.Parse<MessageTypes>(MessageTypeString);
         // Two names share this value, and the runtime may give either.
-        set => MessageTypeString = value == MessageTypes.LeagueReward ? nameof(MessageTypes.LeagueReward) : value.ToString();
+        set =>
+            MessageTypeString =
+                value == MessageTypes.LeagueReward ? nameof(MessageTypes.LeagueReward) : value.ToString();
     }
 
     /// <summary>False for a damaged row, and for a type that only a newer version knows.</summary>
     [JsonIgnore]
-    public bool IsReadable => !unreadableData && !unreadableDate && data.ValueKind == JsonValueKind.Object
+    public bool IsReadable =>
+        !unreadableData
+        && !unreadableDate
+        && data.ValueKind == JsonValueKind.Object
         && Enum.IsDefined(typeof(MessageTypes), MessageTypeString ?? "");
 
     [JsonIgnore]
@@ -94,7 +122,8 @@ public sealed class MailboxMessage : RemoteData
     {
         get
         {
-            if (Data.TryGetProperty("rewards", out var rewards)) return Json.Read<List<MailboxReward>>(rewards.GetRawText()) ?? [];
+            if (Data.TryGetProperty("rewards", out var rewards))
+                return Json.Read<List<MailboxReward>>(rewards.GetRawText()) ?? [];
             return CastData<MailboxReward>() is { Quantity: > 0 } single ? [single] : [];
         }
     }
@@ -133,14 +162,16 @@ public sealed class MailboxMessage : RemoteData
     /// <summary>Grants the rewards and retires the message: all of that, or after an error none of it.</summary>
     public void Open()
     {
-        if (Read) return;
+        if (Read)
+            return;
         var rewards = MessageType == MessageTypes.Null ? [] : Rewards;
         var wasSeen = Seen;
         try
         {
             using var transaction = new Transaction();
             Seen = Read = true;
-            foreach (var reward in rewards) reward.Grant();
+            foreach (var reward in rewards)
+                reward.Grant();
             MailboxMessageStore.Write(this);
             transaction.Commit();
         }
@@ -163,17 +194,23 @@ public sealed class MailboxMessage : RemoteData
     /// <summary>Retires the message, unpaid, when its time is over, and tells whether it is gone.</summary>
     public bool CheckExpiry()
     {
-        if (Seen && Read) return true;
-        if (ExpirationDate > SystemTime.Now && !CheckPromotionRewardExpiry()) return false;
+        if (Seen && Read)
+            return true;
+        if (ExpirationDate > SystemTime.Now && !CheckPromotionRewardExpiry())
+            return false;
         MarkAsReadAndSeen();
         return true;
     }
 
     public bool CheckPromotionRewardExpiry() =>
-        MessageType == MessageTypes.SponsoredReward && EventStore.Get(Data.SafeGetString("event_reference", null) ?? "") is not { Active: true };
+        MessageType == MessageTypes.SponsoredReward
+        && EventStore.Get(Data.SafeGetString("event_reference", null) ?? "") is not { Active: true };
 
     public override bool Equals(object? obj) => obj is MailboxMessage other && Guid == other.Guid;
+
     public override int GetHashCode() => Guid?.GetHashCode() ?? 0;
+
     public static bool operator ==(MailboxMessage? a, MailboxMessage? b) => a?.Equals(b) ?? b is null;
+
     public static bool operator !=(MailboxMessage? a, MailboxMessage? b) => !(a == b);
 }

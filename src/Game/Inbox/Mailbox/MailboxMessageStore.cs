@@ -6,7 +6,11 @@ namespace Brindlex.Inbox;
 /// </summary>
 public static class MailboxMessageStore
 {
-    sealed record MailboxMessageStoreCallback(MailboxMessage.MessageTypes CallbackType, string Identifier, Action<MailboxMessage> Callback);
+    sealed record MailboxMessageStoreCallback(
+        MailboxMessage.MessageTypes CallbackType,
+        string Identifier,
+        Action<MailboxMessage> Callback
+    );
 
     static readonly List<MailboxMessageStoreCallback> callbacks = [];
     static readonly OrderedSet<MailboxMessage> mailboxMessages = new(Compare);
@@ -22,17 +26,21 @@ public static class MailboxMessageStore
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force) return;
+        if (loaded && !force)
+            return;
         Database.Load();
         ClearSets();
         var rows = Database.All<MailboxMessage>().Filter(IsListable);
 
         // Saving moves a row to the table's end, so an opened message may lie behind its unread twin.
-        foreach (var message in rows.Filter(message => message.Read)) readMessages.Add(message);
+        foreach (var message in rows.Filter(message => message.Read))
+            readMessages.Add(message);
         foreach (var message in rows.Filter(message => !message.Read))
         {
-            if (readMessages.Contains(message)) message.MarkAsReadAndSeen();
-            else mailboxMessages.Add(message);
+            if (readMessages.Contains(message))
+                message.MarkAsReadAndSeen();
+            else
+                mailboxMessages.Add(message);
         }
         onUpdate.Broadcast();
         loaded = true;
@@ -41,7 +49,8 @@ public static class MailboxMessageStore
     public static void Unload()
     {
         Cleanup();
-        if (!loaded) return;
+        if (!loaded)
+            return;
         loaded = false;
         ClearSets();
     }
@@ -54,7 +63,8 @@ public static class MailboxMessageStore
         var all = messages.AsNotNull().ToList();
         PlayerTable.Replace(all);
         ClearSets();
-        foreach (var message in all.Filter(IsListable)) (message.Read ? readMessages : mailboxMessages).Add(message);
+        foreach (var message in all.Filter(IsListable))
+            (message.Read ? readMessages : mailboxMessages).Add(message);
         onUpdate.Broadcast();
     }
 
@@ -64,7 +74,8 @@ public static class MailboxMessageStore
         var message = new MailboxMessage(type, data, receivedDate);
         mailboxMessages.Add(message);
         Write(message);
-        foreach (var each in callbacks.Filter(each => each.CallbackType == type)) each.Callback(message);
+        foreach (var each in callbacks.Filter(each => each.CallbackType == type))
+            each.Callback(message);
         return message;
     }
 
@@ -84,8 +95,11 @@ public static class MailboxMessageStore
     public static Action AddPermanentOnUpdateListener(Action listener) => onUpdate.AddPermanentListener(listener);
 
     /// <summary>Hears of messages created on this device until the next scene change, never of downloaded ones.</summary>
-    public static void RegisterCallback(MailboxMessage.MessageTypes callbackType, string identifier, Action<MailboxMessage> action) =>
-        callbacks.Add(new MailboxMessageStoreCallback(callbackType, identifier, action));
+    public static void RegisterCallback(
+        MailboxMessage.MessageTypes callbackType,
+        string identifier,
+        Action<MailboxMessage> action
+    ) => callbacks.Add(new MailboxMessageStoreCallback(callbackType, identifier, action));
 
     public static bool UnregisterCallback(MailboxMessage.MessageTypes callbackType, string identifier) =>
         callbacks.RemoveAll(each => each.CallbackType == callbackType && each.Identifier == identifier) > 0;
@@ -110,18 +124,21 @@ public static class MailboxMessageStore
     public static void SetAllReadAndSeen()
     {
         using var transaction = new Transaction();
-        foreach (var message in mailboxMessages.GetListCopy()) message.MarkAsReadAndSeen();
+        foreach (var message in mailboxMessages.GetListCopy())
+            message.MarkAsReadAndSeen();
         transaction.Commit();
     }
 
     public static void ClearExpiredMessages()
     {
-        foreach (var message in NewestFirst(mailboxMessages.GetListCopy())) message.CheckExpiry();
+        foreach (var message in NewestFirst(mailboxMessages.GetListCopy()))
+            message.CheckExpiry();
     }
 
     public static void ClearMessagesOfType(MailboxMessage.MessageTypes type)
     {
-        foreach (var message in NewestFirst(AllMessagesOfType(type))) message.MarkAsReadAndSeen();
+        foreach (var message in NewestFirst(AllMessagesOfType(type)))
+            message.MarkAsReadAndSeen();
     }
 
     /// <summary>Retires the invitations to challenge a friend that can no longer be followed.</summary>
@@ -143,7 +160,11 @@ public static class MailboxMessageStore
     /// <summary>A message that cannot be read stays in the table, where a later version may understand it.</summary>
     static bool IsListable(MailboxMessage message)
     {
-        if (!message.IsReadable) Log.Exception("UnreadableMailboxMessage", $"Message {message.Guid} ({message.MessageTypeString}) was left out");
+        if (!message.IsReadable)
+            Log.Exception(
+                "UnreadableMailboxMessage",
+                $"Message {message.Guid} ({message.MessageTypeString}) was left out"
+            );
         return message.IsReadable;
     }
 

@@ -10,4 +10,5 @@ public sealed record PurchaseMailboxData(
     [property: JsonPropertyName("quantity")] int Quantity,
     [property: JsonPropertyName("vip_bonus_quantity")] int VipBonusQuantity,
     [property: JsonPropertyName("lto_reference")] string? OfferReference,
-    [property: JsonPropertyName("offer_choice_reference")] string? OfferChoiceReference);
+    [property: JsonPropertyName("offer_choice_reference")] string? OfferChoiceReference
+);

@@ -5,4 +5,5 @@ namespace Brindlex.Inbox;
 /// <param name="RewardAmount">0 for the notice of a sign-up.</param>
 public sealed record SweepstakesMailboxMessageData(
     [property: JsonPropertyName("reward_amount")] long RewardAmount,
-    [property: JsonPropertyName("message_body_translation_key")] string? MessageBodyTranslationKey);
+    [property: JsonPropertyName("message_body_translation_key")] string? MessageBodyTranslationKey
+);

@@ -6,24 +6,30 @@ public sealed partial class ZDBankModal : Modal
     const float UpgradeSeconds = 2;
 
     readonly MinimizableModalContentAnimator minimizer;
-    readonly ZText tierText, tierZDText, nextTierText, nextTierBonusText, potText;
+    readonly ZText tierText,
+        tierZDText,
+        nextTierText,
+        nextTierBonusText,
+        potText;
     readonly ZDBankModalSubject[] subjects;
     readonly Node nextTierInfo;
     readonly Bar progress;
-    readonly ZButton xButton, claimButton;
+    readonly ZButton xButton,
+        claimButton;
     Action showTierUnlockModal = null!;
     IModalCloseAction closeAction = null!;
     bool upgrading;
 
     /// <summary>The first set cannot be put off.</summary>
-    public override ModalDismissability Dismissability => upgrading || AchievementHelper.EligibleForCollectibleFirstCompleteSet()
-        ? ModalDismissability.NotDismissable
-        : ModalDismissability.Dismissable;
+    public override ModalDismissability Dismissability =>
+        upgrading || AchievementHelper.EligibleForCollectibleFirstCompleteSet()
+            ? ModalDismissability.NotDismissable
+            : ModalDismissability.Dismissable;
 
     public void Initialize(Node? transformToMinimizeTo, Action showTierUnlockModal, IModalCloseAction closeAction)
     {
         this.showTierUnlockModal = showTierUnlockModal;
-this.closeAction = closeAction;
+        this.closeAction = closeAction;
         minimizer.Initialize(transformToMinimizeTo);
     }
 
@@ -38,9 +44,10 @@ this.closeAction = closeAction;
 
     protected override void Activated() => Repeat(1, UpdatePotTime);
 
-    void UpdatePotTime() => potText.Text = CurrencyPotStore.TimeLeftToNextPot is { } left
-        ? TranslationStore.GetTranslation("zd_bank_modal.full_in", TextFormatter.DurationHHMMSS(left))
-        : TranslationStore.GetTranslation("zd_bank_modal.full");
+    void UpdatePotTime() =>
+        potText.Text = CurrencyPotStore.TimeLeftToNextPot is { } left
+            ? TranslationStore.GetTranslation("zd_bank_modal.full_in", TextFormatter.DurationHHMMSS(left))
+            : TranslationStore.GetTranslation("zd_bank_modal.full");
 
     void UpdateTierInfo()
     {
@@ -61,7 +68,8 @@ this.closeAction = closeAction;
 
         nextTierInfo.Active = !atTop;
         nextTierText.Text = TranslationStore.GetTranslation("zd_bank_modal.next_tier", TierName(level + 1));
-        if (!atTop) nextTierBonusText.Text = TranslationStore.GetTranslation("zd_bank_modal.bank_increase", PotAt(level + 1));
+        if (!atTop)
+            nextTierBonusText.Text = TranslationStore.GetTranslation("zd_bank_modal.bank_increase", PotAt(level + 1));
         UpdatePotTime();
 
         claimButton.Active = !upgrading && PlayerCollectibleStore.CanCompleteNextTier();
@@ -80,7 +88,8 @@ this.closeAction = closeAction;
         }
         BrindlexLogger.UpgradeAllCollectiblesButtonClicked();
         Audio.Play("finalResultsAwarded");
-        for (var i = 0; i < subjects.Length; i++) subjects[i].TriggerUpgradeAnimation(i * .07f);
+        for (var i = 0; i < subjects.Length; i++)
+            subjects[i].TriggerUpgradeAnimation(i * .07f);
         UpdateTierInfo();
         tierText.Slam();
         Schedule(UpgradeSeconds, OnUpgradeComplete);

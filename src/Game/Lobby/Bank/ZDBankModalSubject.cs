@@ -10,7 +10,7 @@ public sealed class ZDBankModalSubject : Box
     public ZDBankModalSubject(Collectible subject)
     {
         SubjectReference = subject.Reference;
-Skin = Kit.Well;
+        Skin = Kit.Well;
         Children =
         [
             icon = new Token(subject.Icon()) { Place = TopCentre(8, 68, 68) },
@@ -24,13 +24,23 @@ Skin = Kit.Well;
 
     public void UpdateProgress(long amount, long required, bool max)
     {
-        text.Text = max ? TranslationStore.GetTranslation("zd_bank_info.max_collectible_text") : TextFormatter.CashFraction(amount, required);
+        text.Text = max
+            ? TranslationStore.GetTranslation("zd_bank_info.max_collectible_text")
+            : TextFormatter.CashFraction(amount, required);
         checkMark.Active = amount >= required;
     }
 
     public void TriggerUpgradeAnimation(float delay) =>
-        icon.Animate(0, 1, .6f, part => {
-icon.Scale = 1 + .4f * float.SinPi(part);
-icon.Rotation = -360 * part;
-}, Ease.OutCubic).After(delay);
+        icon.Animate(
+                0,
+                1,
+                .6f,
+                part =>
+                {
+                    icon.Scale = 1 + .4f * float.SinPi(part);
+                    icon.Rotation = -360 * part;
+                },
+                Ease.OutCubic
+            )
+            .After(delay);
 }

@@ -8,7 +8,8 @@ public sealed partial class LobbyController
     void HandleRemoteDataConflict()
     {
         // The conflict stays open, and the next entry asks.
-        if (LevelManager.Instance.IsTransitioning) return;
+        if (LevelManager.Instance.IsTransitioning)
+            return;
         if (Feature.Enabled(Feature.RemoveRemoteDataConflictModal))
         {
             BrindlexLogger.OfflineConflictAutoChoose();
@@ -16,24 +17,36 @@ public sealed partial class LobbyController
             return;
         }
         BrindlexLogger.OfflineConflictModalAppear();
-        modals.ShowRemoteDataConflictModal(User, () =>
-        {
-            BrindlexLogger.OfflineConflictModalKeepCurrent();
-            ConfirmKeeping("offline_conflict.keep_current.confirmation", DataConflictKeepDevice);
-        }, () =>
-        {
-            BrindlexLogger.OfflineConflictModalKeepOther();
-            ConfirmKeeping("offline_conflict.keep_other.confirmation", DataConflictKeepOther);
-        });
+        modals.ShowRemoteDataConflictModal(
+            User,
+            () =>
+            {
+                BrindlexLogger.OfflineConflictModalKeepCurrent();
+                ConfirmKeeping("offline_conflict.keep_current.confirmation", DataConflictKeepDevice);
+            },
+            () =>
+            {
+                BrindlexLogger.OfflineConflictModalKeepOther();
+                ConfirmKeeping("offline_conflict.keep_other.confirmation", DataConflictKeepOther);
+            }
+        );
     }
 
-    void ConfirmKeeping(string key, Action keep) => modals.ShowConfirmationModal(
-        new ModalData { Title = new(key + ".title"), Description = new(key + ".body"), ActionButtonText = new("confirm") },
-        confirmed =>
-        {
-            BrindlexLogger.OfflineConflictModalConfirmation(confirmed);
-            if (confirmed) keep();
-        });
+    void ConfirmKeeping(string key, Action keep) =>
+        modals.ShowConfirmationModal(
+            new ModalData
+            {
+                Title = new(key + ".title"),
+                Description = new(key + ".body"),
+                ActionButtonText = new("confirm"),
+            },
+            confirmed =>
+            {
+                BrindlexLogger.OfflineConflictModalConfirmation(confirmed);
+                if (confirmed)
+                    keep();
+            }
+        );
 
     static void DataConflictKeepOther()
     {
@@ -58,7 +71,8 @@ public sealed partial class LobbyController
 
     void ShowModalFlowForLoadStrangerUserProfile(PlayerIdentifier identifier)
     {
-        if (identifier is { UserId: null, FacebookId: null }) return;
+        if (identifier is { UserId: null, FacebookId: null })
+            return;
         if (identifier.MatchesPartOfPlayerIdentifier(User.PlayerIdentifier))
         {
             ShowStrangerProfileModal(UserProfileFactory.Get(User, User.FacebookId), isPlayer: true);
@@ -68,8 +82,10 @@ public sealed partial class LobbyController
         UnRegisterStrangerProfileFetchHandlers();
         PlayerProfileManager.ProfileLoadSuccessEvent += OnSuccessfulStrangerProfileFetch;
         PlayerProfileManager.ProfileLoadFailEvent += OnFailedStrangerProfileFetch;
-        if (identifier.UserId is { } userId) PlayerProfileManager.LoadProfile(userId);
-        else PlayerProfileManager.LoadProfile(identifier.FacebookId!);
+        if (identifier.UserId is { } userId)
+            PlayerProfileManager.LoadProfile(userId);
+        else
+            PlayerProfileManager.LoadProfile(identifier.FacebookId!);
     }
 
     void OnSuccessfulStrangerProfileFetch(PlayerProfilePayload payload)

@@ -11,16 +11,22 @@ public sealed partial class LobbyController
 
     void TriggerCollectibleFirstCompleteSetAchievement()
     {
-        if (AchievementHelper.EligibleForCollectibleFirstCompleteSet()) ShowZDBankModal();
-        else RunQueue();
+        if (AchievementHelper.EligibleForCollectibleFirstCompleteSet())
+            ShowZDBankModal();
+        else
+            RunQueue();
     }
 
     void UnlockAchievementsForGatheredTiers()
     {
-        for (var tier = 1; tier <= User.CurrentTier?.SetLevel; tier++) TriggerCollectibleGathererTierAchievement(tier);
-        if (PlayerAchievementStore.HasCompleted(AchievementType.CollectibleFirstCompleteSet)) TriggerFullSetBonusReceiveAchievement();
-        if (PlayerCollectibleStore.CanCompleteNextTier()) ShowZDBankModal();
-        else RunQueue();
+        for (var tier = 1; tier <= User.CurrentTier?.SetLevel; tier++)
+            TriggerCollectibleGathererTierAchievement(tier);
+        if (PlayerAchievementStore.HasCompleted(AchievementType.CollectibleFirstCompleteSet))
+            TriggerFullSetBonusReceiveAchievement();
+        if (PlayerCollectibleStore.CanCompleteNextTier())
+            ShowZDBankModal();
+        else
+            RunQueue();
     }
 
     static void TriggerCollectibleGathererTierAchievement(int tier)
@@ -31,7 +37,8 @@ public sealed partial class LobbyController
 
     static void TriggerFullSetBonusReceiveAchievement()
     {
-        if (AchievementHelper.EligibleForFullSetBonusReceive()) PlayerAchievementStore.Add(AchievementType.FullSetBonusReceive, completed: true);
+        if (AchievementHelper.EligibleForFullSetBonusReceive())
+            PlayerAchievementStore.Add(AchievementType.FullSetBonusReceive, completed: true);
     }
 
     void ShowZDBankModal()
@@ -45,11 +52,16 @@ public sealed partial class LobbyController
     void ShowCollectibleTierUnlockedModal(bool firstSet)
     {
         var tier = User.CurrentTier!;
-        modals.ShowCollectibleTierUnlockedModal(tier, () =>
-        {
-            TriggerFullSetBonusReceiveAchievement();
-            RecordBankCollected();
-        }, () => TriggerCollectibleGathererTierAchievement(tier.SetLevel));
-        if (firstSet) modals.SetUpCollectibleTierUnlockedModalForFTUE();
+        modals.ShowCollectibleTierUnlockedModal(
+            tier,
+            () =>
+            {
+                TriggerFullSetBonusReceiveAchievement();
+                RecordBankCollected();
+            },
+            () => TriggerCollectibleGathererTierAchievement(tier.SetLevel)
+        );
+        if (firstSet)
+            modals.SetUpCollectibleTierUnlockedModalForFTUE();
     }
 }

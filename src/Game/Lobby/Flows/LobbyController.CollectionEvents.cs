@@ -32,5 +32,6 @@ public sealed partial class LobbyController
         void ShowLocked(int level) => ShowFeatureLockedModal(feature, level);
     }
 
-    void ShowCollectionLockedModal(JourneyCollection collection) => ShowFeatureLockedModal(UnlockableFeature.Events, collection.LevelInLobby());
+    void ShowCollectionLockedModal(JourneyCollection collection) =>
+        ShowFeatureLockedModal(UnlockableFeature.Events, collection.LevelInLobby());
 }

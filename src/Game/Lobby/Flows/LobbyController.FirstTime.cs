@@ -3,13 +3,15 @@ namespace Brindlex.Lobby;
 // The guided moments: the first money pot, the way to the second match, and every newly opened stage.
 public sealed partial class LobbyController
 {
-    const string TutorialBlock = "game_tutorial_finished", UnlockBlock = "lobby_stage_unlock";
+    const string TutorialBlock = "game_tutorial_finished",
+        UnlockBlock = "lobby_stage_unlock";
 
     bool showingUnlock;
 
     static void QueueMoneyPotFirstClaim()
     {
-        if (AchievementHelper.EligibleForMoneyPotFirstClaim()) ActionStore.Queue(ActionStore.Lobby, ActionType.MoneyPotFirstClaim, MoneyPotPriority);
+        if (AchievementHelper.EligibleForMoneyPotFirstClaim())
+            ActionStore.Queue(ActionStore.Lobby, ActionType.MoneyPotFirstClaim, MoneyPotPriority);
     }
 
     void TriggerMoneyPotFirstClaim()
@@ -23,15 +25,19 @@ public sealed partial class LobbyController
         SelectPanelByName(LobbyPanelName.Home);
         PlayerAchievementStore.Add(AchievementType.MoneyPotFirstClaim, completed: false);
         moneyPot.OnlyClaims = true;
-        modals.ShowVeskerModal(new VeskerModalData
-        {
-            Message = new("ftue.zd_bank_collect"),
-            Position = VeskerModal.PositionFTUEMoneyPot,
-            TapMessage = new(new Translateable("ftue.tap_to_collect")),
-            ArrowData = new(moneyPot.ArrowSpot, FTUEArrowData.FTUEMoneyPotFirstClaim),
-            CloseButtons = [moneyPot.ClaimButton],
-            CallCloseButtonOriginalActions = false,
-        }, ClaimMoneyPotForFtue, [moneyPot, new(TopBarPro.SoftCurrencyBar, Interactable: false)]);
+        modals.ShowVeskerModal(
+            new VeskerModalData
+            {
+                Message = new("ftue.zd_bank_collect"),
+                Position = VeskerModal.PositionFTUEMoneyPot,
+                TapMessage = new(new Translateable("ftue.tap_to_collect")),
+                ArrowData = new(moneyPot.ArrowSpot, FTUEArrowData.FTUEMoneyPotFirstClaim),
+                CloseButtons = [moneyPot.ClaimButton],
+                CallCloseButtonOriginalActions = false,
+            },
+            ClaimMoneyPotForFtue,
+            [moneyPot, new(TopBarPro.SoftCurrencyBar, Interactable: false)]
+        );
         BrindlexLogger.ZDPotCollectionTipShown();
     }
 
@@ -64,24 +70,34 @@ public sealed partial class LobbyController
         var tile = homePanel.GridJourneyButton;
         var data = new VeskerModalData
         {
-            Message = new("ftue.game_tutorial_finished"), Position = VeskerModal.PositionFTUEFirstTutorialCompletedNewLobby,
+            Message = new("ftue.game_tutorial_finished"),
+            Position = VeskerModal.PositionFTUEFirstTutorialCompletedNewLobby,
         };
         if (forced)
         {
             homePanel.LoadAllStageAssetsInPreparationForAnimation(null);
-            data = data with { CloseButtons = [tile.JourneyButton], TapMessage = new(new Translateable("ftue.tap_world_tour_to_continue")) };
+            data = data with
+            {
+                CloseButtons = [tile.JourneyButton],
+                TapMessage = new(new Translateable("ftue.tap_world_tour_to_continue")),
+            };
         }
         else
         {
             tile.JourneyButton.AddToAction(modals.CloseAll);
             RunQueue();
         }
-        modals.ShowVeskerModal(data, () =>
-        {
-            tile.ResetJourneyButton(() => homePanel.ShowStageList());
-            if (forced) AnimateDownFromLastStage();
-            BrindlexLogger.FinalFTUEWorldTourPlayClicked();
-        }, [tile]);
+        modals.ShowVeskerModal(
+            data,
+            () =>
+            {
+                tile.ResetJourneyButton(() => homePanel.ShowStageList());
+                if (forced)
+                    AnimateDownFromLastStage();
+                BrindlexLogger.FinalFTUEWorldTourPlayClicked();
+            },
+            [tile]
+        );
         BrindlexLogger.FinalFTUEPopupShown();
     }
 
@@ -91,47 +107,63 @@ public sealed partial class LobbyController
         homePanel.ShowStageList();
         InputManager.Disable(TutorialBlock);
         homePanel.FocusOnStage(StageStore.LastNonSpecialStage().Reference, animate: false);
-        Schedule(.5, () => homePanel.ShowRecentlyUnlockedStage(StageStore.FirstNonSpecialStage().Reference, PointAtPlay));
+        Schedule(
+            .5,
+            () => homePanel.ShowRecentlyUnlockedStage(StageStore.FirstNonSpecialStage().Reference, PointAtPlay)
+        );
 
         void PointAtPlay()
         {
             var play = homePanel.GetStageInFocus()!.PlayButton;
             InputManager.Enable(TutorialBlock);
-            modals.ShowVeskerModal(new VeskerModalData
-            {
-                Message = new("ftue.force_second_game"),
-                Position = VeskerModal.PositionFTUEFirstTutorialCompleted,
-                CloseButtons = [play],
-                TapMessage = new(new Translateable("ftue.tap_play_to_continue")),
-            }, BrindlexLogger.FinalFTUEPlayStageClicked, [play]);
+            modals.ShowVeskerModal(
+                new VeskerModalData
+                {
+                    Message = new("ftue.force_second_game"),
+                    Position = VeskerModal.PositionFTUEFirstTutorialCompleted,
+                    CloseButtons = [play],
+                    TapMessage = new(new Translateable("ftue.tap_play_to_continue")),
+                },
+                BrindlexLogger.FinalFTUEPlayStageClicked,
+                [play]
+            );
         }
     }
 
     static Stage? GetEligibleStageForFactModal()
     {
-        var eventStage = EventStore.GetActive(Event.STAGE_MODEL, Event.EventTypes.Active)
-            .Map(running => StageStore.Get(running.TargetReference)).Find(stage => stage is { IsWinStreakEventStage: false });
-        return eventStage != null && AwaitsIntroduction(eventStage) ? eventStage : StageStore.AllNonSpecial().Find(AwaitsIntroduction);
+        var eventStage = EventStore
+            .GetActive(Event.STAGE_MODEL, Event.EventTypes.Active)
+            .Map(running => StageStore.Get(running.TargetReference))
+            .Find(stage => stage is { IsWinStreakEventStage: false });
+        return eventStage != null && AwaitsIntroduction(eventStage)
+            ? eventStage
+            : StageStore.AllNonSpecial().Find(AwaitsIntroduction);
     }
 
     /// <summary>
     /// However many levels ago it opened: a match can gain two, and "play again" does not come through the lobby.
     /// A stage without an achievement to record it by would be introduced, and paid for, at every entry.
     /// </summary>
-    static bool AwaitsIntroduction(Stage stage) => stage.IsUnlocked(User)
-        && AchievementStore.ContainsKey(AchievementType.StageFactSeen(stage)) && AchievementHelper.EligibleForStageFactSeen(stage);
+    static bool AwaitsIntroduction(Stage stage) =>
+        stage.IsUnlocked(User)
+        && AchievementStore.ContainsKey(AchievementType.StageFactSeen(stage))
+        && AchievementHelper.EligibleForStageFactSeen(stage);
 
     static bool ShouldShowStageFactModal() => GetEligibleStageForFactModal() != null;
 
     static void QueueStageFactModalIfApplicable()
     {
-        if (ShouldShowStageFactModal()) ActionStore.Queue(ActionStore.Lobby, ActionType.StageFactModalIfApplicable, StageFactPriority);
+        if (ShouldShowStageFactModal())
+            ActionStore.Queue(ActionStore.Lobby, ActionType.StageFactModalIfApplicable, StageFactPriority);
     }
 
     void TriggerStageFactModalIfApplicable()
     {
-        if (GetEligibleStageForFactModal() is { } stage) ShowRecentlyUnlockedStage(stage);
-        else RunQueue();
+        if (GetEligibleStageForFactModal() is { } stage)
+            ShowRecentlyUnlockedStage(stage);
+        else
+            RunQueue();
     }
 
     void ShowRecentlyUnlockedStage(Stage stage)
@@ -144,7 +176,8 @@ public sealed partial class LobbyController
             RunQueue();
             return;
         }
-        foreach (var opened in StageStore.AllNonSpecial().Filter(AwaitsIntroduction)) opened.RecentlyUnlocked = true;
+        foreach (var opened in StageStore.AllNonSpecial().Filter(AwaitsIntroduction))
+            opened.RecentlyUnlocked = true;
         showingUnlock = true;
         InputManager.Disable(UnlockBlock);
         homePanel.LoadAllStageAssetsInPreparationForAnimation(stage.Reference);

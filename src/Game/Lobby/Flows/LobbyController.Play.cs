@@ -15,7 +15,9 @@ public sealed partial class LobbyController
         }
         else if (stage.IsTurboZStage || stage.IsEventStage)
         {
-            IfLevelAllows(stage.IsTurboZStage ? () => OpenTurboZRoomModal(stage) : () => OpenEventRoom(stage, launchLocation));
+            IfLevelAllows(
+                stage.IsTurboZStage ? () => OpenTurboZRoomModal(stage) : () => OpenEventRoom(stage, launchLocation)
+            );
             BrindlexLogger.EventRoomJoinButtonClick(stage.Event.LoggingReference());
         }
         else if (stage.IsTournamentStage)
@@ -30,17 +32,21 @@ public sealed partial class LobbyController
 
         void IfLevelAllows(Action openRoom)
         {
-            if (User.Level < stage.UnlockLevel) ShowStageLockedModal(stage);
-            else openRoom();
+            if (User.Level < stage.UnlockLevel)
+                ShowStageLockedModal(stage);
+            else
+                openRoom();
         }
     }
 
-    public void ShowFeatureLockedModal(UnlockableFeature feature, int level) => modals.ShowFeatureLockedModal(feature, level);
+    public void ShowFeatureLockedModal(UnlockableFeature feature, int level) =>
+        modals.ShowFeatureLockedModal(feature, level);
 
     void TryPlayingStage(Parameters parameters)
     {
         // The match that is being loaded reads them.
-        if (LevelManager.Instance.IsTransitioning) return;
+        if (LevelManager.Instance.IsTransitioning)
+            return;
         Vesker.CurrentGameParameters = parameters;
         var stage = Vesker.CurrentStage;
         var cost = stage.Cost(User.Level, parameters.BetTier);
@@ -52,13 +58,22 @@ public sealed partial class LobbyController
         }
         else if (open)
         {
-            var logReference = string.IsNullOrEmpty(parameters.StageEventReference) ? null : stage.Event.LoggingReference();
-            ShowCurrencyWarnModal("lobby.cannot_afford_stage", logReference ?? stage.Reference, cost.ItemReference, null,
-                parameters.LaunchLocation);
+            var logReference = string.IsNullOrEmpty(parameters.StageEventReference)
+                ? null
+                : stage.Event.LoggingReference();
+            ShowCurrencyWarnModal(
+                "lobby.cannot_afford_stage",
+                logReference ?? stage.Reference,
+                cost.ItemReference,
+                null,
+                parameters.LaunchLocation
+            );
         }
         else if (stage == StageStore.FirstPowerupEnabledStage())
         {
-            modals.ShowInformationModal(new ModalData { Description = new("lobby.not_at_stage_unlocks_powerups", $"{stage.UnlockLevel}") });
+            modals.ShowInformationModal(
+                new ModalData { Description = new("lobby.not_at_stage_unlocks_powerups", $"{stage.UnlockLevel}") }
+            );
         }
         else if (!stage.IsEventStage || stage.IsActiveEventStage)
         {
@@ -86,31 +101,55 @@ public sealed partial class LobbyController
     void ShowGameLockedModal(string kind, int level, string name, Node? lockSign = null)
     {
         List<ShowableObject> lifted = [TopBarPro.LevelBar];
-        if (lockSign != null) lifted.Add(new(lockSign, Interactable: false));
-        modals.ShowStageLockedModal(new ModalData
-        {
-            Title = new("lobby.stage_locked_interpolated", kind),
-            Description = new("game.level_up_next_stage", level, name),
-            ObjectsToShow = lifted,
-            ArrowData = new(TopBarPro.LevelBar.Slider, FTUEArrowData.StageLocked),
-        }, lifted);
+        if (lockSign != null)
+            lifted.Add(new(lockSign, Interactable: false));
+        modals.ShowStageLockedModal(
+            new ModalData
+            {
+                Title = new("lobby.stage_locked_interpolated", kind),
+                Description = new("game.level_up_next_stage", level, name),
+                ObjectsToShow = lifted,
+                ArrowData = new(TopBarPro.LevelBar.Slider, FTUEArrowData.StageLocked),
+            },
+            lifted
+        );
     }
 
-    void ShowStageTimedOut(Stage stage) => modals.ShowVeskerModal(new VeskerModalData
-    {
-        Message = new("game.stage_timed_out", stage.Name), TapMessage = new(new Translateable("modal.tap_to_dismiss")),
-    });
+    void ShowStageTimedOut(Stage stage) =>
+        modals.ShowVeskerModal(
+            new VeskerModalData
+            {
+                Message = new("game.stage_timed_out", stage.Name),
+                TapMessage = new(new Translateable("modal.tap_to_dismiss")),
+            }
+        );
 
     /// <param name="toLift">Left out, it is the purse of the currency.</param>
-    void ShowCurrencyWarnModal(string descriptionKey, string logReference, string currency, Node? toLift, Parameters.LaunchLocations from)
+    void ShowCurrencyWarnModal(
+        string descriptionKey,
+        string logReference,
+        string currency,
+        Node? toLift,
+        Parameters.LaunchLocations from
+    )
     {
         BrindlexLogger.CannotAffordGame(logReference);
         List<Node> lifted = (toLift ?? TopBarPro.GetShowableObject(currency)) is { } node ? [node] : [];
-        var data = new CurrencyWarnModalData { CurrencyItemReference = currency, Description = new(descriptionKey), ObjectsToShow = lifted };
-        modals.ShowCurrencyWarnModal(data, () =>
+        var data = new CurrencyWarnModalData
         {
-            RunQueue();
-            BrindlexLogger.GoToStoreAfterUnableToAffordStageButtonClicked(logReference, from);
-        }, lifted, RunQueue);
+            CurrencyItemReference = currency,
+            Description = new(descriptionKey),
+            ObjectsToShow = lifted,
+        };
+        modals.ShowCurrencyWarnModal(
+            data,
+            () =>
+            {
+                RunQueue();
+                BrindlexLogger.GoToStoreAfterUnableToAffordStageButtonClicked(logReference, from);
+            },
+            lifted,
+            RunQueue
+        );
     }
 }

@@ -4,7 +4,11 @@ namespace Brindlex.Lobby;
 public sealed partial class LobbyController
 {
     const string QueueBlock = "lobby_pop_ups";
-    const int RefundPriority = 25, MoneyPotPriority = 24, FirstSetPriority = 23, StageFactPriority = 22, GathererTiersPriority = 9;
+    const int RefundPriority = 25,
+        MoneyPotPriority = 24,
+        FirstSetPriority = 23,
+        StageFactPriority = 22,
+        GathererTiersPriority = 9;
 
     bool queueIsDue;
 
@@ -13,7 +17,8 @@ public sealed partial class LobbyController
 
     protected override void LateUpdate()
     {
-        if (!queueIsDue) return;
+        if (!queueIsDue)
+            return;
         while (queueIsDue && modals.NumberOfModalsOnStack == 0 && !LevelManager.Instance.IsTransitioning)
         {
             queueIsDue = false;
@@ -37,38 +42,52 @@ public sealed partial class LobbyController
         Handle(ActionType.CollectibleGathererTiersUnlock, _ => UnlockAchievementsForGatheredTiers());
         Handle(ActionType.MoneyPotFirstClaim, _ => TriggerMoneyPotFirstClaim());
         Handle(ActionType.StageFactModalIfApplicable, _ => TriggerStageFactModalIfApplicable());
-        Handle(ActionType.ReviewPromptModal, _ => ShowReviewPromptModal(ReviewPromptManager.ShowPromptTrigger.LevelUnlock, RunQueue));
+        Handle(
+            ActionType.ReviewPromptModal,
+            _ => ShowReviewPromptModal(ReviewPromptManager.ShowPromptTrigger.LevelUnlock, RunQueue)
+        );
         Handle(ActionType.ShowRefundModal, reason => ShowRefundModal((string)reason!));
-        Handle(ActionType.FocusOnStageIfVisible, stage => FocusOnStageIfVisible((Stage)stage!, animate: false, RunQueue));
+        Handle(
+            ActionType.FocusOnStageIfVisible,
+            stage => FocusOnStageIfVisible((Stage)stage!, animate: false, RunQueue)
+        );
         Handle(ActionType.ShowTournamentModal, tournament => ShowTournamentModal((Tournament)tournament!));
         Handle(ActionType.ShowWinStreakEventRoomModal, stage => ShowWinStreakEventModal((Stage)stage!));
         Handle(ActionType.ShowJackpotModal, _ => ShowJackpotRoomModal(StageStore.GetJackpotStage()!, null));
         Handle(ActionType.ShowTurboZModal, stage => OpenTurboZRoomModal((Stage)stage!));
-        Handle(ActionType.ShowEventRoomModal, stage =>
-        {
-            SelectPanelByName(LobbyPanelName.Events);
-            OpenEventRoom((Stage)stage!, Parameters.LaunchLocations.Unspecified);
-        });
+        Handle(
+            ActionType.ShowEventRoomModal,
+            stage =>
+            {
+                SelectPanelByName(LobbyPanelName.Events);
+                OpenEventRoom((Stage)stage!, Parameters.LaunchLocations.Unspecified);
+            }
+        );
         ActionStore.LoadActionMap(ActionStore.Lobby, map);
 
-        void Handle(ActionType type, Action<object?> handler) => map[type] = data =>
-        {
-            PopUpStarted?.Invoke(type);
-            handler(data);
-        };
+        void Handle(ActionType type, Action<object?> handler) =>
+            map[type] = data =>
+            {
+                PopUpStarted?.Invoke(type);
+                handler(data);
+            };
     }
 
-    void QueueEntryPopUps() => Guarded(
-        QueueMoneyPotFirstClaim,
-        QueueStageFactModalIfApplicable,
-        QueueCollectibleFirstCompleteSetAchievement,
-        () => ActionStore.Queue(ActionStore.Lobby, ActionType.CollectibleGathererTiersUnlock, GathererTiersPriority),
-        QueueCrashRestorationIfApplicable,
-        () => new VipExpiry().CheckForEndOfPeriod());
+    void QueueEntryPopUps() =>
+        Guarded(
+            QueueMoneyPotFirstClaim,
+            QueueStageFactModalIfApplicable,
+            QueueCollectibleFirstCompleteSetAchievement,
+            () =>
+                ActionStore.Queue(ActionStore.Lobby, ActionType.CollectibleGathererTiersUnlock, GathererTiersPriority),
+            QueueCrashRestorationIfApplicable,
+            () => new VipExpiry().CheckForEndOfPeriod()
+        );
 
     static void QueueCrashRestorationIfApplicable()
     {
-        if (CrashManager.CheckOnLobbyLoad() is not { } reason) return;
+        if (CrashManager.CheckOnLobbyLoad() is not { } reason)
+            return;
         TopBarPro.UpdateContents();
         ActionStore.Queue(ActionStore.Lobby, ActionType.ShowRefundModal, RefundPriority, reason);
     }
@@ -76,7 +95,10 @@ public sealed partial class LobbyController
     void ShowRefundModal(string reason)
     {
         BrindlexLogger.CrashPopupShown();
-        modals.ShowInformationModal(new ModalData { Title = new("refund.title"), Description = new("refund.description." + reason) }, RunQueue);
+        modals.ShowInformationModal(
+            new ModalData { Title = new("refund.title"), Description = new("refund.description." + reason) },
+            RunQueue
+        );
     }
 
     void ShowReviewPromptModal(ReviewPromptManager.ShowPromptTrigger reason, Action? onComplete) =>
@@ -92,7 +114,9 @@ public sealed partial class LobbyController
     void FocusOnStageIfVisible(Stage stage, bool animate, Action onComplete)
     {
         var shown = stage.IsLimitedTimeStage ? stage.IsUnlocked(User) : stage.Visible;
-        if (shown) FocusOnStage(stage.Reference, animate, onComplete);
-        else onComplete();
+        if (shown)
+            FocusOnStage(stage.Reference, animate, onComplete);
+        else
+            onComplete();
     }
 }

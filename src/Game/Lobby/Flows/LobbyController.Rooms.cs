@@ -11,10 +11,18 @@ public sealed partial class LobbyController
         ShowRoom(stage, stage.Cost(User.Level, betTier), () => TryPlayingStage(Parameters.Jackpot(betTier)));
 
     void ShowWinStreakEventModal(Stage stage) =>
-        ShowRoom(stage, stage.Cost(User.Level), () => TryPlayingStage(Parameters.WinStreak(stage, Parameters.LaunchLocations.Carousel)));
+        ShowRoom(
+            stage,
+            stage.Cost(User.Level),
+            () => TryPlayingStage(Parameters.WinStreak(stage, Parameters.LaunchLocations.Carousel))
+        );
 
     void OpenEventRoom(Stage stage, Parameters.LaunchLocations launchLocation) =>
-        ShowRoom(stage, stage.Cost(User.Level), () => EnterEvent(stage, id => Parameters.ThemedEvent(stage, id, null, launchLocation)));
+        ShowRoom(
+            stage,
+            stage.Cost(User.Level),
+            () => EnterEvent(stage, id => Parameters.ThemedEvent(stage, id, null, launchLocation))
+        );
 
     void OpenTurboZRoomModal(Stage stage) =>
         ShowRoom(stage, stage.Cost(User.Level), () => EnterEvent(stage, id => Parameters.TurboZ(stage, id, null)));
@@ -22,15 +30,19 @@ public sealed partial class LobbyController
     void ShowRoom(Stage stage, GameCost cost, Action play)
     {
         var description = cost.IsHardCurrency ? "lobby.room.entry_gems" : "lobby.room.entry_coins";
-        modals.ShowConfirmationModal(new ModalData
-        {
-            Title = new(stage.LangKey),
-            Description = new(description, TextFormatter.Commas(cost.Amount)),
-            ActionButtonText = new("lobby.room.play"),
-        }, accepted =>
-        {
-            if (accepted) play();
-        });
+        modals.ShowConfirmationModal(
+            new ModalData
+            {
+                Title = new(stage.LangKey),
+                Description = new(description, TextFormatter.Commas(cost.Amount)),
+                ActionButtonText = new("lobby.room.play"),
+            },
+            accepted =>
+            {
+                if (accepted)
+                    play();
+            }
+        );
         RunQueue();
     }
 
@@ -57,10 +69,13 @@ public sealed partial class LobbyController
     IEnumerator CheckForEventContentDownloaded(string pack, Parameters parameters)
     {
         var secondsLeft = SettingStore.GetInt("event_content_download_max_seconds");
-        while (secondsLeft-- > 0 && !ThemedEventContentManager.IsContentReady(pack)) yield return Wait.Seconds(1);
+        while (secondsLeft-- > 0 && !ThemedEventContentManager.IsContentReady(pack))
+            yield return Wait.Seconds(1);
         modals.CloseProcessingModal();
-        if (ThemedEventContentManager.IsContentReady(pack)) TryPlayingStage(parameters);
-        else modals.ShowConnectionErrorModal(new ModalData { Title = new("events.event_data_load_fail") });
+        if (ThemedEventContentManager.IsContentReady(pack))
+            TryPlayingStage(parameters);
+        else
+            modals.ShowConnectionErrorModal(new ModalData { Title = new("events.event_data_load_fail") });
     }
 
     void ShowTournamentModal(Tournament tournament)
@@ -70,16 +85,26 @@ public sealed partial class LobbyController
             ShowTournamentEnded();
             return;
         }
-        ShowRoom(StageStore.Get(tournament.Reference)!, new TournamentGameCharger(tournament, participation).Cost, () =>
-        {
-            modals.ShowProcessingModal("tournament_modal.checking_online");
-            Action offline = () => Answered(ShowOfflineModal);
-            Vesker.CheckOnline(() => Answered(() => TryPlayingTournament(tournament)), offline, offline, OnlineCheckTimeout);
-        });
+        ShowRoom(
+            StageStore.Get(tournament.Reference)!,
+            new TournamentGameCharger(tournament, participation).Cost,
+            () =>
+            {
+                modals.ShowProcessingModal("tournament_modal.checking_online");
+                Action offline = () => Answered(ShowOfflineModal);
+                Vesker.CheckOnline(
+                    () => Answered(() => TryPlayingTournament(tournament)),
+                    offline,
+                    offline,
+                    OnlineCheckTimeout
+                );
+            }
+        );
 
         void Answered(Action next)
         {
-            if (!this.Exists()) return;
+            if (!this.Exists())
+                return;
             modals.CloseProcessingModal();
             next();
         }
@@ -95,8 +120,13 @@ public sealed partial class LobbyController
         var cost = new TournamentGameCharger(tournament, participation).Cost;
         if (!User.CanAfford(cost.Amount, cost.ItemReference))
         {
-            ShowCurrencyWarnModal("lobby.cannot_afford_tournament", tournament.Reference, cost.ItemReference, topBar,
-                Parameters.LaunchLocations.Unspecified);
+            ShowCurrencyWarnModal(
+                "lobby.cannot_afford_tournament",
+                tournament.Reference,
+                cost.ItemReference,
+                topBar,
+                Parameters.LaunchLocations.Unspecified
+            );
         }
         else if (User.Level < tournament.LevelRequirement)
         {
@@ -105,10 +135,15 @@ public sealed partial class LobbyController
         }
         else
         {
-            Vesker.CurrentGameParameters = Parameters.TournamentMatch(StageStore.Get(tournament.Reference)!, tournament, participation);
+            Vesker.CurrentGameParameters = Parameters.TournamentMatch(
+                StageStore.Get(tournament.Reference)!,
+                tournament,
+                participation
+            );
             StartMatch();
         }
     }
 
-    void ShowTournamentEnded() => modals.ShowInformationModal(new ModalData { Description = new("tournament.unexpectedly_ended") }, RunQueue);
+    void ShowTournamentEnded() =>
+        modals.ShowInformationModal(new ModalData { Description = new("tournament.unexpectedly_ended") }, RunQueue);
 }

@@ -8,27 +8,44 @@ public sealed class MailDelivery(LobbyModals modals)
         BrindlexLogger.MailboxScreenEnter();
         MailboxMessageStore.ClearExpiredMessages();
         MailboxMessageStore.ClearInvalidMessages();
-        if (MailboxMessageStore.Count > 0) ShowOldest();
-        else modals.ShowInformationModal(new() { Title = new("mailbox.empty_title"), Description = new("mailbox.empty"), Image = "mailbox" });
+        if (MailboxMessageStore.Count > 0)
+            ShowOldest();
+        else
+            modals.ShowInformationModal(
+                new()
+                {
+                    Title = new("mailbox.empty_title"),
+                    Description = new("mailbox.empty"),
+                    Image = "mailbox",
+                }
+            );
     }
 
     void ShowOldest()
     {
-        if (MailboxMessageStore.Count == 0) return;
+        if (MailboxMessageStore.Count == 0)
+            return;
         var message = MailboxMessageStore.All[0];
         var rewards = message.Rewards;
-        var enclosed = string.Join(", ", rewards.Map(reward => $"{NameOf(reward)} {TextFormatter.AbbreviatedCount(reward.Quantity)}"));
+        var enclosed = string.Join(
+            ", ",
+            rewards.Map(reward => $"{NameOf(reward)} {TextFormatter.AbbreviatedCount(reward.Quantity)}")
+        );
         var body = TranslationStore.GetTranslation(KeyIn(message, "body_translation_key") ?? "mailbox.letter_body");
-        modals.ShowConfirmationModal(new ModalData
-        {
-            Title = new(KeyIn(message, "title_translation_key") ?? "mailbox.letter_title"),
-            Description = new("mailbox.letter", body, enclosed),
-            Image = rewards.Count == 0 ? "mailbox" : "gift",
-            ActionButtonText = new(rewards.Count == 0 ? "ok" : "mailbox.claim"),
-        }, claimed =>
-        {
-            if (claimed) Claim(message);
-        });
+        modals.ShowConfirmationModal(
+            new ModalData
+            {
+                Title = new(KeyIn(message, "title_translation_key") ?? "mailbox.letter_title"),
+                Description = new("mailbox.letter", body, enclosed),
+                Image = rewards.Count == 0 ? "mailbox" : "gift",
+                ActionButtonText = new(rewards.Count == 0 ? "ok" : "mailbox.claim"),
+            },
+            claimed =>
+            {
+                if (claimed)
+                    Claim(message);
+            }
+        );
     }
 
     void Claim(MailboxMessage message)
@@ -36,7 +53,8 @@ public sealed class MailDelivery(LobbyModals modals)
         BrindlexLogger.MailboxMessageOpen(message);
         message.Open();
         BrindlexLogger.LogMailboxMessageRewardClaimed(message);
-        if (message.AwardsItem()) Audio.Play("awardSoftCurrency");
+        if (message.AwardsItem())
+            Audio.Play("awardSoftCurrency");
         TopBarPro.UpdateContents();
         ShowOldest();
     }

@@ -15,7 +15,11 @@ public sealed class GridJourneyButton : Box
         var title = ZText.Title(GetTranslation("home.journey"), 46, FromBottom(28, 54, 340, 52));
         title.Align = TextAlign.Left;
         JourneyButton = new ZButton(Kit.Primary, GetTranslation("event_stage.play"))
-            { Name = "Journey", Place = FromBottomRight(24, 20, 200, 84), Components = [new Shortcut(Key.Enter)] };
+        {
+            Name = "Journey",
+            Place = FromBottomRight(24, 20, 200, 84),
+            Components = [new Shortcut(Key.Enter)],
+        };
         Children = [art, ribbons, title, stageName, JourneyButton];
         this.OnTap(JourneyButton.Click);
     }
@@ -27,7 +31,7 @@ public sealed class GridJourneyButton : Box
         ResetJourneyButton(action);
         var newest = Vesker.User.HighestUnlockedStage;
         art.Scenery = newest.Scenery();
-stageName.Text = newest.Name;
+        stageName.Text = newest.Name;
         InitializeRibbons();
     }
 
@@ -37,10 +41,16 @@ stageName.Text = newest.Name;
     public void InitializeRibbons()
     {
         var user = Vesker.User;
-var stage = Vesker.User.HighestUnlockedStage;
+        var stage = Vesker.User.HighestUnlockedStage;
         var settings = GameplaySettingsFactory.Get(StageStore.FirstNonSpecialStage(), false);
         var betScale = new BetScaleHelper(user, stage);
-        ribbons.Initialize(stage, stage, new(stage, stage, user, settings), betScale.GetBetTier(betScale.MaxBetTier), settings);
+        ribbons.Initialize(
+            stage,
+            stage,
+            new(stage, stage, user, settings),
+            betScale.GetBetTier(betScale.MaxBetTier),
+            settings
+        );
     }
 
     protected override void Activated() => Repeat(5, () => JourneyButton.Gleam(), first: 2);

@@ -1,7 +1,8 @@
 namespace Brindlex.Lobby;
 
 /// <summary>A tile of the home panel that opens at a level. Until then a tap says which.</summary>
-public abstract class GridTile(ButtonStyle style, string title, string? picture, string line = "") : Tile(style, title, picture, line)
+public abstract class GridTile(ButtonStyle style, string title, string? picture, string line = "")
+    : Tile(style, title, picture, line)
 {
     protected static readonly ButtonStyle Teal = Kit.Tile(0x1C7688, 0x13566E, 0x0A3446);
 

@@ -10,8 +10,12 @@ public sealed class GridTournamentsAndEventsButton : GridTile
     readonly AvatarDisc eventIndicator = new() { Place = FromRight(-10, -12, 60, 60), Active = false };
 
     public GridTournamentsAndEventsButton()
-        : base(Kit.Tile(0x7A48BC, 0x55308F, 0x33185F), GetTranslation("Events"), "trophy", GetTranslation("home.events_line")) =>
-        Front.Add(eventIndicator);
+        : base(
+            Kit.Tile(0x7A48BC, 0x55308F, 0x33185F),
+            GetTranslation("Events"),
+            "trophy",
+            GetTranslation("home.events_line")
+        ) => Front.Add(eventIndicator);
 
     public void Initialize(Action action, Action<int> showFeatureLockedModal)
     {

@@ -9,13 +9,24 @@ public sealed partial class LobbyModals
     public void ShowRemoteDataConflictModal(User user, Action keepDevice, Action keepCloud)
     {
         var data = GenericConflictData.WithDownloadedData(user);
-        Show(DataConflict, _ => DataConflict.Initialize(TranslationStore.GetTranslation("data_out_of_sync"),
-            TranslationStore.GetTranslation("data_out_of_sync_description"), data, dismissable: false, keepDevice, keepCloud));
+        Show(
+            DataConflict,
+            _ =>
+                DataConflict.Initialize(
+                    TranslationStore.GetTranslation("data_out_of_sync"),
+                    TranslationStore.GetTranslation("data_out_of_sync_description"),
+                    data,
+                    dismissable: false,
+                    keepDevice,
+                    keepCloud
+                )
+        );
     }
 
     public void CloseDataConflictModal() => Close(modalView.Wrap(DataConflict));
 
     public void ShowUserProfileModal(User user) => Show(UserProfile, close => UserProfile.Initialize(user, close()));
 
-    public void ShowStrangerProfileModal(UserProfileData data) => Show(StrangerProfile, close => StrangerProfile.Initialize(data, close()));
+    public void ShowStrangerProfileModal(UserProfileData data) =>
+        Show(StrangerProfile, close => StrangerProfile.Initialize(data, close()));
 }

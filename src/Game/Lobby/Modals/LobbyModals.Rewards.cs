@@ -12,7 +12,11 @@ public sealed partial class LobbyModals
 
     public void ShowCollectibleTierUnlockedModal(CollectibleTier collectibleTier, Action submitAction, Action onDismiss)
     {
-        var lifted = Lifting(TierUnlocked, modalView.Wrap(TierUnlocked), [new ShowableObject(TopBarPro.SoftCurrencyBar, Interactable: false)]);
+        var lifted = Lifting(
+            TierUnlocked,
+            modalView.Wrap(TierUnlocked),
+            [new ShowableObject(TopBarPro.SoftCurrencyBar, Interactable: false)]
+        );
         TierUnlocked.Initialize(collectibleTier, submitAction, onDismiss, CreateCloseAction(lifted));
         Open(lifted);
     }
@@ -23,5 +27,6 @@ public sealed partial class LobbyModals
     public void ShowWinStreakModal(WinStreakModalData data, Node transformToMinimizeTo) =>
         Show(WinStreak, close => WinStreak.Initialize(data, close(), transformToMinimizeTo));
 
-    public void ShowRewardedAdPromptModal() => Show(RewardedAdPrompt, close => RewardedAdPrompt.Initialize(this, close()));
+    public void ShowRewardedAdPromptModal() =>
+        Show(RewardedAdPrompt, close => RewardedAdPrompt.Initialize(this, close()));
 }

@@ -16,11 +16,16 @@ public sealed partial class LobbyModals
     }
 
     /// <param name="onComplete">Runs once it is out of sight, however it was closed.</param>
-    public void ShowStageFactModal(Stage stage, Action? onComplete) => Show(StageFact, close => StageFact.Initialize(stage, close(), onComplete));
+    public void ShowStageFactModal(Stage stage, Action? onComplete) =>
+        Show(StageFact, close => StageFact.Initialize(stage, close(), onComplete));
 
     public void ShowStageUnlockRewardModal(Stage stage, Action? achievementCompleteAction, Action? onComplete)
     {
-        var wrapped = Lifting(StageUnlockReward, modalView.Wrap(StageUnlockReward), [new ShowableObject(TopBarPro.SoftCurrencyBar)]);
+        var wrapped = Lifting(
+            StageUnlockReward,
+            modalView.Wrap(StageUnlockReward),
+            [new ShowableObject(TopBarPro.SoftCurrencyBar)]
+        );
         StageUnlockReward.Initialize(stage, achievementCompleteAction, CreateCloseAction(wrapped, onComplete));
         Open(wrapped);
     }
@@ -29,6 +34,7 @@ public sealed partial class LobbyModals
     {
         if (Feature.Enabled(Feature.StageMasteryV3))
             Show(StageMasteryItems, close => StageMasteryItems.Initialize(transformToMinimizeTo, stage, close()));
-        else Show(StageMasteryInfo, close => StageMasteryInfo.Initialize(transformToMinimizeTo, stage, close()));
+        else
+            Show(StageMasteryInfo, close => StageMasteryInfo.Initialize(transformToMinimizeTo, stage, close()));
     }
 }

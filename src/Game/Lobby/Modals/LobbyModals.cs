@@ -12,12 +12,22 @@ public sealed partial class LobbyModals : ModalHost
     public void ShowFeatureLockedModal(UnlockableFeature feature, int level)
     {
         var name = feature.ToString().Underscore();
-        Translateable when = LockLevel.IsReachable(level) ? new("lobby.feature_locked_description_first." + name, level) : new("lock.soon_notice");
-        ShowFeatureLockModal(new FeatureLockModalData(new("lobby.feature_locked_title." + name),
-            when, new("lobby.feature_locked_description_second." + name, level), level, feature));
+        Translateable when = LockLevel.IsReachable(level)
+            ? new("lobby.feature_locked_description_first." + name, level)
+            : new("lock.soon_notice");
+        ShowFeatureLockModal(
+            new FeatureLockModalData(
+                new("lobby.feature_locked_title." + name),
+                when,
+                new("lobby.feature_locked_description_second." + name, level),
+                level,
+                feature
+            )
+        );
     }
 
     protected override void Created() => HouseAdPanel.AddTo(modalView);
 
-    protected override void OpenStore(string currencyItemReference) => PurchaseFlow.Begin(new() { InputItemReference = currencyItemReference });
+    protected override void OpenStore(string currencyItemReference) =>
+        PurchaseFlow.Begin(new() { InputItemReference = currencyItemReference });
 }

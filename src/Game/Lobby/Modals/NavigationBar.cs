@@ -7,10 +7,11 @@ public sealed class NavigationBar : Box
     readonly Row row = new(spacing: 0) { Place = Fill(12, 0, 12, 0) };
     int currentActiveCellId = -1;
 
-    public NavigationBar() {
-Skin = Kit.TabBar;
-Children = [row];
-}
+    public NavigationBar()
+    {
+        Skin = Kit.TabBar;
+        Children = [row];
+    }
 
     /// <summary>The player has tapped a cell other than the current one.</summary>
     public event Action<int>? CellClick;
@@ -24,7 +25,8 @@ Children = [row];
 
     public void SelectCell(int id)
     {
-        for (var i = 0; i < cells.Count; i++) cells[i].Selected = i == id;
+        for (var i = 0; i < cells.Count; i++)
+            cells[i].Selected = i == id;
         currentActiveCellId = id;
     }
 
@@ -34,6 +36,7 @@ Children = [row];
     {
         var changed = id != currentActiveCellId;
         SelectCell(id);
-        if (changed) CellClick?.Invoke(id);
+        if (changed)
+            CellClick?.Invoke(id);
     }
 }

@@ -12,16 +12,22 @@ public sealed class NavigationBarCell : ZButton
     public NavigationBarCell(string name, string icon)
     {
         Name = name;
-Flex = 1;
-Place = Centre(160, 110);
+        Flex = 1;
+        Place = Centre(160, 110);
         Children =
         [
             unselectedIcon = new Picture(icon) { Place = Centre(66, 66) },
-            plate = new Box { Skin = Kit.ChosenTab, Place = TopCentre(-18, 148, 120), Active = false, Children =
-            [
-                new Picture(icon) { Place = TopCentre(6, 72, 72) },
-                new ZText(name, 20) { Place = Across(78, 28, 6), Wrap = false },
-            ] },
+            plate = new Box
+            {
+                Skin = Kit.ChosenTab,
+                Place = TopCentre(-18, 148, 120),
+                Active = false,
+                Children =
+                [
+                    new Picture(icon) { Place = TopCentre(6, 72, 72) },
+                    new ZText(name, 20) { Place = Across(78, 28, 6), Wrap = false },
+                ],
+            },
             notification = new Badge { Place = Centre(36, 36, 40, 34), Active = false },
         ];
     }
@@ -31,11 +37,13 @@ Place = Centre(160, 110);
         get => plate.Active;
         set
         {
-            if (value == Selected) return;
+            if (value == Selected)
+                return;
             plate.Active = value;
-unselectedIcon.Active = !value;
+            unselectedIcon.Active = !value;
             notification.Offset = value ? (28, 36) : Vec2.Zero;
-            if (value) plate.Appear();
+            if (value)
+                plate.Appear();
         }
     }
 

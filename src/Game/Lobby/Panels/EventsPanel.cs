@@ -8,22 +8,36 @@ public sealed class EventsPanel : Panel
     readonly EventBannerList eventBannerList = new();
     readonly Node offlineErrorMessage;
 
-    public EventsPanel() : base(LobbyPanelName.Events) => PanelContent.Children =
-    [
-        ZText.Title(TranslationStore.GetTranslation("Events"), 46, Across(108, 64, 90), Kit.Gold),
-        eventBannerList,
-        offlineErrorMessage = new HostBox(190, HostMood.Sorry) { Children =
-            [new ZText(TranslationStore.GetTranslation("events_panel.empty"), 26, Kit.Ink) { Place = Fill(36, 44, 36, 24) }] },
-    ];
+    public EventsPanel()
+        : base(LobbyPanelName.Events) =>
+        PanelContent.Children = [
+            ZText.Title(TranslationStore.GetTranslation("Events"), 46, Across(108, 64, 90), Kit.Gold),
+            eventBannerList,
+            offlineErrorMessage = new HostBox(190, HostMood.Sorry)
+            {
+                Children =
+                [
+                    new ZText(TranslationStore.GetTranslation("events_panel.empty"), 26, Kit.Ink)
+                    {
+                        Place = Fill(36, 44, 36, 24),
+                    },
+                ],
+            },
+        ];
 
-    public void Initialize(Action<Stage> viewStageAction, Action<JourneyCollection> viewJourneyCollectionAction, Action backButtonAction)
+    public void Initialize(
+        Action<Stage> viewStageAction,
+        Action<JourneyCollection> viewJourneyCollectionAction,
+        Action backButtonAction
+    )
     {
         var minis = StageHelper.StageMinisForEventsPanel(Vesker.User, viewStageAction, viewJourneyCollectionAction);
         eventBannerList.Initialize(minis, backButtonAction);
         offlineErrorMessage.Active = minis.IsEmpty();
     }
 
-    public void ShowRecentlyUnlockedStage(string eligibleStageReference) => eventBannerList.ShowRecentlyUnlockedStage(eligibleStageReference);
+    public void ShowRecentlyUnlockedStage(string eligibleStageReference) =>
+        eventBannerList.ShowRecentlyUnlockedStage(eligibleStageReference);
 
     public override void FocusIn()
     {

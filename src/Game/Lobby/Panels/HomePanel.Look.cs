@@ -4,41 +4,67 @@ namespace Brindlex.Lobby;
 
 public sealed partial class HomePanel
 {
-    const float Margin = 20, MostExtraArt = 150;
+    const float Margin = 20,
+        MostExtraArt = 150;
 
-    readonly Node tiles, money, shortcuts;
+    readonly Node tiles,
+        money,
+        shortcuts;
 
-    public HomePanel() : base(LobbyPanelName.Home) => PanelContent.Children =
-    [
-        mainContentContainer = new Node { Children =
-        [
-            GridJourneyButton = new GridJourneyButton(),
-            collectionEventBanner = new CollectionEventBanner(),
-            tiles = new Row(16) { Children =
-            [
-                gridTournamentsAndEventsButton = new GridTournamentsAndEventsButton { Place = Centre(292, 138), Flex = 1 },
-                gridClubsButton = new GridClubsButton { Place = Centre(292, 138), Flex = 1 },
-                gridOrnamentsButton = new GridOrnamentsButton { Place = Centre(292, 138), Flex = 1, Active = false },
-            ] },
-            money = new Row(14) { Children =
-            [
-                moneyPot = new MoneyPot { Place = Centre(444, 108), Flex = 1 },
-                rewardedAdButton = new RewardedAdButton { Place = Centre(142, 108), Active = false },
-            ] },
-            shortcuts = new Row(12) { Children =
-            [
-                settingsButton = new LobbyNotificationButton("gear", GetTranslation("home.profile")),
-                mailboxButton = new MailboxButton(),
-                leaderboardsButton = new LeaderboardsButton(),
-                GoalsButton = new GoalsButton(),
-                dailySpinnerButton = new DailySpinnerButton(),
-                pulloutBar = new PulloutBar(
-                    setLtoButton = new SetLtoButton(),
-                    journeyCollectionEventButton = new JourneyCollectionEventButton(),
-                    reviewButton = new LobbyNotificationButton("star", GetTranslation("home.rate"))),
-            ] },
-        ] },
-    ];
+    public HomePanel()
+        : base(LobbyPanelName.Home) =>
+        PanelContent.Children = [
+            mainContentContainer = new Node
+            {
+                Children =
+                [
+                    GridJourneyButton = new GridJourneyButton(),
+                    collectionEventBanner = new CollectionEventBanner(),
+                    tiles = new Row(16)
+                    {
+                        Children =
+                        [
+                            gridTournamentsAndEventsButton = new GridTournamentsAndEventsButton
+                            {
+                                Place = Centre(292, 138),
+                                Flex = 1,
+                            },
+                            gridClubsButton = new GridClubsButton { Place = Centre(292, 138), Flex = 1 },
+                            gridOrnamentsButton = new GridOrnamentsButton
+                            {
+                                Place = Centre(292, 138),
+                                Flex = 1,
+                                Active = false,
+                            },
+                        ],
+                    },
+                    money = new Row(14)
+                    {
+                        Children =
+                        [
+                            moneyPot = new MoneyPot { Place = Centre(444, 108), Flex = 1 },
+                            rewardedAdButton = new RewardedAdButton { Place = Centre(142, 108), Active = false },
+                        ],
+                    },
+                    shortcuts = new Row(12)
+                    {
+                        Children =
+                        [
+                            settingsButton = new LobbyNotificationButton("gear", GetTranslation("home.profile")),
+                            mailboxButton = new MailboxButton(),
+                            leaderboardsButton = new LeaderboardsButton(),
+                            GoalsButton = new GoalsButton(),
+                            dailySpinnerButton = new DailySpinnerButton(),
+                            pulloutBar = new PulloutBar(
+                                setLtoButton = new SetLtoButton(),
+                                journeyCollectionEventButton = new JourneyCollectionEventButton(),
+                                reviewButton = new LobbyNotificationButton("star", GetTranslation("home.rate"))
+                            ),
+                        ],
+                    },
+                ],
+            },
+        ];
 
     protected override void Created()
     {

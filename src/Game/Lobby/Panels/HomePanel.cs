@@ -10,7 +10,8 @@ public sealed partial class HomePanel : Panel
     readonly GridOrnamentsButton gridOrnamentsButton;
     readonly MoneyPot moneyPot;
     readonly RewardedAdButton rewardedAdButton;
-    readonly LobbyNotificationButton settingsButton, reviewButton;
+    readonly LobbyNotificationButton settingsButton,
+        reviewButton;
     readonly MailboxButton mailboxButton;
     readonly LeaderboardsButton leaderboardsButton;
     readonly DailySpinnerButton dailySpinnerButton;
@@ -23,21 +24,36 @@ public sealed partial class HomePanel : Panel
     public GridJourneyButton GridJourneyButton { get; }
     public GoalsButton GoalsButton { get; }
 
-    StageListSubView StageList => stageListSubView ?? throw new InvalidOperationException("The stage list has not been made yet.");
+    StageListSubView StageList =>
+        stageListSubView ?? throw new InvalidOperationException("The stage list has not been made yet.");
 
-    public void InitializeUserProfileButton(Action showUserProfileModal) => settingsButton.Initialize(showUserProfileModal);
+    public void InitializeUserProfileButton(Action showUserProfileModal) =>
+        settingsButton.Initialize(showUserProfileModal);
 
     /// <summary>The list is made at the end of this frame.</summary>
-    public void InitializeStageListSubView(List<Stage> stageModels, Action<Stage, IBetTier?> viewStageAction, bool unlockingStage,
-        Action<Node> showWinStreakModal, Action<Node, Stage> showMasteryInfo, Action? onBetChangeAction) => this.OnFrameEnd(() =>
-    {
-        stageListSubView = PanelContent.Add(new StageListSubView { Active = false });
-        stageListSubView.Initialize(stageModels, new(viewStageAction, showWinStreakModal, showMasteryInfo, () => IsFocused, onBetChangeAction),
-            showComingSoon: true, () => StageHelper.LastUnlockedStageReference(Vesker.User), unlockingStage,
-            backButtonAction: () => HideStageList(null, fromUserInput: true));
-    });
+    public void InitializeStageListSubView(
+        List<Stage> stageModels,
+        Action<Stage, IBetTier?> viewStageAction,
+        bool unlockingStage,
+        Action<Node> showWinStreakModal,
+        Action<Node, Stage> showMasteryInfo,
+        Action? onBetChangeAction
+    ) =>
+        this.OnFrameEnd(() =>
+        {
+            stageListSubView = PanelContent.Add(new StageListSubView { Active = false });
+            stageListSubView.Initialize(
+                stageModels,
+                new(viewStageAction, showWinStreakModal, showMasteryInfo, () => IsFocused, onBetChangeAction),
+                showComingSoon: true,
+                () => StageHelper.LastUnlockedStageReference(Vesker.User),
+                unlockingStage,
+                backButtonAction: () => HideStageList(null, fromUserInput: true)
+            );
+        });
 
     public void InitializeMailboxButton(Action openMailboxModal) => mailboxButton.Initialize(openMailboxModal);
+
     public void InitializeSetLtoButton(Action openSetLtoModal) => setLtoButton.Initialize(openSetLtoModal);
 
     /// <param name="onClick">None keeps the button locked; so too for the spinner and the goals.</param>
@@ -51,32 +67,53 @@ public sealed partial class HomePanel : Panel
         GoalsButton.Initialize(openGoalsModal, showLockedFeatureModal);
 
     public void InitializeJourneyCollectionEventButton(
-        ICollectionEventButtonLogic buttonLogic, Action<JourneyCollection, bool> openCollectionEventModal, Action<int> showLockedFeatureModal)
+        ICollectionEventButtonLogic buttonLogic,
+        Action<JourneyCollection, bool> openCollectionEventModal,
+        Action<int> showLockedFeatureModal
+    )
     {
-        if (Feature.Enabled(Feature.OrnamentLobbyPanel)) return;
-        journeyCollectionEventButton.Initialize(() => OpenCollection(buttonLogic, openCollectionEventModal), showLockedFeatureModal);
+        if (Feature.Enabled(Feature.OrnamentLobbyPanel))
+            return;
+        journeyCollectionEventButton.Initialize(
+            () => OpenCollection(buttonLogic, openCollectionEventModal),
+            showLockedFeatureModal
+        );
         journeyCollectionEventButton.SetLogic(buttonLogic);
     }
 
     public void InitializeOrnamentsEventsGridButton(
-        ICollectionEventButtonLogic buttonLogic, Action<JourneyCollection, bool> openCollectionEventModal, Action<int> showLockedFeatureModal)
+        ICollectionEventButtonLogic buttonLogic,
+        Action<JourneyCollection, bool> openCollectionEventModal,
+        Action<int> showLockedFeatureModal
+    )
     {
         gridOrnamentsButton.Active = Feature.Enabled(Feature.OrnamentLobbyPanel);
         if (gridOrnamentsButton.Active)
-            gridOrnamentsButton.Initialize(() => OpenCollection(buttonLogic, openCollectionEventModal), showLockedFeatureModal, buttonLogic);
+            gridOrnamentsButton.Initialize(
+                () => OpenCollection(buttonLogic, openCollectionEventModal),
+                showLockedFeatureModal,
+                buttonLogic
+            );
     }
 
     public void InitializeReviewButton(Action openReviewModal)
     {
-        if (ReviewPromptManager.ReviewPromptEnabled()) reviewButton.Initialize(openReviewModal);
+        if (ReviewPromptManager.ReviewPromptEnabled())
+            reviewButton.Initialize(openReviewModal);
     }
 
     public void InitializeRewardedAdButton(ICommonModalOwner modalOwner)
     {
         rewardedAdButton.Active = Feature.Disabled(Feature.AdTheatre);
-        if (!rewardedAdButton.Active) return;
+        if (!rewardedAdButton.Active)
+            return;
         rewardedAdController = RewardedAdControllerFactory.GetFreeSoftCurrencyPlacement(
-            Vesker.User, modalOwner, new SimpleRewardedAdButtonView(rewardedAdButton), "lobby_rewarded_ads", this);
+            Vesker.User,
+            modalOwner,
+            new SimpleRewardedAdButtonView(rewardedAdButton),
+            "lobby_rewarded_ads",
+            this
+        );
         rewardedAdController.Initialize();
     }
 
@@ -86,19 +123,28 @@ public sealed partial class HomePanel : Panel
         return moneyPot;
     }
 
-    public void Initialize(Action<LobbyPanelName, Action?> goToPanelAction, Action<UnlockableFeature, int> showFeatureLockedModal)
+    public void Initialize(
+        Action<LobbyPanelName, Action?> goToPanelAction,
+        Action<UnlockableFeature, int> showFeatureLockedModal
+    )
     {
         gridTournamentsAndEventsButton.Initialize(
-            () => goToPanelAction(LobbyPanelName.Events, null), level => showFeatureLockedModal(UnlockableFeature.Events, level));
+            () => goToPanelAction(LobbyPanelName.Events, null),
+            level => showFeatureLockedModal(UnlockableFeature.Events, level)
+        );
         gridClubsButton.Active = Feature.Disabled(Feature.OrnamentLobbyPanel);
         gridClubsButton.Initialize(
-            () => goToPanelAction(LobbyPanelName.Clubs, null), level => showFeatureLockedModal(UnlockableFeature.Clubs, level));
+            () => goToPanelAction(LobbyPanelName.Clubs, null),
+            level => showFeatureLockedModal(UnlockableFeature.Clubs, level)
+        );
         GridJourneyButton.Initialize(() => ShowStageList());
         pulloutBar.RefreshButtons();
     }
 
-    public void InitializeCollectionEventBanner(EventBannerData? bannerData, Action<UnlockableFeature, int> showFeatureLockedModal) =>
-        collectionEventBanner.Initialize(bannerData, level => showFeatureLockedModal(UnlockableFeature.Events, level));
+    public void InitializeCollectionEventBanner(
+        EventBannerData? bannerData,
+        Action<UnlockableFeature, int> showFeatureLockedModal
+    ) => collectionEventBanner.Initialize(bannerData, level => showFeatureLockedModal(UnlockableFeature.Events, level));
 
     public void UpdateEventRibbons()
     {
@@ -108,7 +154,8 @@ public sealed partial class HomePanel : Panel
 
     public void UpdateGridOrnamentsProgressBar()
     {
-        if (Feature.Enabled(Feature.OrnamentLobbyPanel)) gridOrnamentsButton.UpdateCollectionBarAndIcon();
+        if (Feature.Enabled(Feature.OrnamentLobbyPanel))
+            gridOrnamentsButton.UpdateCollectionBarAndIcon();
     }
 
     public void ShowStageList(Action? onComplete = null)
@@ -126,22 +173,30 @@ public sealed partial class HomePanel : Panel
         mainContentContainer.Active = true;
         stageListSubView?.Hide();
         NavigationBarAnimator?.SlideUp();
-        if (wasShowing) mainContentContainer.Enter();
+        if (wasShowing)
+            mainContentContainer.Enter();
         onComplete?.Invoke();
-        if (fromUserInput && wasShowing) BrindlexLogger.LevelCarouselDismiss();
+        if (fromUserInput && wasShowing)
+            BrindlexLogger.LevelCarouselDismiss();
         return wasShowing;
     }
 
     public void ShowRecentlyUnlockedStage(string stageReference, Action? onUnlockComplete) =>
         ShowStageList(() => StageList.ShowRecentlyUnlockedStage(stageReference, onUnlockComplete));
 
-    public void ShowRecentlyUnlockedStageContent(Action? onComplete) => ShowStageList(() => StageList.ShowStageContentAfterUnlock(onComplete));
-    public void FocusOnStage(string reference, bool animate) => ShowStageList(() => StageList.FocusOnStage(reference, animate));
+    public void ShowRecentlyUnlockedStageContent(Action? onComplete) =>
+        ShowStageList(() => StageList.ShowStageContentAfterUnlock(onComplete));
+
+    public void FocusOnStage(string reference, bool animate) =>
+        ShowStageList(() => StageList.FocusOnStage(reference, animate));
+
     public StageCard GetStageInFocus() => StageList.GetStageInFocus();
+
     public void UpdateStageList(List<Stage> stages) => StageList.RepopulateCarouselStages(stages);
 
     /// <param name="stageReference">The lowest stage whose art is needed; none for all.</param>
-    public void LoadAllStageAssetsInPreparationForAnimation(string? stageReference) => StageList.LoadAllStageAssets(stageReference);
+    public void LoadAllStageAssetsInPreparationForAnimation(string? stageReference) =>
+        StageList.LoadAllStageAssets(stageReference);
 
     public void PopMoneyPotTimer() => moneyPot.PopTimer();
 
@@ -163,6 +218,7 @@ public sealed partial class HomePanel : Panel
 
     static void OpenCollection(ICollectionEventButtonLogic logic, Action<JourneyCollection, bool> open)
     {
-        if (logic.CurrentEvent?.JourneyCollection is { } collection) open(collection, false);
+        if (logic.CurrentEvent?.JourneyCollection is { } collection)
+            open(collection, false);
     }
 }

@@ -12,26 +12,28 @@ public sealed class NavBar : Node, INavBar
     public NavBar()
     {
         Place = AcrossBottom(0, 110);
-Touchable = true;
+        Touchable = true;
         Children = [new Box { Skin = Kit.TabBar }, row];
         animator = AddComponent(new NavBarAnimator());
     }
 
     /// <summary>The level that opens a tab, as the settings have it.</summary>
-    public static int UnlockLevelOf(LobbyPanelName name) => name switch
-    {
-        LobbyPanelName.Store => SettingStore.GetInt("store.min_level"),
-        LobbyPanelName.Rewards => SettingStore.GetInt("rewards_panel.min_level"),
-        LobbyPanelName.SocialChallenges => SettingStore.GetInt("challenges.min_level"),
-        LobbyPanelName.Clubs => ClubManager.ClubMinLevelToUnlock,
-        LobbyPanelName.Events => SettingStore.GetInt(GridTournamentsAndEventsButton.MinimumLevelToUnlockKey),
-        _ => 0,
-    };
+    public static int UnlockLevelOf(LobbyPanelName name) =>
+        name switch
+        {
+            LobbyPanelName.Store => SettingStore.GetInt("store.min_level"),
+            LobbyPanelName.Rewards => SettingStore.GetInt("rewards_panel.min_level"),
+            LobbyPanelName.SocialChallenges => SettingStore.GetInt("challenges.min_level"),
+            LobbyPanelName.Clubs => ClubManager.ClubMinLevelToUnlock,
+            LobbyPanelName.Events => SettingStore.GetInt(GridTournamentsAndEventsButton.MinimumLevelToUnlockKey),
+            _ => 0,
+        };
 
     public void AddCell(int parentIndex, int totalCells, Panel panel, Action onClick)
     {
         panel.NavigationBarAnimator = animator;
-        if (panel.PanelName is { } name) panel.NavCell = Insert(new(parentIndex, name, onClick));
+        if (panel.PanelName is { } name)
+            panel.NavCell = Insert(new(parentIndex, name, onClick));
     }
 
     /// <summary>Gives every tab that has no panel a locked cell, which says at which level it opens.</summary>
@@ -39,7 +41,8 @@ Touchable = true;
     {
         foreach (var name in Enum.GetValues<LobbyPanelName>())
         {
-            if (cells.Exists(cell => cell.PanelName == name)) continue;
+            if (cells.Exists(cell => cell.PanelName == name))
+                continue;
             var level = UnlockLevelOf(name);
             Insert(new(NoPanel, name, () => showLocked(name, level))).Lock(level);
         }
@@ -49,8 +52,10 @@ Touchable = true;
     {
         foreach (var cell in cells)
         {
-            if (cell.ParentIndex == cellToBeSelected) cell.Select();
-            else cell.Deselect();
+            if (cell.ParentIndex == cellToBeSelected)
+                cell.Select();
+            else
+                cell.Deselect();
         }
     }
 

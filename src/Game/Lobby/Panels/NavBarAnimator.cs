@@ -13,18 +13,21 @@ public sealed class NavBarAnimator : Component
     public bool Visible { get; private set; }
 
     public void SlideUp() => Slide(visible: true);
+
     public void SlideDown() => Slide(visible: false);
 
     protected override void Created()
     {
-        if (slide == null) Node.Offset = hidden;
+        if (slide == null)
+            Node.Offset = hidden;
     }
 
     void Slide(bool visible)
     {
-        if (Visible == visible) return;
+        if (Visible == visible)
+            return;
         slide?.Cancel();
         Visible = visible;
-slide = Node.ShiftTo(visible ? 0 : hidden, Seconds, Ease.OutCubic);
+        slide = Node.ShiftTo(visible ? 0 : hidden, Seconds, Ease.OutCubic);
     }
 }

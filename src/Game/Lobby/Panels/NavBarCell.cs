@@ -11,18 +11,23 @@ public sealed class NavBarCell : ZButton
     public NavBarCell(int parentIndex, LobbyPanelName panelName, Action onClick)
     {
         ParentIndex = parentIndex;
-PanelName = panelName;
-Name = $"{panelName}";
+        PanelName = panelName;
+        Name = $"{panelName}";
         Place = Centre(128, 110);
-Flex = 1;
+        Flex = 1;
         Children =
         [
             unselectedIcon = new Picture(IconOf(panelName)) { Place = TopCentre(22, 66, 66) },
-            plate = new Box { Skin = Kit.ChosenTab, Place = TopCentre(-18, 128, 120), Children =
-            [
-                new Picture(IconOf(panelName)) { Place = TopCentre(4, 72, 72) },
-                new ZText(TranslationStore.GetTranslation(Name), 20) { Place = Across(76, 28, 6), Wrap = false },
-            ] },
+            plate = new Box
+            {
+                Skin = Kit.ChosenTab,
+                Place = TopCentre(-18, 128, 120),
+                Children =
+                [
+                    new Picture(IconOf(panelName)) { Place = TopCentre(4, 72, 72) },
+                    new ZText(TranslationStore.GetTranslation(Name), 20) { Place = Across(76, 28, 6), Wrap = false },
+                ],
+            },
             notification,
         ];
         SetAction(onClick);
@@ -37,7 +42,7 @@ Flex = 1;
     public void Select()
     {
         plate.Active = true;
-unselectedIcon.Active = false;
+        unselectedIcon.Active = false;
         notification.Place = Centre(36, 36, x: 52, y: 66);
         plate.SlideFrom((0, -24), .28f, Ease.OutBack).Then(() => plate.Gleam());
     }
@@ -45,27 +50,36 @@ unselectedIcon.Active = false;
     public void Deselect()
     {
         plate.Active = false;
-unselectedIcon.Active = true;
+        unselectedIcon.Active = true;
         notification.Place = Centre(36, 36, x: 32, y: 27);
     }
 
     public void Lock(int level)
     {
         unselectedIcon.Alpha = .6f;
-unselectedIcon.Place = TopCentre(12, 66, 66);
-ButtonSound = "buttonDisabled";
-        Add(new Tag(LockLevel.IsReachable(level) ? $"{level}" : LockLevel.Caption(level), Glyph.Lock)
-            { Place = TopCentre(70, 0, 32), Color = Kit.Lilac });
+        unselectedIcon.Place = TopCentre(12, 66, 66);
+        ButtonSound = "buttonDisabled";
+        Add(
+            new Tag(LockLevel.IsReachable(level) ? $"{level}" : LockLevel.Caption(level), Glyph.Lock)
+            {
+                Place = TopCentre(70, 0, 32),
+                Color = Kit.Lilac,
+            }
+        );
     }
 
     /// <summary>Events are reached from the home panel, and so are clubs unless a collection has taken their tile.</summary>
     public void UpdateVisibility()
     {
-        if (PanelName == LobbyPanelName.Events || (PanelName == LobbyPanelName.Clubs && Feature.Disabled(Feature.OrnamentLobbyPanel)))
+        if (
+            PanelName == LobbyPanelName.Events
+            || (PanelName == LobbyPanelName.Clubs && Feature.Disabled(Feature.OrnamentLobbyPanel))
+        )
             Active = false;
     }
 
     public void SetNotificationBubble(string text) => notification.SetNotification(text);
+
     public void HideNotificationBubble() => notification.HideNotification();
 
     public void ShowInfoBubble(string text)
@@ -75,13 +89,14 @@ ButtonSound = "buttonDisabled";
         infoBubble.Show();
     }
 
-    static string IconOf(LobbyPanelName name) => name switch
-    {
-        LobbyPanelName.Store => "bags",
-        LobbyPanelName.Rewards => "gift",
-        LobbyPanelName.Clubs => "tent",
-        LobbyPanelName.SocialChallenges => "glove",
-        LobbyPanelName.Events => "trophy",
-        _ => "clapper",
-    };
+    static string IconOf(LobbyPanelName name) =>
+        name switch
+        {
+            LobbyPanelName.Store => "bags",
+            LobbyPanelName.Rewards => "gift",
+            LobbyPanelName.Clubs => "tent",
+            LobbyPanelName.SocialChallenges => "glove",
+            LobbyPanelName.Events => "trophy",
+            _ => "clapper",
+        };
 }

@@ -7,12 +7,19 @@ public sealed partial class SettingsView : Node
     const int TapsToShowResetUserButton = 7;
 
     readonly LobbyModals modals;
-    readonly ZSwitch musicSwitch, sfxSwitch;
-    readonly ZButton helpFaqsButton, helpContactUsButton, resetUserButton, optOutOfPiiButton;
-    readonly ZButton gamePlatformAuthButton, facebookSignInButton, signInWithAppleAuthButton;
+    readonly ZSwitch musicSwitch,
+        sfxSwitch;
+    readonly ZButton helpFaqsButton,
+        helpContactUsButton,
+        resetUserButton,
+        optOutOfPiiButton;
+    readonly ZButton gamePlatformAuthButton,
+        facebookSignInButton,
+        signInWithAppleAuthButton;
     readonly Pressable revealResetUserButton;
     readonly ZText accountText;
-    readonly Node account, accountButtons;
+    readonly Node account,
+        accountButtons;
     int revealResetButtonTaps;
     double revealResetButtonLastTapped;
 
@@ -24,7 +31,9 @@ public sealed partial class SettingsView : Node
         resetUserButton.SetAction(() =>
         {
             onReset();
-            modals.ShowModalFlowForResetUserDataAndUnlinkCredentials(() => BaseController.TransitionToScene(SceneName.Splash));
+            modals.ShowModalFlowForResetUserDataAndUnlinkCredentials(() =>
+                BaseController.TransitionToScene(SceneName.Splash)
+            );
         });
         musicSwitch.SetIsOn(!Audio.Music.Muted, notify: false);
         sfxSwitch.SetIsOn(!Audio.Sounds.Muted, notify: false);
@@ -38,30 +47,49 @@ public sealed partial class SettingsView : Node
         helpFaqsButton.SetAction(MasterController.ShowHelpFAQs);
         helpContactUsButton.SetAction(modals.ShowHelpSupportModal);
         revealResetUserButton.SetAction(CountRevealTap);
-        optOutOfPiiButton.SetAction(() => StandaloneAuthenticationHelper.OptOutOfPII(modals.AuthModalActions, BaseController.TransitionToScene));
+        optOutOfPiiButton.SetAction(() =>
+            StandaloneAuthenticationHelper.OptOutOfPII(modals.AuthModalActions, BaseController.TransitionToScene)
+        );
     }
 
     void CountRevealTap()
     {
-        if (World.RealTime - revealResetButtonLastTapped > ThresholdBetweenTaps) revealResetButtonTaps = 0;
+        if (World.RealTime - revealResetButtonLastTapped > ThresholdBetweenTaps)
+            revealResetButtonTaps = 0;
         revealResetButtonLastTapped = World.RealTime;
-        if (++revealResetButtonTaps == TapsToShowResetUserButton) resetUserButton.Active = true;
+        if (++revealResetButtonTaps == TapsToShowResetUserButton)
+            resetUserButton.Active = true;
     }
 
     void SetUpAuthButtons()
     {
-        var linked = AuthenticationStore.CredentialTypes.Filter(type => type != AuthState.CREDENTIAL_TYPE_UNIQUE_IDENTIFIER);
+        var linked = AuthenticationStore.CredentialTypes.Filter(type =>
+            type != AuthState.CREDENTIAL_TYPE_UNIQUE_IDENTIFIER
+        );
         var platform = StandaloneAuthenticationHelper.GetDeviceGamePlatformCredentialType();
         var accountKey = linked.Count > 0 ? "settings.account_linked" : "settings.account_guest";
         accountText.Text = TranslationStore.GetTranslation(accountKey, Vesker.User.Id);
         optOutOfPiiButton.Active = linked.Count > 0;
 
-        SetUp(facebookSignInButton, AuthState.CREDENTIAL_TYPE_FACEBOOK, AuthenticationStore.AuthenticatedWithFacebook,
-            BrindlexLogger.FbLoginButtonClickSettings, BrindlexLogger.FbLogoutButtonClickSettings);
+        SetUp(
+            facebookSignInButton,
+            AuthState.CREDENTIAL_TYPE_FACEBOOK,
+            AuthenticationStore.AuthenticatedWithFacebook,
+            BrindlexLogger.FbLoginButtonClickSettings,
+            BrindlexLogger.FbLogoutButtonClickSettings
+        );
         var gameCenter = platform == AuthState.CREDENTIAL_TYPE_GAME_CENTER;
-        SetUp(gamePlatformAuthButton, platform, linked.Contains(platform),
-            gameCenter ? BrindlexLogger.GameCenterLoginButtonClickSettings : BrindlexLogger.GooglePlayLoginButtonClickSettings,
-            gameCenter ? BrindlexLogger.GameCenterLogoutButtonClickSettings : BrindlexLogger.GooglePlayLogoutButtonClickSettings);
+        SetUp(
+            gamePlatformAuthButton,
+            platform,
+            linked.Contains(platform),
+            gameCenter
+                ? BrindlexLogger.GameCenterLoginButtonClickSettings
+                : BrindlexLogger.GooglePlayLoginButtonClickSettings,
+            gameCenter
+                ? BrindlexLogger.GameCenterLogoutButtonClickSettings
+                : BrindlexLogger.GooglePlayLogoutButtonClickSettings
+        );
         const string apple = AuthState.CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE;
         signInWithAppleAuthButton.Active = !Providers.IsMissing(apple) && !linked.Contains(apple);
         signInWithAppleAuthButton.SetAction(() => SignInToAccount(apple, BrindlexLogger.AppleLoginButtonClickSettings));
@@ -72,16 +100,24 @@ public sealed partial class SettingsView : Node
             // Signing out of the only account would leave the player without one.
             button.Active = !Providers.IsMissing(type) && (!signedIn || linked.Count > 1);
             button.Style = signedIn ? Kit.Quiet : Kit.Secondary;
-            button.Text = TranslationStore.GetTranslation(signedIn ? "settings_auth.sign_out" : "settings_auth.sign_in");
-            button.SetAction(signedIn ? () => SignOutOfAccount(type, logSignOut) : () => SignInToAccount(type, logSignIn));
+            button.Text = TranslationStore.GetTranslation(
+                signedIn ? "settings_auth.sign_out" : "settings_auth.sign_in"
+            );
+            button.SetAction(
+                signedIn ? () => SignOutOfAccount(type, logSignOut) : () => SignInToAccount(type, logSignIn)
+            );
         }
     }
 
     void SignInToAccount(string credentialType, Action log)
     {
         log();
-        StandaloneAuthenticationHelper.SignInToAccount(credentialType, modals.AuthModalActions, BaseController.TransitionToScene,
-            SetUpAuthButtons);
+        StandaloneAuthenticationHelper.SignInToAccount(
+            credentialType,
+            modals.AuthModalActions,
+            BaseController.TransitionToScene,
+            SetUpAuthButtons
+        );
     }
 
     void SignOutOfAccount(string credentialType, Action log)

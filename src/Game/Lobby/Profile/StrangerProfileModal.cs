@@ -9,18 +9,19 @@ public sealed class StrangerProfileModal : Modal
     UserProfileData data = null!;
     IModalCloseAction closeAction = null!;
 
-    public StrangerProfileModal() => Content.Children =
-    [
-        new Backdrop { Touchable = true },
-        back = IconButton.Back(),
-        strangerName = ZText.Title("", 42, Across(14, 56, 84), Kit.Gold),
-        userProfileView = new UserProfileView { Place = Fill(20, 96, 20, 140) },
-    ];
+    public StrangerProfileModal() =>
+        Content.Children = [
+            new Backdrop { Touchable = true },
+            back = IconButton.Back(),
+            strangerName = ZText.Title("", 42, Across(14, 56, 84), Kit.Gold),
+            userProfileView = new UserProfileView { Place = Fill(20, 96, 20, 140) },
+        ];
 
-    public void Initialize(UserProfileData data, IModalCloseAction closeAction) {
-this.data = data;
-this.closeAction = closeAction;
-}
+    public void Initialize(UserProfileData data, IModalCloseAction closeAction)
+    {
+        this.data = data;
+        this.closeAction = closeAction;
+    }
 
     public override void OnOpen()
     {

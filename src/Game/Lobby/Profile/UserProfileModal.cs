@@ -15,10 +15,11 @@ public sealed partial class UserProfileModal : Modal
     User user = null!;
     IModalCloseAction closeAction = null!;
 
-    public void Initialize(User user, IModalCloseAction closeAction) {
-this.user = user;
-this.closeAction = closeAction;
-}
+    public void Initialize(User user, IModalCloseAction closeAction)
+    {
+        this.user = user;
+        this.closeAction = closeAction;
+    }
 
     public override void OnOpen()
     {
@@ -35,12 +36,15 @@ this.closeAction = closeAction;
     protected override void Destroyed() => AuthenticationStore.OnUserNameUpdate -= UpdateNameText;
 
     void UpdateNameText(string name) =>
-        nameText.Text = $"{TextFormatter.Truncate(name, MaxNameLength)} {TranslationStore.GetTranslation("user_profile.profile")}";
+        nameText.Text =
+            $"{TextFormatter.Truncate(name, MaxNameLength)} {TranslationStore.GetTranslation("user_profile.profile")}";
 
     void ShowPage(int index)
     {
-        foreach (var page in pages) page.Active = page == pages[index];
-        if (userProfileView.Active) userProfileView.Refresh(UserProfileFactory.Get(user, user.FacebookId));
+        foreach (var page in pages)
+            page.Active = page == pages[index];
+        if (userProfileView.Active)
+            userProfileView.Refresh(UserProfileFactory.Get(user, user.FacebookId));
         pages[index].Enter();
     }
 }

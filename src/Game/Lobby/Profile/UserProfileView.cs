@@ -5,7 +5,10 @@ public sealed partial class UserProfileView : Node
 {
     readonly AvatarWithScoreboard avatarWithScoreboard;
     readonly LevelBadge level;
-    readonly ZText totalGamesWon, longestWinStreak, lifeTimeZdEarned, challengeCrownsText;
+    readonly ZText totalGamesWon,
+        longestWinStreak,
+        lifeTimeZdEarned,
+        challengeCrownsText;
     readonly Node subjectStats;
     UserProfileData? data;
 
@@ -19,8 +22,9 @@ public sealed partial class UserProfileView : Node
 
         subjectStats.DestroyChildren();
         var index = 0;
-var rows = (data.CorrectRate.Count + 1) / 2;
-        foreach (var (subject, rate) in data.CorrectRate) subjectStats.Add(SubjectWinRate(index++, rows, subject, rate));
+        var rows = (data.CorrectRate.Count + 1) / 2;
+        foreach (var (subject, rate) in data.CorrectRate)
+            subjectStats.Add(SubjectWinRate(index++, rows, subject, rate));
 
         Fetch(data.NumberOfCrownsFetcher, challengeCrownsText, crowns => TextFormatter.Commas(crowns));
         Fetch(data.LifeTimeZdEarnedFetcher, lifeTimeZdEarned, amount => TextFormatter.Cash(amount));
@@ -31,10 +35,22 @@ var rows = (data.CorrectRate.Count + 1) / 2;
     {
         this.data = data;
         var worn = data.Decorations;
-        avatarWithScoreboard.Initialize(AvatarWithScoreboardData.GetCompletelyCustomForLobby(data.Name, data.Level,
-            new PlayerIdentifier(data.UserID, data.FacebookID), data.IsLocalPlayer, data.PointsBestScore, data.SoftCurrencyBestScore,
-            worn?.EquippedBoard, worn?.EquippedTitle, worn?.EquippedFrame,
-            worn?.LeagueBadge is { Length: > 0 } tier && Feature.Enabled(Feature.League) ? LeagueHelper.GetBadgeForTier(tier) : null));
+        avatarWithScoreboard.Initialize(
+            AvatarWithScoreboardData.GetCompletelyCustomForLobby(
+                data.Name,
+                data.Level,
+                new PlayerIdentifier(data.UserID, data.FacebookID),
+                data.IsLocalPlayer,
+                data.PointsBestScore,
+                data.SoftCurrencyBestScore,
+                worn?.EquippedBoard,
+                worn?.EquippedTitle,
+                worn?.EquippedFrame,
+                worn?.LeagueBadge is { Length: > 0 } tier && Feature.Enabled(Feature.League)
+                    ? LeagueHelper.GetBadgeForTier(tier)
+                    : null
+            )
+        );
     }
 
     protected override void Deactivated() => StopFetching();

@@ -2,22 +2,40 @@ namespace Brindlex.Lobby;
 
 public sealed partial class BrindlexSet
 {
-    const float ArtWidth = 600, ArtHeight = 400;
+    const float ArtWidth = 600,
+        ArtHeight = 400;
 
     public BrindlexSet(float radius = 26)
     {
         Clips = true;
         Children =
         [
-            scenery = new StageArt { Studio = false, Radius = radius, Keep = 1, Active = false },
-            .. pieces =
-            [
+            scenery = new StageArt
+            {
+                Studio = false,
+                Radius = radius,
+                Keep = 1,
+                Active = false,
+            },
+            .. pieces = [
                 new Piece(50, 290, 500, 110, Sheet("studio-floor")),
                 new Piece(190, 166, 220, 184, Sheet("studio-board")),
-                new Piece(80, 172, 120, 190, new(Skin.Picture(HostFigure.PictureOf(HostMood.Happy)), 84, 176, 112, 121), Sheet("studio-desk")),
+                new Piece(
+                    80,
+                    172,
+                    120,
+                    190,
+                    new(Skin.Picture(HostFigure.PictureOf(HostMood.Happy)), 84, 176, 112, 121),
+                    Sheet("studio-desk")
+                ),
                 new Piece(372, 266, 160, 90, Sheet("studio-podiums")),
             ],
-            winStreakCount = new Tag("", "fire") { Place = FromRight(16, 14, 0, 44), Align = TextAlign.Right, Active = false },
+            winStreakCount = new Tag("", "fire")
+            {
+                Place = FromRight(16, 14, 0, 44),
+                Align = TextAlign.Right,
+                Active = false,
+            },
         ];
     }
 
@@ -26,7 +44,8 @@ public sealed partial class BrindlexSet
     protected override void Resized()
     {
         var scale = Math.Max(Width / ArtWidth, Height / ArtHeight);
-        foreach (var piece in pieces) piece.Fit((Width - ArtWidth * scale) / 2, Height - ArtHeight * scale, scale);
+        foreach (var piece in pieces)
+            piece.Fit((Width - ArtWidth * scale) / 2, Height - ArtHeight * scale, scale);
     }
 
     static Layer Sheet(string name) => new(Skin.Picture("sets/" + name), 0, 0, ArtWidth, ArtHeight);
@@ -37,9 +56,22 @@ public sealed partial class BrindlexSet
         public void Fit(float left, float top, float scale)
         {
             Pivot = (.5f, 0);
-            Place = At(MathF.Round(left + x * scale), MathF.Round(top + y * scale), MathF.Round(width * scale), MathF.Round(height * scale));
-            var layers = Array.ConvertAll(sheets, sheet =>
-                new Layer(sheet.Skin, (sheet.X - x) * scale, (sheet.Y - y) * scale, sheet.Width * scale, sheet.Height * scale));
+            Place = At(
+                MathF.Round(left + x * scale),
+                MathF.Round(top + y * scale),
+                MathF.Round(width * scale),
+                MathF.Round(height * scale)
+            );
+            var layers = Array.ConvertAll(
+                sheets,
+                sheet => new Layer(
+                    sheet.Skin,
+                    (sheet.X - x) * scale,
+                    (sheet.Y - y) * scale,
+                    sheet.Width * scale,
+                    sheet.Height * scale
+                )
+            );
             Skin = new() { Layers = new(layers) };
         }
     }

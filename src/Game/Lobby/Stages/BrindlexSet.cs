@@ -3,7 +3,8 @@ namespace Brindlex.Lobby;
 /// <summary>A stage's scenery with the studio on it, best at 3 to 2. The studio's pieces can pop up from the floor.</summary>
 public sealed partial class BrindlexSet : Node
 {
-    const float PopSeconds = .32f, PopsApart = .06f;
+    const float PopSeconds = .32f,
+        PopsApart = .06f;
 
     readonly StageArt scenery;
     readonly Piece[] pieces;
@@ -23,20 +24,22 @@ public sealed partial class BrindlexSet : Node
         SetImagesEnabled(true);
     }
 
-    public void LoadScenery(Stage stage) {
-scenery.Scenery = stage.Scenery();
-scenery.Active = true;
-}
+    public void LoadScenery(Stage stage)
+    {
+        scenery.Scenery = stage.Scenery();
+        scenery.Active = true;
+    }
 
     public void PrepareScenery(Painter painter) => scenery.Prepare(painter);
 
     public void SetImagesEnabled(bool enabled)
     {
         popping.Cancel();
-        foreach (var piece in pieces) {
-piece.Active = enabled;
-piece.Scale = 1;
-}
+        foreach (var piece in pieces)
+        {
+            piece.Active = enabled;
+            piece.Scale = 1;
+        }
     }
 
     /// <summary>Shows the studio piece by piece; gives the seconds that this takes.</summary>
@@ -51,8 +54,9 @@ piece.Scale = 1;
         return popping[^1].Duration;
     }
 
-    public void ShowWinStreakLabel(int winStreak) {
-winStreakCount.Text = $"{Math.Max(0, winStreak)}";
-winStreakCount.Active = true;
-}
+    public void ShowWinStreakLabel(int winStreak)
+    {
+        winStreakCount.Text = $"{Math.Max(0, winStreak)}";
+        winStreakCount.Active = true;
+    }
 }

@@ -1,4 +1,11 @@
 namespace Brindlex.Lobby;
 
 /// <summary>Where a card of the stage carousel is.</summary>
-public enum CardState { OffscreenAbove, Above, Middle, Below, OffscreenBelow }
+public enum CardState
+{
+    OffscreenAbove,
+    Above,
+    Middle,
+    Below,
+    OffscreenBelow,
+}

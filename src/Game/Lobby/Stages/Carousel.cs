@@ -17,7 +17,8 @@ public sealed class Carousel : Node, IWheelTarget
     Action? afterTransition;
     Func<string> getInitialStageToFocusOn = null!;
     StageCard? stageForUnlock;
-    bool showComingSoon, unlockingStage;
+    bool showComingSoon,
+        unlockingStage;
     int middleIndex;
     float wheeled;
     double lastWheelMove;
@@ -29,16 +30,23 @@ public sealed class Carousel : Node, IWheelTarget
     public bool AtBottom => middleIndex == 0;
     public bool AtTop => middleIndex == stageViews.Count - 1;
 
-    public void Initialize(List<Stage> stageModels, StageCardActions actions, bool unlockingStage, Action? afterTransition,
-        Func<string> getInitialStageToFocusOn, bool comingSoon)
+    public void Initialize(
+        List<Stage> stageModels,
+        StageCardActions actions,
+        bool unlockingStage,
+        Action? afterTransition,
+        Func<string> getInitialStageToFocusOn,
+        bool comingSoon
+    )
     {
         this.actions = actions;
-this.unlockingStage = unlockingStage;
-this.afterTransition = afterTransition;
+        this.unlockingStage = unlockingStage;
+        this.afterTransition = afterTransition;
         this.getInitialStageToFocusOn = getInitialStageToFocusOn;
-showComingSoon = comingSoon;
+        showComingSoon = comingSoon;
         PopulateCarouselCards(stageModels);
-        if (unlockingStage) FocusOnStage(StageHelper.StageToFocusAfterUnlockingNewStage(Vesker.User), animate: false);
+        if (unlockingStage)
+            FocusOnStage(StageHelper.StageToFocusAfterUnlockingNewStage(Vesker.User), animate: false);
     }
 
     public void RepopulateCarouselCards(List<Stage> stageModels)
@@ -46,18 +54,21 @@ showComingSoon = comingSoon;
         var focused = StageInFocus.Reference;
         PopulateCarouselCards(stageModels);
         // The new cards need their places even while the initial focus is held back.
-        if (unlockingStage) Focus(Math.Max(0, IndexOf(focused)), animate: false);
+        if (unlockingStage)
+            Focus(Math.Max(0, IndexOf(focused)), animate: false);
         FocusOnInitialStage();
     }
 
     public void FocusOnInitialStage()
     {
-        if (!unlockingStage) FocusOnStage(getInitialStageToFocusOn(), animate: false);
+        if (!unlockingStage)
+            FocusOnStage(getInitialStageToFocusOn(), animate: false);
     }
 
     public void FocusOnStage(string stageReference, bool animate)
     {
-        if (IndexOf(stageReference) is >= 0 and var index) Focus(index, animate);
+        if (IndexOf(stageReference) is >= 0 and var index)
+            Focus(index, animate);
     }
 
     /// <summary>To the next stage: the cards slide down.</summary>
@@ -69,9 +80,10 @@ showComingSoon = comingSoon;
     public void ShowRecentlyUnlockedStage(string stageReference, Action? onUnlockComplete)
     {
         var target = IndexOf(stageReference);
-        if (target < 0) return;
+        if (target < 0)
+            return;
         unlockingStage = true;
-stageForUnlock = stageViews[target];
+        stageForUnlock = stageViews[target];
         InputManager.Disable(UnlockBlockReason);
         var pause = Math.Min(TransitionTime, LongestScroll / Math.Max(1, Math.Abs(target - middleIndex)));
         Action release = () => InputManager.Enable(UnlockBlockReason);
@@ -87,12 +99,15 @@ stageForUnlock = stageViews[target];
                 return;
             }
             unlockingStage = false;
-            if (card.Exists()) card.Unlock(release + onUnlockComplete);
-            else release();
+            if (card.Exists())
+                card.Unlock(release + onUnlockComplete);
+            else
+                release();
         }
     }
 
-    public void ShowStageContentAfterUnlock(Action? onComplete) => stageForUnlock?.AnimateContentAfterUnlock(onComplete);
+    public void ShowStageContentAfterUnlock(Action? onComplete) =>
+        stageForUnlock?.AnimateContentAfterUnlock(onComplete);
 
     /// <summary>Gives the cards their art from the top down to a stage, one card a frame.</summary>
     public void LoadAllAssets(string? lastStageReference)
@@ -111,21 +126,28 @@ stageForUnlock = stageViews[target];
     // A touchpad sends many small turns: they add up, and a flick does not race through the whole journey.
     void IWheelTarget.Wheel(float notches)
     {
-        if (World.RealTime - lastWheelMove < WheelPause || Math.Abs(wheeled += notches) < 1) return;
+        if (World.RealTime - lastWheelMove < WheelPause || Math.Abs(wheeled += notches) < 1)
+            return;
         Move(Math.Sign(wheeled));
         wheeled = 0;
-lastWheelMove = World.RealTime;
+        lastWheelMove = World.RealTime;
     }
 
     protected override void Draw(Painter painter)
     {
-        for (var i = Math.Max(0, middleIndex - PreparedEachWay); i <= middleIndex + PreparedEachWay && i < stageViews.Count; i++)
-            if (!stageViews[i].Active) stageViews[i].PrepareScenery(painter);
+        for (
+            var i = Math.Max(0, middleIndex - PreparedEachWay);
+            i <= middleIndex + PreparedEachWay && i < stageViews.Count;
+            i++
+        )
+            if (!stageViews[i].Active)
+                stageViews[i].PrepareScenery(painter);
     }
 
     protected override void Destroyed()
     {
-        if (InputManager.BlockedFor(UnlockBlockReason)) InputManager.Enable(UnlockBlockReason);
+        if (InputManager.BlockedFor(UnlockBlockReason))
+            InputManager.Enable(UnlockBlockReason);
     }
 
     int IndexOf(string? stageReference) => AllStages.FindIndex(stage => stage.Reference == stageReference);
@@ -136,7 +158,8 @@ lastWheelMove = World.RealTime;
         var old = stageViews.ToList();
         stageViews.Clear();
         List<Stage?> stages = [.. stageModels];
-        if (showComingSoon) stages.Add(null);
+        if (showComingSoon)
+            stages.Add(null);
         foreach (var stage in stages)
         {
             var card = old.Pop(kept => kept.StageModel == stage) ?? NewCard();
@@ -145,7 +168,8 @@ lastWheelMove = World.RealTime;
             card.ToBack();
             stageViews.Add(card);
         }
-        foreach (var dropped in old) dropped.Destroy();
+        foreach (var dropped in old)
+            dropped.Destroy();
         middleIndex = Math.Min(middleIndex, stageViews.Count - 1);
     }
 
@@ -165,12 +189,15 @@ lastWheelMove = World.RealTime;
 
     void Move(int direction)
     {
-        if (direction == 0 || (direction > 0 ? AtTop : AtBottom)) return;
+        if (direction == 0 || (direction > 0 ? AtTop : AtBottom))
+            return;
         Audio.Play("carouselChange");
         foreach (var card in stageViews)
         {
-            if (direction > 0) card.TransitionUp(middleIndex);
-            else card.TransitionDown(middleIndex);
+            if (direction > 0)
+                card.TransitionUp(middleIndex);
+            else
+                card.TransitionDown(middleIndex);
         }
         middleIndex += direction;
         afterTransition?.Invoke();

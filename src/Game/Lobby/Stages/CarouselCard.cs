@@ -5,10 +5,11 @@ public abstract class CarouselCard : Box
 {
     int index;
 
-    protected CarouselCard() {
-Pivot = (.5f, 1);
-Active = false;
-}
+    protected CarouselCard()
+    {
+        Pivot = (.5f, 1);
+        Active = false;
+    }
 
     public CardState CurrentState { get; private set; }
 
@@ -18,25 +19,30 @@ Active = false;
     bool Offscreen => CurrentState is CardState.OffscreenAbove or CardState.OffscreenBelow;
 
     /// <summary>How far above the middle card's its top edge is in each place, and its size there.</summary>
-    (Vec2 Offset, float Scale) Slot => CurrentState switch
-    {
-        CardState.OffscreenAbove => ((0, 200), .72f),
-        CardState.Above => ((0, 100), .86f),
-        CardState.Middle => ((0, 0), 1),
-        CardState.Below => ((0, -758), .94f),
-        _ => ((0, -1516), .88f),
-    };
+    (Vec2 Offset, float Scale) Slot =>
+        CurrentState switch
+        {
+            CardState.OffscreenAbove => ((0, 200), .72f),
+            CardState.Above => ((0, 100), .86f),
+            CardState.Middle => ((0, 0), 1),
+            CardState.Below => ((0, -758), .94f),
+            _ => ((0, -1516), .88f),
+        };
 
     public void SetState(CardState state, bool animate)
     {
         CurrentState = state;
-        if (animate) MoveToSlot();
-        else Settle();
+        if (animate)
+            MoveToSlot();
+        else
+            Settle();
     }
 
-    public void TransitionUp(int currentMiddleIndex) => Shift(CardStateHelper.MoveStateDown(CurrentState, index, currentMiddleIndex));
+    public void TransitionUp(int currentMiddleIndex) =>
+        Shift(CardStateHelper.MoveStateDown(CurrentState, index, currentMiddleIndex));
 
-    public void TransitionDown(int currentMiddleIndex) => Shift(CardStateHelper.MoveStateUp(CurrentState, index, currentMiddleIndex));
+    public void TransitionDown(int currentMiddleIndex) =>
+        Shift(CardStateHelper.MoveStateUp(CurrentState, index, currentMiddleIndex));
 
     protected void Initialize(int index, CardState state)
     {
@@ -52,7 +58,8 @@ Active = false;
 
     void Shift(CardState state)
     {
-        if (state != CurrentState) SetState(state, animate: true);
+        if (state != CurrentState)
+            SetState(state, animate: true);
     }
 
     void MoveToSlot()
@@ -66,8 +73,10 @@ Active = false;
         Cancellable.Cancel();
         Active = true;
         // Only the top of the stair fades; at the bottom a card slides over the window's edge.
-        if (CurrentState == CardState.OffscreenAbove) Cancellable.Add(this.FadeTo(0, seconds / 2, Ease.OutCubic));
-        else if (Alpha < 1) Cancellable.Add(this.FadeTo(1, seconds / 3));
+        if (CurrentState == CardState.OffscreenAbove)
+            Cancellable.Add(this.FadeTo(0, seconds / 2, Ease.OutCubic));
+        else if (Alpha < 1)
+            Cancellable.Add(this.FadeTo(1, seconds / 3));
         Cancellable.Add(this.ShiftTo(Slot.Offset, seconds, Ease.OutCubic));
         Cancellable.Add(this.ScaleTo(Slot.Scale, seconds, Ease.OutCubic).Then(Settle));
         Moving();
@@ -77,9 +86,9 @@ Active = false;
     {
         Cancellable.Cancel();
         Offset = Slot.Offset;
-Scale = Slot.Scale;
+        Scale = Slot.Scale;
         Active = !Offscreen;
-Alpha = CurrentState == CardState.OffscreenAbove ? 0 : 1;
+        Alpha = CurrentState == CardState.OffscreenAbove ? 0 : 1;
         Settled();
     }
 }

@@ -5,7 +5,9 @@ public static class CarouselStageSorter
     /// <summary>From the bottom: the open stages, the limited-time stages that are open, the locked stages.</summary>
     public static List<Stage> SortStagesForJourneyCarousel(User user, List<Stage> journeyCarouselStages)
     {
-        var regular = journeyCarouselStages.Filter(stage => !stage.IsLimitedTimeStage).SortedBy(stage => stage.UnlockLevel);
+        var regular = journeyCarouselStages
+            .Filter(stage => !stage.IsLimitedTimeStage)
+            .SortedBy(stage => stage.UnlockLevel);
         return
         [
             .. regular.Filter(stage => stage.IsUnlocked(user)),

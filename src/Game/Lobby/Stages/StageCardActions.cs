@@ -6,4 +6,5 @@ public sealed record StageCardActions(
     Action<Node> ShowWinStreakModal,
     Action<Node, Stage> ShowMasteryInfo,
     Func<bool> ParentPanelIsFocused,
-    Action? OnBetChange);
+    Action? OnBetChange
+);

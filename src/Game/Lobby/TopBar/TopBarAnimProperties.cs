@@ -7,8 +7,10 @@ public readonly record struct TopBarAnimProperties
     public bool SkipAnimation { get; init; }
     public Action? OnComplete { get; init; }
     public Action? OnBegin { get; init; }
+
     /// <summary>The amount of the change floats away from the counter.</summary>
     public bool ShowQuantityChange { get; init; }
+
     /// <summary>The slide is only for this change. Without it, where the bar goes becomes where it rests.</summary>
     public bool RevertTopBarStateAfter { get; init; }
 }

@@ -31,13 +31,21 @@ public sealed partial class TopBarPro
     {
         skipTweenWhenEnd &= settings.SkipAnimation;
         var delta = staged.Take();
-var updatesBefore = contentUpdates;
-        if (delta == 0) RunAtOnce(settings);
-        else if (staged == hard) Change(hardCurrencyBar, settings);
+        var updatesBefore = contentUpdates;
+        if (delta == 0)
+            RunAtOnce(settings);
+        else if (staged == hard)
+            Change(hardCurrencyBar, settings);
         else
         {
             var pill = staged == energy ? challengeEnergyBar : softCurrencyBar;
-            var key = LockMode(staged == energy, settings with { OnComplete = () => Change(pill, settings with { OnBegin = null }) });
+            var key = LockMode(
+                staged == energy,
+                settings with
+                {
+                    OnComplete = () => Change(pill, settings with { OnBegin = null }),
+                }
+            );
             key();
         }
 
@@ -52,39 +60,55 @@ var updatesBefore = contentUpdates;
                 pill.Currency.SetText(pill.Currency.ExpectedQuantity + Due());
                 rest.OnComplete?.Invoke();
             }
-            else if (pill is CurrencyBar wide) ShowThen(rest, () => CountWidened(wide, staged, Due, rest));
-            else ShowThen(rest, () => CountHearts(Due, rest));
+            else if (pill is CurrencyBar wide)
+                ShowThen(rest, () => CountWidened(wide, staged, Due, rest));
+            else
+                ShowThen(rest, () => CountHearts(Due, rest));
         }
     }
 
     void CountWidened(CurrencyBar pill, Staged staged, Func<long> delta, TopBarAnimProperties settings)
     {
         var countKey = inAnimation.GetNewKey();
-        pill.ExpandAndLock(widenKey =>
-        {
-            pill.ContractAndLock(narrowKey => (narrowKey + countKey + settings.OnComplete)());
-            staged.WhenReady(() => Count(pill, delta(), settings, widenKey));
-        }, settings.OnBegin);
+        pill.ExpandAndLock(
+            widenKey =>
+            {
+                pill.ContractAndLock(narrowKey => (narrowKey + countKey + settings.OnComplete)());
+                staged.WhenReady(() => Count(pill, delta(), settings, widenKey));
+            },
+            settings.OnBegin
+        );
     }
 
-    void CountHearts(Func<long> delta, TopBarAnimProperties settings) => WithPillsNarrowed(release =>
-        energy.WhenReady(() => Count(challengeEnergyBar, delta(), settings, release + settings.OnComplete)));
+    void CountHearts(Func<long> delta, TopBarAnimProperties settings) =>
+        WithPillsNarrowed(release =>
+            energy.WhenReady(() => Count(challengeEnergyBar, delta(), settings, release + settings.OnComplete))
+        );
 
     void Count(GenericCurrencyBar pill, long delta, TopBarAnimProperties settings, Action onCounted)
     {
-        if (settings.ShowQuantityChange) pill.Currency.TweenQuantityChange(delta, onTweenComplete: inAnimation.GetNewKey());
-        pill.Currency.TweenTextByAmount(delta, onTweenComplete: inAnimation.GetNewKey() + onCounted, animateScale: true);
+        if (settings.ShowQuantityChange)
+            pill.Currency.TweenQuantityChange(delta, onTweenComplete: inAnimation.GetNewKey());
+        pill.Currency.TweenTextByAmount(
+            delta,
+            onTweenComplete: inAnimation.GetNewKey() + onCounted,
+            animateScale: true
+        );
         Audio.Play("currencyTween");
     }
 
     void CommitLevel(TopBarAnimProperties settings)
     {
         skipTweenWhenEnd &= settings.SkipAnimation;
-        if (settings.OnComplete != null) levelUpdateInProgress.AddNextUnlockListener(settings.OnComplete);
-        if (levelUpdateInProgress.IsLocked) return;
+        if (settings.OnComplete != null)
+            levelUpdateInProgress.AddNextUnlockListener(settings.OnComplete);
+        if (levelUpdateInProgress.IsLocked)
+            return;
         var levelKey = levelUpdateInProgress.GetNewKey();
-        if (settings.SkipAnimation) Fill(levelKey);
-        else ShowThen(settings, () => WithPillsNarrowed(release => Fill(levelKey + release)));
+        if (settings.SkipAnimation)
+            Fill(levelKey);
+        else
+            ShowThen(settings, () => WithPillsNarrowed(release => Fill(levelKey + release)));
 
         void Fill(Action onFilled)
         {
@@ -97,29 +121,37 @@ var updatesBefore = contentUpdates;
     {
         skipTweenWhenEnd &= settings.SkipAnimation;
         var delta = staged.Take();
-        spinnerTokenBar.Show(new(OnComplete: () =>
-        {
-            if (settings.SkipAnimation)
+        spinnerTokenBar.Show(
+            new(OnComplete: () =>
             {
-                count.SetChange(delta);
-                Finish();
-            }
-            else staged.WhenReady(() => count.AnimateChange(delta, Finish));
-        }));
+                if (settings.SkipAnimation)
+                {
+                    count.SetChange(delta);
+                    Finish();
+                }
+                else
+                    staged.WhenReady(() => count.AnimateChange(delta, Finish));
+            })
+        );
 
         void Finish()
         {
-            if (settings.RevertTopBarStateAfter) spinnerTokenBar.Hide(new(settings.OnComplete));
-            else settings.OnComplete?.Invoke();
+            if (settings.RevertTopBarStateAfter)
+                spinnerTokenBar.Hide(new(settings.OnComplete));
+            else
+                settings.OnComplete?.Invoke();
         }
     }
 
-    void ShowThen(TopBarAnimProperties settings, Action next) => Slide(true, settings with { OnBegin = null, OnComplete = next });
+    void ShowThen(TopBarAnimProperties settings, Action next) =>
+        Slide(true, settings with { OnBegin = null, OnComplete = next });
 
     /// <param name="animate">Gets the key that frees both pills and the bar.</param>
     void WithPillsNarrowed(Action<Action> animate)
     {
         var animationKey = inAnimation.GetNewKey();
-        softCurrencyBar.ContractAndLock(softKey => hardCurrencyBar.ContractAndLock(hardKey => animate(softKey + hardKey + animationKey)));
+        softCurrencyBar.ContractAndLock(softKey =>
+            hardCurrencyBar.ContractAndLock(hardKey => animate(softKey + hardKey + animationKey))
+        );
     }
 }

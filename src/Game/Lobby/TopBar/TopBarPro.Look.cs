@@ -9,20 +9,30 @@ public sealed partial class TopBarPro
         Children =
         [
             spinnerTokenBar = new SpinnerTokenBar(),
-            content = new Node { Name = "Counters", Children =
-            [
-                levelProgress = new LevelProgress { Place = At(20, 20, 168, 68) },
-                levelInfoButton = new LevelInfoButton { Place = At(20, 20, 168, 68) },
-                softCurrencyBar = new CurrencyBar(Item.SOFT_CURRENCY) { Place = At(218, 28, 176, 52) },
-                challengeEnergyBar = new GenericCurrencyBar(ChallengeEnergyStore.ITEM_REFERENCE)
-                {
-                    Place = At(218, 28, 176, 52), Active = false, Children =
-                    [
-                        challengeEnergyCapacity = new ZText("", 23, Kit.Lilac, Face.Display) { Place = LeftMiddle(98, 50, 52), Wrap = false },
-                    ],
-                },
-                hardCurrencyBar = new CurrencyBar(Item.HARD_CURRENCY) { Place = At(462, 28, 158, 52) },
-            ] },
+            content = new Node
+            {
+                Name = "Counters",
+                Children =
+                [
+                    levelProgress = new LevelProgress { Place = At(20, 20, 168, 68) },
+                    levelInfoButton = new LevelInfoButton { Place = At(20, 20, 168, 68) },
+                    softCurrencyBar = new CurrencyBar(Item.SOFT_CURRENCY) { Place = At(218, 28, 176, 52) },
+                    challengeEnergyBar = new GenericCurrencyBar(ChallengeEnergyStore.ITEM_REFERENCE)
+                    {
+                        Place = At(218, 28, 176, 52),
+                        Active = false,
+                        Children =
+                        [
+                            challengeEnergyCapacity = new ZText("", 23, Kit.Lilac, Face.Display)
+                            {
+                                Place = LeftMiddle(98, 50, 52),
+                                Wrap = false,
+                            },
+                        ],
+                    },
+                    hardCurrencyBar = new CurrencyBar(Item.HARD_CURRENCY) { Place = At(462, 28, 158, 52) },
+                ],
+            },
             flights = new IconFlights(),
         ];
         animator = new TopBarAnimator(content);

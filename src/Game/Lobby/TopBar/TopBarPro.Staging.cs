@@ -11,7 +11,7 @@ public sealed partial class TopBarPro
         public long Take()
         {
             var taken = Delta;
-Delta = 0;
+            Delta = 0;
             return taken;
         }
 
@@ -21,12 +21,18 @@ Delta = 0;
             var ready = new GroupLock();
             ready.AddNextUnlockListener(count);
             var signal = ready.GetNewKey();
-            if (Guides.NumberOfListeners == 0) signal();
-            else Guides.Broadcast(signal);
+            if (Guides.NumberOfListeners == 0)
+                signal();
+            else
+                Guides.Broadcast(signal);
         }
     }
 
-    readonly Staged soft = new(), hard = new(), energy = new(), regularTokens = new(), premiumTokens = new();
+    readonly Staged soft = new(),
+        hard = new(),
+        energy = new(),
+        regularTokens = new(),
+        premiumTokens = new();
 
     public static long SoftCurrencyShown => SoftCurrencyBar.Currency.ExpectedQuantity;
     public static long HardCurrencyShown => HardCurrencyBar.Currency.ExpectedQuantity;
@@ -36,17 +42,29 @@ Delta = 0;
     public static long ChallengeEnergyStaged => ChallengeEnergyShown + Instance.energy.Delta;
 
     public static void AddSoftCurrency(long amount) => Instance.soft.Delta += amount;
+
     public static void AddHardCurrency(long amount) => Instance.hard.Delta += amount;
+
     public static void AddChallengeEnergy(long amount) => Instance.energy.Delta += amount;
+
     public static void AddRegularSpinnerToken(long amount) => Instance.regularTokens.Delta += amount;
+
     public static void AddPremiumSpinnerToken(long amount) => Instance.premiumTokens.Delta += amount;
-    public static void AddCurrency(string itemReference, long amount) => Instance.CurrencyOf(itemReference).Delta += amount;
+
+    public static void AddCurrency(string itemReference, long amount) =>
+        Instance.CurrencyOf(itemReference).Delta += amount;
 
     public static void AddSoftCurrencyAnimation(Action<Action> guide) => Instance.soft.Guides.AddListener(guide);
+
     public static void AddHardCurrencyAnimation(Action<Action> guide) => Instance.hard.Guides.AddListener(guide);
+
     public static void AddChallengeEnergyAnimation(Action<Action> guide) => Instance.energy.Guides.AddListener(guide);
-    public static void AddRegularSpinnerTokenAnimation(Action<Action> guide) => Instance.regularTokens.Guides.AddListener(guide);
-    public static void AddPremiumSpinnerTokenAnimation(Action<Action> guide) => Instance.premiumTokens.Guides.AddListener(guide);
+
+    public static void AddRegularSpinnerTokenAnimation(Action<Action> guide) =>
+        Instance.regularTokens.Guides.AddListener(guide);
+
+    public static void AddPremiumSpinnerTokenAnimation(Action<Action> guide) =>
+        Instance.premiumTokens.Guides.AddListener(guide);
 
     public static void AddCurrencyAnimation(string itemReference, Action<Action> guide) =>
         Instance.CurrencyOf(itemReference).Guides.AddListener(guide);
@@ -79,17 +97,34 @@ Delta = 0;
     }
 
     /// <summary>What has no counter flies nowhere: the bar is brought up to date and the change completes.</summary>
-    public static void SendUpAndAdd(string itemReference, int amount, Node source, TopBarAnimProperties settings = default,
-        SpinnerTokenBarAnimProperties tokenSettings = default)
+    public static void SendUpAndAdd(
+        string itemReference,
+        int amount,
+        Node source,
+        TopBarAnimProperties settings = default,
+        SpinnerTokenBarAnimProperties tokenSettings = default
+    )
     {
         switch (itemReference)
         {
-            case ChallengeEnergyStore.ITEM_REFERENCE: SendUpAndAddToSocialChallengeEnergyBar(amount, source, settings); break;
-            case Item.HARD_CURRENCY: SendUpAndAddToHardCurrencyBar(amount, source, settings); break;
-            case Item.SOFT_CURRENCY: SendUpAndAddToSoftCurrencyBar(amount, source, settings); break;
-            case "xp": SendUpAndAddToLevelBar(amount, source, settings); break;
-            case Item.REGULAR_SPINNER_TOKEN: SendUpAndAddToRegularSpinnerTokenBar(amount, source, tokenSettings); break;
-            case Item.PREMIUM_SPINNER_TOKEN: SendUpAndAddToPremiumSpinnerTokenBar(amount, source, tokenSettings); break;
+            case ChallengeEnergyStore.ITEM_REFERENCE:
+                SendUpAndAddToSocialChallengeEnergyBar(amount, source, settings);
+                break;
+            case Item.HARD_CURRENCY:
+                SendUpAndAddToHardCurrencyBar(amount, source, settings);
+                break;
+            case Item.SOFT_CURRENCY:
+                SendUpAndAddToSoftCurrencyBar(amount, source, settings);
+                break;
+            case "xp":
+                SendUpAndAddToLevelBar(amount, source, settings);
+                break;
+            case Item.REGULAR_SPINNER_TOKEN:
+                SendUpAndAddToRegularSpinnerTokenBar(amount, source, tokenSettings);
+                break;
+            case Item.PREMIUM_SPINNER_TOKEN:
+                SendUpAndAddToPremiumSpinnerTokenBar(amount, source, tokenSettings);
+                break;
             default:
                 UpdateContents();
                 RunAtOnce(settings);
@@ -109,34 +144,67 @@ Delta = 0;
         AddAndCommitHardCurrency(amount, settings);
     }
 
-    public static void SendUpAndAddToSocialChallengeEnergyBar(int amount, Node source, TopBarAnimProperties settings = default)
+    public static void SendUpAndAddToSocialChallengeEnergyBar(
+        int amount,
+        Node source,
+        TopBarAnimProperties settings = default
+    )
     {
-        AddChallengeEnergyAnimation(Instance.FlyFirst(ChallengeEnergyStore.ITEM_REFERENCE, amount, source, ChallengeEnergyBar.Icon));
+        AddChallengeEnergyAnimation(
+            Instance.FlyFirst(ChallengeEnergyStore.ITEM_REFERENCE, amount, source, ChallengeEnergyBar.Icon)
+        );
         AddAndCommitChallengeEnergy(amount, settings);
     }
 
-    public static void SendUpAndAddToRegularSpinnerTokenBar(int amount, Node source, SpinnerTokenBarAnimProperties settings = default)
+    public static void SendUpAndAddToRegularSpinnerTokenBar(
+        int amount,
+        Node source,
+        SpinnerTokenBarAnimProperties settings = default
+    )
     {
-        AddRegularSpinnerTokenAnimation(Instance.FlyFirst(Item.REGULAR_SPINNER_TOKEN, amount, source, SpinnerTokenBar.Regular.Icon));
+        AddRegularSpinnerTokenAnimation(
+            Instance.FlyFirst(Item.REGULAR_SPINNER_TOKEN, amount, source, SpinnerTokenBar.Regular.Icon)
+        );
         AddAndCommitRegularSpinnerToken(amount, settings);
     }
 
-    public static void SendUpAndAddToPremiumSpinnerTokenBar(int amount, Node source, SpinnerTokenBarAnimProperties settings = default)
+    public static void SendUpAndAddToPremiumSpinnerTokenBar(
+        int amount,
+        Node source,
+        SpinnerTokenBarAnimProperties settings = default
+    )
     {
-        AddPremiumSpinnerTokenAnimation(Instance.FlyFirst(Item.PREMIUM_SPINNER_TOKEN, amount, source, SpinnerTokenBar.Premium.Icon));
+        AddPremiumSpinnerTokenAnimation(
+            Instance.FlyFirst(Item.PREMIUM_SPINNER_TOKEN, amount, source, SpinnerTokenBar.Premium.Icon)
+        );
         AddAndCommitPremiumSpinnerToken(amount, settings);
     }
 
     /// <summary>Nothing is staged: the level bar reads the player's experience. The bar stays shown afterwards.</summary>
     public static void SendUpAndAddToLevelBar(int amount, Node source, TopBarAnimProperties settings = default) =>
-        ShowBar(new() { OnComplete = () => Instance.flights.SendUp("xp", amount, source, LevelBar.Icon, () => CommitLevelChanges(settings)) });
+        ShowBar(
+            new()
+            {
+                OnComplete = () =>
+                    Instance.flights.SendUp("xp", amount, source, LevelBar.Icon, () => CommitLevelChanges(settings)),
+            }
+        );
 
     Action<Action> FlyWhileCounting(CurrencyBar pill, int amount, Node source) =>
-        ready => pill.ExpandAndLock(keepOpen => flights.SendUp(pill.ItemReference, amount, source, pill.Icon, keepOpen), onBegin: ready);
+        ready =>
+            pill.ExpandAndLock(
+                keepOpen => flights.SendUp(pill.ItemReference, amount, source, pill.Icon, keepOpen),
+                onBegin: ready
+            );
 
     Action<Action> FlyFirst(string itemReference, int amount, Node source, Node target) =>
         ready => flights.SendUp(itemReference, amount, source, target, ready);
 
     Staged CurrencyOf(string itemReference) =>
-        itemReference switch { ChallengeEnergyStore.ITEM_REFERENCE => energy, Item.HARD_CURRENCY => hard, _ => soft };
+        itemReference switch
+        {
+            ChallengeEnergyStore.ITEM_REFERENCE => energy,
+            Item.HARD_CURRENCY => hard,
+            _ => soft,
+        };
 }

@@ -11,14 +11,16 @@ public sealed partial class TopBarPro : Node
     readonly Node content;
     readonly LevelProgress levelProgress;
     readonly LevelInfoButton levelInfoButton;
-    readonly CurrencyBar softCurrencyBar, hardCurrencyBar;
+    readonly CurrencyBar softCurrencyBar,
+        hardCurrencyBar;
     readonly GenericCurrencyBar challengeEnergyBar;
     readonly SpinnerTokenBar spinnerTokenBar;
     readonly ZText challengeEnergyCapacity;
     readonly IconFlights flights;
     readonly TopBarAnimator animator;
 
-    Action? unlockPurchaseButtons, unlockChallengeEnergyPurchaseOnAuth;
+    Action? unlockPurchaseButtons,
+        unlockChallengeEnergyPurchaseOnAuth;
     Lift? modalsLayer;
     bool isPaused;
 
@@ -35,8 +37,12 @@ public sealed partial class TopBarPro : Node
     GenericCurrencyBar[] Pills => [softCurrencyBar, hardCurrencyBar, challengeEnergyBar];
 
     /// <summary>Until then, and so in every scene but the lobby, there are no purchase buttons and no explanations.</summary>
-    public void InitializeButtons(Action softCurrencyPurchase, Action hardCurrencyPurchase, Action challengeEnergyPurchase,
-        IClickAnywhereModalOwner modals)
+    public void InitializeButtons(
+        Action softCurrencyPurchase,
+        Action hardCurrencyPurchase,
+        Action challengeEnergyPurchase,
+        IClickAnywhereModalOwner modals
+    )
     {
         MakeRoomForPurchaseButtons();
         softCurrencyBar.Initialize(softCurrencyPurchase, modals);
@@ -62,29 +68,32 @@ public sealed partial class TopBarPro : Node
     }
 
     /// <summary>What shows the item, to be lifted above a modal.</summary>
-    public static Node? GetShowableObject(string itemReference) => itemReference switch
-    {
-        Item.SOFT_CURRENCY => SoftCurrencyBar,
-        Item.HARD_CURRENCY => HardCurrencyBar,
-        ChallengeEnergyStore.ITEM_REFERENCE => ChallengeEnergyBar,
-        Item.REGULAR_SPINNER_TOKEN or Item.PREMIUM_SPINNER_TOKEN => SpinnerTokenBar,
-        _ => null,
-    };
+    public static Node? GetShowableObject(string itemReference) =>
+        itemReference switch
+        {
+            Item.SOFT_CURRENCY => SoftCurrencyBar,
+            Item.HARD_CURRENCY => HardCurrencyBar,
+            ChallengeEnergyStore.ITEM_REFERENCE => ChallengeEnergyBar,
+            Item.REGULAR_SPINNER_TOKEN or Item.PREMIUM_SPINNER_TOKEN => SpinnerTokenBar,
+            _ => null,
+        };
 
     /// <summary>The hearts stop following their refill.</summary>
     public static void Pause() => Instance.isPaused = true;
+
     public static void Resume() => Instance.isPaused = false;
 
     protected override void Created()
     {
         instance = this;
         softCurrencyBar.Counterpart = hardCurrencyBar;
-hardCurrencyBar.Counterpart = softCurrencyBar;
+        hardCurrencyBar.Counterpart = softCurrencyBar;
         ShowQuantities();
         inAnimation.AddPermanentLockListener(HidePurchaseButtons);
         inAnimation.AddPermanentUnlockListener(ReleasePurchaseButtons);
         inAnimation.AddPermanentUnlockListener(OnAnimationsEnded);
-        if (FacebookHelper.GetAuthStatus() == FacebookAuthStatus.FullyAuthorized) return;
+        if (FacebookHelper.GetAuthStatus() == FacebookAuthStatus.FullyAuthorized)
+            return;
         unlockChallengeEnergyPurchaseOnAuth = challengeEnergyBar.HoldPurchaseButtonHidden();
         AuthenticationStore.OnCredentialUpdate += OnCredentialUpdate;
     }
@@ -93,7 +102,8 @@ hardCurrencyBar.Counterpart = softCurrencyBar;
 
     protected override void Destroyed()
     {
-        if (instance == this) instance = null;
+        if (instance == this)
+            instance = null;
         AuthenticationStore.OnCredentialUpdate -= OnCredentialUpdate;
         inAnimation.Kill();
         challengeModeSwitch.Kill();
@@ -116,20 +126,23 @@ hardCurrencyBar.Counterpart = softCurrencyBar;
 
     void HidePurchaseButtons()
     {
-        foreach (var pill in Pills) unlockPurchaseButtons += pill.HoldPurchaseButtonHidden();
+        foreach (var pill in Pills)
+            unlockPurchaseButtons += pill.HoldPurchaseButtonHidden();
     }
 
     void ReleasePurchaseButtons()
     {
         // The lock's signals may come late, when the next animation has already begun.
-        if (inAnimation.IsLocked) return;
+        if (inAnimation.IsLocked)
+            return;
         unlockPurchaseButtons?.Invoke();
         unlockPurchaseButtons = null;
     }
 
     void OnCredentialUpdate()
     {
-        if (FacebookHelper.GetAuthStatus() != FacebookAuthStatus.FullyAuthorized) return;
+        if (FacebookHelper.GetAuthStatus() != FacebookAuthStatus.FullyAuthorized)
+            return;
         AuthenticationStore.OnCredentialUpdate -= OnCredentialUpdate;
         unlockChallengeEnergyPurchaseOnAuth?.Invoke();
     }

@@ -1,14 +1,23 @@
 namespace Brindlex.Match;
 
 /// <summary>A raised stake on a stage of the journey, in the speed room or for the jackpot.</summary>
-public sealed class JourneyBetTier(int tierIndex, float softCurrencyMultiplier, float xpMultiplier, float collectibleMultiplier,
-    float costMultiplier, float eventPointsMultiplier, float rewardGeneratorMultiplier) : IBetTier
+public sealed class JourneyBetTier(
+    int tierIndex,
+    float softCurrencyMultiplier,
+    float xpMultiplier,
+    float collectibleMultiplier,
+    float costMultiplier,
+    float eventPointsMultiplier,
+    float rewardGeneratorMultiplier
+) : IBetTier
 {
     /// <summary>A tier that the catalogue lacks is reported and plays as the base stake.</summary>
     /// <param name="betScalingInHus">The stage is the highest that the player has unlocked.</param>
-    public JourneyBetTier(int tierIndex, bool betScalingInHus) : this(tierIndex, 1, 1, 1, 1, 1, 1)
+    public JourneyBetTier(int tierIndex, bool betScalingInHus)
+        : this(tierIndex, 1, 1, 1, 1, 1, 1)
     {
-        if (tierIndex < 1) Log.Exception("Index out of range", "Invalid index passed into JourneyBetTier.");
+        if (tierIndex < 1)
+            Log.Exception("Index out of range", "Invalid index passed into JourneyBetTier.");
         var stageType = betScalingInHus ? BetScale.StageTypes.JourneyHUS : BetScale.StageTypes.JourneyNHUS;
         if (BetTierFactory.FindScale(stageType, tierIndex) is not { } scale)
         {

@@ -8,7 +8,8 @@ public sealed class ThemedEventBetTier : IBetTier
     /// <summary>A tier that the catalogue lacks is reported and plays as the base stake.</summary>
     public ThemedEventBetTier(int index)
     {
-        if (index < 1) Log.Exception("Index out of range", "Invalid index passed into ThemedEventBetTier.");
+        if (index < 1)
+            Log.Exception("Index out of range", "Invalid index passed into ThemedEventBetTier.");
         if (BetTierFactory.FindScale(BetScale.StageTypes.ThemedEvent, index) is not { } scale)
         {
             HasBaseMultipliers = true;

@@ -6,7 +6,8 @@ public sealed class ChallengeEnergyCharger : GameCharger
 
     public override GameCost Charge(ICurrencySpender spender)
     {
-        if (ChallengeEnergyStore.CurrentChallengeEnergy < Cost.Amount) return Cost with { Amount = 0 };
+        if (ChallengeEnergyStore.CurrentChallengeEnergy < Cost.Amount)
+            return Cost with { Amount = 0 };
         ChallengeEnergyStore.Spend(Cost.Amount);
         return Cost;
     }

@@ -9,6 +9,11 @@ public abstract class GameCharger : IGameCharger
     public virtual GameCost Charge(ICurrencySpender spender)
     {
         var cost = Cost;
-        return spender.Charge(CurrencySpendReason.GameCost, cost.ItemReference, cost.Amount) ? cost : cost with { Amount = 0 };
+        return spender.Charge(CurrencySpendReason.GameCost, cost.ItemReference, cost.Amount)
+            ? cost
+            : cost with
+            {
+                Amount = 0,
+            };
     }
 }

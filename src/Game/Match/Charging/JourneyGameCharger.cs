@@ -7,6 +7,9 @@ public sealed class JourneyGameCharger(Stage stage, User user, IBetTier? betTier
     /// <summary>A new player's first shows are on the house.</summary>
     public override GameCost Charge(ICurrencySpender spender) =>
         AchievementHelper.EligibleForGameFirstShowFinished() || AchievementHelper.EligibleForGameSecondShowFinished()
-            ? Cost with { Amount = 0 }
+            ? Cost with
+            {
+                Amount = 0,
+            }
             : base.Charge(spender);
 }

@@ -1,7 +1,8 @@
 namespace Brindlex.Match;
 
 /// <summary>Free entries first, then a multiple of a stage's fee. Once charged, it keeps reporting that charge.</summary>
-public sealed class TournamentGameCharger(Tournament tournament, PlayerTournamentParticipation participation) : GameCharger
+public sealed class TournamentGameCharger(Tournament tournament, PlayerTournamentParticipation participation)
+    : GameCharger
 {
     GameCost? charged;
 
@@ -19,8 +20,10 @@ public sealed class TournamentGameCharger(Tournament tournament, PlayerTournamen
     GameCost CalculateCost(bool allowZero)
     {
         var stage = StageStore.Get(tournament.Reference)!;
-        if (stage.CostCurrencyType == "use_highest_unlocked_stage") stage = StageStore.Get(participation.LastUnlockedStageReference)!;
-        if (allowZero && participation.NumMatchesPlayed < tournament.NumFreeEntries) return new GameCost(0, stage.CostCurrencyType);
+        if (stage.CostCurrencyType == "use_highest_unlocked_stage")
+            stage = StageStore.Get(participation.LastUnlockedStageReference)!;
+        if (allowZero && participation.NumMatchesPlayed < tournament.NumFreeEntries)
+            return new GameCost(0, stage.CostCurrencyType);
         var cost = stage.Cost(1, null);
         return cost with { Amount = (int)(tournament.CostMultiplier * cost.Amount) };
     }

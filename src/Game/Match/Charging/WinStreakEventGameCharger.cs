@@ -8,7 +8,9 @@ public sealed class WinStreakEventGameCharger : GameCharger
         get
         {
             var stage = StageStore.GetWinStreakStage()!;
-            var amount = Feature.Enabled(Feature.WinStreakTieredCost) ? TieredCost(stage.Stats.WinLossStreak + 1) : stage.BaseCost;
+            var amount = Feature.Enabled(Feature.WinStreakTieredCost)
+                ? TieredCost(stage.Stats.WinLossStreak + 1)
+                : stage.BaseCost;
             return new GameCost(amount, stage.CostCurrencyType);
         }
     }
@@ -16,7 +18,8 @@ public sealed class WinStreakEventGameCharger : GameCharger
     // A streak can outgrow the table; it then pays the last price.
     static int TieredCost(int streak)
     {
-        while (streak > 1 && !SettingStore.ContainsKey(WinStreakEventRewards.GetKey(streak, "cost"))) streak--;
+        while (streak > 1 && !SettingStore.ContainsKey(WinStreakEventRewards.GetKey(streak, "cost")))
+            streak--;
         return SettingStore.GetInt(WinStreakEventRewards.GetKey(Math.Max(1, streak), "cost"));
     }
 }

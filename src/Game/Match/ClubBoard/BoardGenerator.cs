@@ -9,7 +9,8 @@ public sealed class BoardGenerator
     const int Modulus = int.MaxValue;
 
     readonly int[] table = new int[56];
-    int p, q = 21;
+    int p,
+        q = 21;
 
     public BoardGenerator(int seed)
     {
@@ -21,7 +22,8 @@ public sealed class BoardGenerator
             (a, b) = (b, Subtract(a, b));
         }
         for (var pass = 0; pass < 4; pass++)
-            for (var i = 1; i <= 55; i++) table[i] = Subtract(table[i], table[1 + (i + 30) % 55]);
+        for (var i = 1; i <= 55; i++)
+            table[i] = Subtract(table[i], table[1 + (i + 30) % 55]);
     }
 
     public int Next(int below)

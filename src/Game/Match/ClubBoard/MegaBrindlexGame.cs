@@ -1,11 +1,28 @@
 namespace Brindlex.Match;
 
 /// <summary>A club's bonus board, and how many of its clues this member may still try today.</summary>
-public sealed class MegaBrindlexGame(MegaBrindlexBoard board, int participationsUsed, DateTime participationResetTime, int secondsBetweenResets)
+public sealed class MegaBrindlexGame(
+    MegaBrindlexBoard board,
+    int participationsUsed,
+    DateTime participationResetTime,
+    int secondsBetweenResets
+)
 {
-    public enum ClueSelectResult { Success, ExceededMaxParticipations, ClueAlreadyComplete }
+    public enum ClueSelectResult
+    {
+        Success,
+        ExceededMaxParticipations,
+        ClueAlreadyComplete,
+    }
 
-    public record struct SelectedClue(Question Question, Category? Category, string Subject, int WagerAmount, int ClueNumber, bool Correct);
+    public record struct SelectedClue(
+        Question Question,
+        Category? Category,
+        string Subject,
+        int WagerAmount,
+        int ClueNumber,
+        bool Correct
+    );
 
     public static int MaxParticipations => SettingStore.GetInt("clubs_max_daily_bonus_game_participations");
 
@@ -16,23 +33,33 @@ public sealed class MegaBrindlexGame(MegaBrindlexBoard board, int participations
     public DateTime ParticipationResetTime { get; private set; } = participationResetTime;
     public TimeSpan TimeUntilParticipationReset => ParticipationResetTime - SystemTime.Now;
 
-    public ClueSelectResult CanSelectClue(string subject, int clueNumber) => CanSelectClue(board.GetClue(subject, clueNumber));
+    public ClueSelectResult CanSelectClue(string subject, int clueNumber) =>
+        CanSelectClue(board.GetClue(subject, clueNumber));
 
     public ClueSelectResult CanSelectClue(MegaBrindlexClue clue)
     {
-        if (ParticipationsLeft < 1) return ClueSelectResult.ExceededMaxParticipations;
+        if (ParticipationsLeft < 1)
+            return ClueSelectResult.ExceededMaxParticipations;
         return clue.Answered ? ClueSelectResult.ClueAlreadyComplete : ClueSelectResult.Success;
     }
 
     public SelectedClue? SelectClue(string subject, int clueNumber) => SelectClue(board.GetClue(subject, clueNumber));
 
     /// <summary>Null when there is no question for the cell.</summary>
-    public SelectedClue? SelectClue(MegaBrindlexClue clue) => clue.GetQuestion() is { } question
-        ? new SelectedClue(question, CategoryAndQuestionStore.GetCategory(question.CategoryReference), question.Subject, clue.WagerAmount,
-            board.GetClueNumber(clue), Correct: false)
-        : null;
+    public SelectedClue? SelectClue(MegaBrindlexClue clue) =>
+        clue.GetQuestion() is { } question
+            ? new SelectedClue(
+                question,
+                CategoryAndQuestionStore.GetCategory(question.CategoryReference),
+                question.Subject,
+                clue.WagerAmount,
+                board.GetClueNumber(clue),
+                Correct: false
+            )
+            : null;
 
     public void SetMaxParticipations() => ParticipationsUsed = MaxParticipations;
+
     public void IncrementParticipations() => ParticipationsUsed++;
 
     public void ResetParticipations()

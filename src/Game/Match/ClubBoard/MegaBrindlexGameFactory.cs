@@ -6,15 +6,21 @@ public static class MegaBrindlexGameFactory
     public static int Width => SettingStore.GetInt("clubs.mega_brindlex.board_width");
     public static int Height => SettingStore.GetInt("clubs.mega_brindlex.board_height");
 
-    public static string GetSubjectForPosition(MegaBrindlexBoard board, int position) => board.GetSubjectAtIndex(position % Width).Reference;
+    public static string GetSubjectForPosition(MegaBrindlexBoard board, int position) =>
+        board.GetSubjectAtIndex(position % Width).Reference;
+
     public static int GetClueNumberForPosition(int position) => position / Width;
+
     public static int CalculateWagerAmount(int difficulty) => difficulty * SettingStore.GetInt("wager_increment");
 
     public static int GetStoredPosition(MegaBrindlexBoard board, string subject, int clueNumber) =>
         board.GetSubjectIndex(subject) + clueNumber * Width;
 
-    public static MegaBrindlexGame BuildGame(ClubBonusGameDetails details, int secondsBetweenReset, DateTime nextResetTime) =>
-        new(BuildBoard(details), details.Participation?.ParticipationsToday ?? 0, nextResetTime, secondsBetweenReset);
+    public static MegaBrindlexGame BuildGame(
+        ClubBonusGameDetails details,
+        int secondsBetweenReset,
+        DateTime nextResetTime
+    ) => new(BuildBoard(details), details.Participation?.ParticipationsToday ?? 0, nextResetTime, secondsBetweenReset);
 
     public static MegaBrindlexBoard BuildBoard(ClubBonusGameDetails details)
     {
@@ -23,7 +29,8 @@ public static class MegaBrindlexGameFactory
         {
             // A position from a larger board of other settings has no cell here.
             var row = GetClueNumberForPosition(taken.Position);
-            if (taken.Position < 0 || row >= Height || taken.Position % Width >= board.NumSubjects) continue;
+            if (taken.Position < 0 || row >= Height || taken.Position % Width >= board.NumSubjects)
+                continue;
             board.MarkAnswered(GetSubjectForPosition(board, taken.Position), row, taken.FacebookId, taken.UserId);
         }
         return board;
@@ -44,7 +51,8 @@ public static class MegaBrindlexGameFactory
     static MegaBrindlexSubject CreateNewClueSet(string subject)
     {
         List<MegaBrindlexClue> clues = [];
-        for (var difficulty = 1; difficulty <= Height; difficulty++) clues.Add(new(subject, difficulty, CalculateWagerAmount(difficulty)));
+        for (var difficulty = 1; difficulty <= Height; difficulty++)
+            clues.Add(new(subject, difficulty, CalculateWagerAmount(difficulty)));
         return new MegaBrindlexSubject(subject, clues);
     }
 }

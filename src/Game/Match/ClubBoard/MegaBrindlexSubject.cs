@@ -8,5 +8,6 @@ public sealed class MegaBrindlexSubject(string reference, List<MegaBrindlexClue>
     public int CluesCompleted => clues.Count(clue => clue.Answered);
 
     public MegaBrindlexClue GetClue(int position) => clues[position];
+
     public int GetClueNumber(MegaBrindlexClue clue) => clues.IndexOf(clue);
 }

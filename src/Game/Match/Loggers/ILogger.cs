@@ -23,8 +23,13 @@ public interface ILogger : IModelSubscriber
     void EventPointsGrantedAtEndOfGame(Logic model, EventPoints eventPoints);
     void ClubActivityPointsGrantedAtEndOfGame(int basePoints, int bonusPoints);
 
-    void PremiumShufflerHardCurrencySpend(Logic model, int cost, string subjectReference, CategoryShuffleLogic.FreeReason freeReason,
-        string? roundOverride = null);
+    void PremiumShufflerHardCurrencySpend(
+        Logic model,
+        int cost,
+        string subjectReference,
+        CategoryShuffleLogic.FreeReason freeReason,
+        string? roundOverride = null
+    );
 
     void PreGamePowerUpUsed(string powerUpReference, string? subjectReference = null);
 }

@@ -9,12 +9,22 @@ public sealed class JourneyLogger : BaseLoggerSubscriber
     readonly ILoggingRankGetter rankGetter;
     readonly Parameters.LaunchLocations launchLocation;
     readonly MatchContextData context;
-    readonly int initialCorrectClues, initialStageMasteryTier, previousWinStreak;
+    readonly int initialCorrectClues,
+        initialStageMasteryTier,
+        previousWinStreak;
     readonly int oldHighestCollectibleTier = PlayerCollectibleStore.HighestCompleteTier;
 
-    public JourneyLogger(User user, Stage stage, Rewards rewards, IBetTier bet, ILoggingRankGetter rankGetter,
-        Parameters.LaunchLocations launchLocation, string? eventClass = null, string? eventReference = null,
-        string? rewardGeneratorEventReference = null)
+    public JourneyLogger(
+        User user,
+        Stage stage,
+        Rewards rewards,
+        IBetTier bet,
+        ILoggingRankGetter rankGetter,
+        Parameters.LaunchLocations launchLocation,
+        string? eventClass = null,
+        string? eventReference = null,
+        string? rewardGeneratorEventReference = null
+    )
     {
         this.stage = stage;
         this.rewards = rewards;
@@ -32,13 +42,24 @@ public sealed class JourneyLogger : BaseLoggerSubscriber
 
     public override MatchContextData LoggingContextData() => context;
 
-    public override void ChargeForGame(GameCost cost) => BrindlexLogger.JourneyGameCostCharged(cost, bet.TierIndex, launchLocation, context);
+    public override void ChargeForGame(GameCost cost) =>
+        BrindlexLogger.JourneyGameCostCharged(cost, bet.TierIndex, launchLocation, context);
 
     public override void StartGame(Logic model) =>
-        BrindlexLogger.StartGame(model, stage.Stats, LeaderboardHelper.GetDailyLeaderboardStoreHelper(), context, launchLocation);
+        BrindlexLogger.StartGame(
+            model,
+            stage.Stats,
+            LeaderboardHelper.GetDailyLeaderboardStoreHelper(),
+            context,
+            launchLocation
+        );
 
-    public override void EventPointsGrantedForClue(Logic model, int pointsEarned, AnswerQuestionResult result, string eventReference) =>
-        BrindlexLogger.EventPointsGrantedForClue(model, pointsEarned, PlainClue, eventReference, context);
+    public override void EventPointsGrantedForClue(
+        Logic model,
+        int pointsEarned,
+        AnswerQuestionResult result,
+        string eventReference
+    ) => BrindlexLogger.EventPointsGrantedForClue(model, pointsEarned, PlainClue, eventReference, context);
 
     public override void EventPointsGrantedAtEndOfGame(Logic model, EventPoints eventPoints) =>
         BrindlexLogger.EventPointsGrantedAtEndOfGame(model, bet.TierIndex, eventPoints, context);
@@ -46,8 +67,15 @@ public sealed class JourneyLogger : BaseLoggerSubscriber
     public override void ClubActivityPointsGrantedAtEndOfGame(int basePoints, int bonusPoints)
     {
         const string item = "club_activity_points";
-        if (basePoints > 0) BrindlexLogger.Transaction("game_end_reward", item, basePoints, stage.Reference, true);
-        if (bonusPoints >= 1) BrindlexLogger.JourneyMultiplierBonusReceive("ClubActivityPointsMultiplier", item, bonusPoints, stage.Reference);
+        if (basePoints > 0)
+            BrindlexLogger.Transaction("game_end_reward", item, basePoints, stage.Reference, true);
+        if (bonusPoints >= 1)
+            BrindlexLogger.JourneyMultiplierBonusReceive(
+                "ClubActivityPointsMultiplier",
+                item,
+                bonusPoints,
+                stage.Reference
+            );
     }
 
     public override void EndGame(Logic model)
@@ -58,17 +86,32 @@ public sealed class JourneyLogger : BaseLoggerSubscriber
         BrindlexLogger.CollectibleTierImprovement(oldHighestCollectibleTier);
         LogRewards(model, rewards, bet.TierIndex, rankGetter, items);
         if (items != null)
-            BrindlexLogger.StageMasteryItemComplete(items.Keys.ToDictionary(item => item, item => items[item].Granted),
-                initialStageMasteryTier + 1);
+            BrindlexLogger.StageMasteryItemComplete(
+                items.Keys.ToDictionary(item => item, item => items[item].Granted),
+                initialStageMasteryTier + 1
+            );
 
         var tier = stage.MasteryTier;
-        var progress = items != null ? StageMasteryHelper.GetItemCount(items) : stage.Stats.CorrectlyAnsweredClues - initialCorrectClues;
+        var progress =
+            items != null
+                ? StageMasteryHelper.GetItemCount(items)
+                : stage.Stats.CorrectlyAnsweredClues - initialCorrectClues;
         if (progress > 0)
-            BrindlexLogger.StageMasteryProgress(stage.Reference, tier, StageMasteryHelper.AmountRequiredForNextTier(stage), progress);
+            BrindlexLogger.StageMasteryProgress(
+                stage.Reference,
+                tier,
+                StageMasteryHelper.AmountRequiredForNextTier(stage),
+                progress
+            );
         if (initialStageMasteryTier < tier)
         {
-            BrindlexLogger.StageMasteryComplete(stage.Reference, tier, StageMasteryHelper.AmountRequiredForNextTier(stage));
-            if (items != null) BrindlexLogger.StageMasteryTierComplete(stage.Reference, tier);
+            BrindlexLogger.StageMasteryComplete(
+                stage.Reference,
+                tier,
+                StageMasteryHelper.AmountRequiredForNextTier(stage)
+            );
+            if (items != null)
+                BrindlexLogger.StageMasteryTierComplete(stage.Reference, tier);
         }
         OverrideWinStreak();
     }

@@ -1,7 +1,11 @@
 namespace Brindlex.Match;
 
-public sealed class TournamentLogger(Tournament tournament, Stage stage, Rewards rewards, PlayerTournamentParticipation participation)
-    : BaseLoggerSubscriber
+public sealed class TournamentLogger(
+    Tournament tournament,
+    Stage stage,
+    Rewards rewards,
+    PlayerTournamentParticipation participation
+) : BaseLoggerSubscriber
 {
     readonly int oldHighestCollectibleTier = PlayerCollectibleStore.HighestCompleteTier;
 
@@ -9,8 +13,13 @@ public sealed class TournamentLogger(Tournament tournament, Stage stage, Rewards
 
     public override void ChargeForGame(GameCost cost) => BrindlexLogger.TournamentGameCostCharged(cost, LoggedStage);
 
-    public override void StartGame(Logic model) => BrindlexLogger.StartGame(model, stage.Stats,
-        LeaderboardStoreHelper.TournamentHelper("tournament_highest_score_leaderboard", participation, true), LoggingContextData());
+    public override void StartGame(Logic model) =>
+        BrindlexLogger.StartGame(
+            model,
+            stage.Stats,
+            LeaderboardStoreHelper.TournamentHelper("tournament_highest_score_leaderboard", participation, true),
+            LoggingContextData()
+        );
 
     public override void EndGame(Logic model)
     {

@@ -2,15 +2,21 @@ namespace Brindlex.Match;
 
 /// <summary>Answers a friend's challenge: their board, against a replay of their moves. A tie goes to the challenger.</summary>
 public sealed class AcceptChallengeMode(SocialChallengeData data, User user, Parameters.LaunchLocations launchLocation)
-    : ChallengeMode(user, StageStore.Get(data.ChallengeDatum.StageReference) ?? StageStore.FirstNonSpecialStage(), launchLocation)
+    : ChallengeMode(
+        user,
+        StageStore.Get(data.ChallengeDatum.StageReference) ?? StageStore.FirstNonSpecialStage(),
+        launchLocation
+    )
 {
     public override GameplaySettings GameplaySettings
     {
         get
         {
             var settings = base.GameplaySettings;
-            if (data.ChallengeDatum.HasFinalBrindlex) settings.EnableFinalBrindlex();
-            else settings.DisableFinalBrindlex();
+            if (data.ChallengeDatum.HasFinalBrindlex)
+                settings.EnableFinalBrindlex();
+            else
+                settings.DisableFinalBrindlex();
             return settings;
         }
     }
@@ -22,7 +28,8 @@ public sealed class AcceptChallengeMode(SocialChallengeData data, User user, Par
 
     public override string GetResultsSoundEvent(bool playerWon) => playerWon ? "challengeWin" : "resultsLose";
 
-    public override IAIStrategy GetAIStrategy(List<GamePlayer> players) => new ChallengeRespondAIStrategy(data.ChallengeDatum, players);
+    public override IAIStrategy GetAIStrategy(List<GamePlayer> players) =>
+        new ChallengeRespondAIStrategy(data.ChallengeDatum, players);
 
     public override IGameTheme CreateTheme() => new BasicGameTheme(Stage, null, decorateLeadingPlayerWithCrown: true);
 

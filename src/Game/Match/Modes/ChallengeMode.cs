@@ -1,7 +1,8 @@
 namespace Brindlex.Match;
 
 /// <summary>A match between friends: it costs challenge energy and pays nothing.</summary>
-public abstract class ChallengeMode(User user, Stage stage, Parameters.LaunchLocations launchLocation) : Mode(user, stage)
+public abstract class ChallengeMode(User user, Stage stage, Parameters.LaunchLocations launchLocation)
+    : Mode(user, stage)
 {
     public override Rewards? Rewards => null;
     public override GameplaySettings GameplaySettings => GameplaySettingsFactory.Get(Stage, true);
@@ -13,15 +14,16 @@ public abstract class ChallengeMode(User user, Stage stage, Parameters.LaunchLoc
     public override bool UseChallengeReplayButtons => true;
     public override bool SwitchToTopBarChallengeEnergyMode => true;
 
-    public override void BackToLobbyFromFinalResults() => QueueInLobby(ActionType.GoToPanel, 15, LobbyPanelName.SocialChallenges);
+    public override void BackToLobbyFromFinalResults() =>
+        QueueInLobby(ActionType.GoToPanel, 15, LobbyPanelName.SocialChallenges);
 
     protected override List<IModelSubscriber?> CreateSubscribers(Logic model, ICurrencySpender currencySpender) =>
-    [
-        TieredAchievements(),
-        CreateSender(model),
-        new SubjectStatsUpdater(),
-        GoalsExist ? new ChallengeCurrentGoalUpdater(User) : null,
-    ];
+        [
+            TieredAchievements(),
+            CreateSender(model),
+            new SubjectStatsUpdater(),
+            GoalsExist ? new ChallengeCurrentGoalUpdater(User) : null,
+        ];
 
     /// <summary>The subscriber that tells the friend how the match went.</summary>
     protected abstract IModelSubscriber CreateSender(Logic model);

@@ -6,15 +6,30 @@ public sealed class EventMode : Mode
     readonly Event evt;
     readonly Stage lastUnlockedStage;
     readonly IBetTier? betTier;
-    readonly int previousTotalEventPoints, previousLastTierClaimed;
+    readonly int previousTotalEventPoints,
+        previousLastTierClaimed;
 
-    public EventMode(Event evt, User user, Stage stage, Stage lastUnlockedStage, IBetTier? betTier, IBoostRetriever boostRetriever,
-        Parameters.LaunchLocations launchLocation) : base(user, stage)
+    public EventMode(
+        Event evt,
+        User user,
+        Stage stage,
+        Stage lastUnlockedStage,
+        IBetTier? betTier,
+        IBoostRetriever boostRetriever,
+        Parameters.LaunchLocations launchLocation
+    )
+        : base(user, stage)
     {
         this.evt = evt;
         this.lastUnlockedStage = lastUnlockedStage;
         this.betTier = betTier;
-        if (betTier != null) Rewards = new Rewards(user, stage, new EventRewardAmounts(betTier, stage, lastUnlockedStage), boostRetriever);
+        if (betTier != null)
+            Rewards = new Rewards(
+                user,
+                stage,
+                new EventRewardAmounts(betTier, stage, lastUnlockedStage),
+                boostRetriever
+            );
         EventPoints = new EventPoints(evt.Reference, betTier, stage.PackReference, boostRetriever);
         previousTotalEventPoints = EventPoints.TotalPointsWon;
         previousLastTierClaimed = EventPoints.LastTierClaimed;
@@ -30,13 +45,19 @@ public sealed class EventMode : Mode
     public override bool ShuffleActive => Feature.Enabled(Feature.ThemedEventShuffler);
     public override bool IsPreGameEventPointMultiplierActive => true;
 
-    public override IGameTheme CreateTheme() => new EventGameTheme(Stage, Rewards,
-        themed => EventPoints.AnswerCorrectly(null, saveResults: false, ignoreCategoryTheme: themed));
+    public override IGameTheme CreateTheme() =>
+        new EventGameTheme(
+            Stage,
+            Rewards,
+            themed => EventPoints.AnswerCorrectly(null, saveResults: false, ignoreCategoryTheme: themed)
+        );
 
     public override void BackToLobbyFromFinalResults()
     {
-        if (!CurrentLastUnlockedStage.Equals(lastUnlockedStage)) QueueInLobby(ActionType.FocusOnStageIfVisible, 3, CurrentLastUnlockedStage);
-        else if (Stage.IsActiveEventStage) QueueInLobby(ActionType.ShowEventRoomModal, 16, Stage);
+        if (!CurrentLastUnlockedStage.Equals(lastUnlockedStage))
+            QueueInLobby(ActionType.FocusOnStageIfVisible, 3, CurrentLastUnlockedStage);
+        else if (Stage.IsActiveEventStage)
+            QueueInLobby(ActionType.ShowEventRoomModal, 16, Stage);
     }
 
     public override FinalResultsDataBuilder AugmentFinalResultsData(FinalResultsDataBuilder builder)
@@ -56,16 +77,16 @@ public sealed class EventMode : Mode
     }
 
     protected override List<IModelSubscriber?> CreateSubscribers(Logic model, ICurrencySpender currencySpender) =>
-    [
-        new EventPointUpdater(User, Logger, EventPoints),
-        new SubjectStatsUpdater(),
-        new PackOverrideCompleter(Stage),
-        new RewardGranter(Rewards),
-        TieredAchievements(),
-        new EventLeaderboardUpdater(Stage, Rewards, EventPoints, User),
-        StageStats(currencySpender),
-        ClubProgress(lastUnlockedStage, ClubProgressType.ActivityPointsEarned),
-        new LeagueLeaderboardUpdater(Rewards),
-        Goals(),
-    ];
+        [
+            new EventPointUpdater(User, Logger, EventPoints),
+            new SubjectStatsUpdater(),
+            new PackOverrideCompleter(Stage),
+            new RewardGranter(Rewards),
+            TieredAchievements(),
+            new EventLeaderboardUpdater(Stage, Rewards, EventPoints, User),
+            StageStats(currencySpender),
+            ClubProgress(lastUnlockedStage, ClubProgressType.ActivityPointsEarned),
+            new LeagueLeaderboardUpdater(Rewards),
+            Goals(),
+        ];
 }

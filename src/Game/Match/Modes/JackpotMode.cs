@@ -7,7 +7,8 @@ public sealed class JackpotMode : Mode
     readonly IBetTier bet;
     readonly JackpotTiers tiers;
     readonly Parameters.LaunchLocations launchLocation;
-    readonly int previousTotalEventPoints, previousLastTierClaimed;
+    readonly int previousTotalEventPoints,
+        previousLastTierClaimed;
     JourneyLogger? logger;
     LimitedTimeStageParameterUpdater? ltsParameterUpdater;
 
@@ -19,7 +20,12 @@ public sealed class JackpotMode : Mode
         this.bet = bet ?? new NoMultiplierBetTier();
         tiers = new JackpotTiers(LimitedTimeStageHelper.GetHus(StageStore.JACKPOT), this.bet);
         Rewards = new Rewards(user, Stage, new JackpotRewardAmounts(Stage, tiers, lastUnlockedStage, this.bet), null);
-        EventPoints = new EventPoints(LimitedTimeStageHelper.RewardEventReference(Stage.Reference), this.bet, null, new BoostRetriever());
+        EventPoints = new EventPoints(
+            LimitedTimeStageHelper.RewardEventReference(Stage.Reference),
+            this.bet,
+            null,
+            new BoostRetriever()
+        );
         previousTotalEventPoints = EventPoints.TotalPointsWon;
         previousLastTierClaimed = EventPoints.LastTierClaimed;
         JackpotHelper.PauseJackpotIncrease();
@@ -30,11 +36,13 @@ public sealed class JackpotMode : Mode
     public override GameplaySettings GameplaySettings => SettingsWithFinalRound();
     public override IGameCharger Charger => new JackpotGameCharger(bet);
     public override IPowerUpFetcher PowerUpFetcher => PowerUpFetcherFactory.Get(User, null, null);
-    public override List<Event> PointGrantingEvents => EventStore.Get(EventPoints.EventReference) is { } evt ? [evt] : [];
+    public override List<Event> PointGrantingEvents =>
+        EventStore.Get(EventPoints.EventReference) is { } evt ? [evt] : [];
     public override bool ShuffleActive => true;
     public override bool PremiumWageringAllowed => false;
 
-    public override bool Replayable => LimitedTimeStageHelper.GetAllUnlockedLimitedTimeStages(User).Contains(Stage) && !bet.HasBaseMultipliers;
+    public override bool Replayable =>
+        LimitedTimeStageHelper.GetAllUnlockedLimitedTimeStages(User).Contains(Stage) && !bet.HasBaseMultipliers;
 
     public override ILogger Logger =>
         logger ??= new JourneyLogger(User, Stage, Rewards, bet, new JackpotLoggingRankGetter(tiers), launchLocation);
@@ -43,28 +51,31 @@ public sealed class JackpotMode : Mode
 
     public override void BackToLobbyFromFinalResults() => QueueInLobby(ActionType.FocusOnStageIfVisible, 3, Stage);
 
-    public override FinalResultsDataBuilder AugmentFinalResultsData(FinalResultsDataBuilder builder) => AddXpAndCollectibles(builder)
-        .WinRewardCurrencyType(Stage.RewardCurrencyType)
-        .WinRewardCurrencyAmount(Rewards.TotalCurrencyGranted(Stage.RewardCurrencyType))
-        .NewUnlockedLimitedTimeStage(ltsParameterUpdater?.NewUnlockedLimitedTimeStage)
-        .Bet(bet)
-        .EventPointsReward(new EventPointsReward(EventPoints, LimitedTimeStageHelper.RewardIcon(StageStore.JACKPOT)))
-        .EventReference(EventPoints.EventReference)
-        .EventPreviousTotalPoints(previousTotalEventPoints)
-        .EventPreviousLastTierClaimed(previousLastTierClaimed)
-        .EventRewardsGranted(EventPoints.RewardsGranted);
+    public override FinalResultsDataBuilder AugmentFinalResultsData(FinalResultsDataBuilder builder) =>
+        AddXpAndCollectibles(builder)
+            .WinRewardCurrencyType(Stage.RewardCurrencyType)
+            .WinRewardCurrencyAmount(Rewards.TotalCurrencyGranted(Stage.RewardCurrencyType))
+            .NewUnlockedLimitedTimeStage(ltsParameterUpdater?.NewUnlockedLimitedTimeStage)
+            .Bet(bet)
+            .EventPointsReward(
+                new EventPointsReward(EventPoints, LimitedTimeStageHelper.RewardIcon(StageStore.JACKPOT))
+            )
+            .EventReference(EventPoints.EventReference)
+            .EventPreviousTotalPoints(previousTotalEventPoints)
+            .EventPreviousLastTierClaimed(previousLastTierClaimed)
+            .EventRewardsGranted(EventPoints.RewardsGranted);
 
     protected override List<IModelSubscriber?> CreateSubscribers(Logic model, ICurrencySpender currencySpender) =>
-    [
-        new EventPointUpdater(User, Logger, EventPoints),
-        new RewardGranter(Rewards),
-        new SubjectStatsUpdater(),
-        TieredAchievements(),
-        ClubProgress(lastUnlockedStage, ClubProgressType.ActivityPointsEarned, ClubProgressType.AnsweredClues),
-        new LeagueLeaderboardUpdater(Rewards),
-        new DefaultLeaderboardUpdater(Rewards, User),
-        StageStats(currencySpender),
-        Goals(),
-        ltsParameterUpdater = new LimitedTimeStageParameterUpdater(User, Stage, Rewards),
-    ];
+        [
+            new EventPointUpdater(User, Logger, EventPoints),
+            new RewardGranter(Rewards),
+            new SubjectStatsUpdater(),
+            TieredAchievements(),
+            ClubProgress(lastUnlockedStage, ClubProgressType.ActivityPointsEarned, ClubProgressType.AnsweredClues),
+            new LeagueLeaderboardUpdater(Rewards),
+            new DefaultLeaderboardUpdater(Rewards, User),
+            StageStats(currencySpender),
+            Goals(),
+            ltsParameterUpdater = new LimitedTimeStageParameterUpdater(User, Stage, Rewards),
+        ];
 }

@@ -6,7 +6,8 @@ public sealed class JourneyMode : Mode
     readonly Stage lastUnlockedStage;
     readonly Parameters.LaunchLocations launchLocation;
     readonly IBetTier bet;
-    readonly Event? collectionEvent, rewardGenerationEvent;
+    readonly Event? collectionEvent,
+        rewardGenerationEvent;
     readonly CollectionEventPointUpdater? collectionEventPointUpdater;
     readonly RewardGeneratorEventUpdater? rewardGeneratorEventUpdater;
     JourneyLogger? logger;
@@ -15,15 +16,26 @@ public sealed class JourneyMode : Mode
     StageMasteryUpdater? stageMasteryUpdater;
     LimitedTimeStageParameterUpdater? ltsParameterUpdater;
 
-    public JourneyMode(User user, Stage stage, Stage lastUnlockedStage, Parameters.LaunchLocations launchLocation,
-        Event? regularCollectionEvent, Event? rewardGeneratorEvent, IBetTier? bet, IBoostRetriever boostRetriever) : base(user, stage)
+    public JourneyMode(
+        User user,
+        Stage stage,
+        Stage lastUnlockedStage,
+        Parameters.LaunchLocations launchLocation,
+        Event? regularCollectionEvent,
+        Event? rewardGeneratorEvent,
+        IBetTier? bet,
+        IBoostRetriever boostRetriever
+    )
+        : base(user, stage)
     {
         this.lastUnlockedStage = lastUnlockedStage;
         this.launchLocation = launchLocation;
         this.bet = bet ?? new NoMultiplierBetTier();
         Rewards = new Rewards(user, stage, new JourneyRewardAmounts(stage, this.bet), boostRetriever);
-        if (regularCollectionEvent?.JourneyCollection?.ActiveEvent != null) collectionEvent = regularCollectionEvent;
-        if (rewardGeneratorEvent is { Active: true, JourneyCollection: not null }) rewardGenerationEvent = rewardGeneratorEvent;
+        if (regularCollectionEvent?.JourneyCollection?.ActiveEvent != null)
+            collectionEvent = regularCollectionEvent;
+        if (rewardGeneratorEvent is { Active: true, JourneyCollection: not null })
+            rewardGenerationEvent = rewardGeneratorEvent;
 
         if (Unlocked(collectionEvent) is { JourneyCollection: { } collection } pointsEvent)
         {
@@ -31,12 +43,26 @@ public sealed class JourneyMode : Mode
             {
                 EventPoints = new EventPoints(pointsEvent.Reference, this.bet, null, boostRetriever);
                 collectionEventPointUpdater = CollectionEventPointUpdater.JourneyCollectionEventPointUpdater(
-                    stage, lastUnlockedStage, collection, new EventPointUpdater(user, Logger, EventPoints), bonusPointsPerClue: 0);
+                    stage,
+                    lastUnlockedStage,
+                    collection,
+                    new EventPointUpdater(user, Logger, EventPoints),
+                    bonusPointsPerClue: 0
+                );
             }
-            else collectionEvent = null;
+            else
+                collectionEvent = null;
         }
         if (Unlocked(rewardGenerationEvent) is { JourneyCollection: { } generators } generatorEvent)
-            rewardGeneratorEventUpdater = new(stage, user, generators, this.bet, generatorEvent.Reference, Logger, boostRetriever);
+            rewardGeneratorEventUpdater = new(
+                stage,
+                user,
+                generators,
+                this.bet,
+                generatorEvent.Reference,
+                Logger,
+                boostRetriever
+            );
         QuestData = CreateQuest();
     }
 
@@ -45,7 +71,8 @@ public sealed class JourneyMode : Mode
     public override EventPoints? EventPoints { get; }
     public override List<Event> PointGrantingEvents => new[] { collectionEvent, rewardGenerationEvent }.RemoveNull();
     public override IGameCharger Charger => new JourneyGameCharger(Stage, User, bet);
-    public override IWinStreakLogic WinStreaks => new JourneyWinStreakLogic(User, Stage, lastUnlockedStage, initialWinStreak);
+    public override IWinStreakLogic WinStreaks =>
+        new JourneyWinStreakLogic(User, Stage, lastUnlockedStage, initialWinStreak);
     public override bool Replayable => JourneyReplay.Allowed(User, lastUnlockedStage);
     public override bool CanRecommendNextStage => bet.HasBaseMultipliers;
     public override bool IsPreGameEventPointMultiplierActive => true;
@@ -57,9 +84,18 @@ public sealed class JourneyMode : Mode
     public override IForfeitConsequences ForfeitConsequences =>
         WinStreaks.Enabled ? new WinStreakForfeitConsequences(User) : new DefaultForfeitConsequences();
 
-    public override JourneyLogger Logger => logger ??= new JourneyLogger(User, Stage, Rewards, bet, new NormalLoggingRankGetter(),
-        launchLocation, Unlocked(collectionEvent)?.ClassLoggingReference(), Unlocked(collectionEvent)?.LoggingReference(),
-        Unlocked(rewardGenerationEvent)?.LoggingReference());
+    public override JourneyLogger Logger =>
+        logger ??= new JourneyLogger(
+            User,
+            Stage,
+            Rewards,
+            bet,
+            new NormalLoggingRankGetter(),
+            launchLocation,
+            Unlocked(collectionEvent)?.ClassLoggingReference(),
+            Unlocked(collectionEvent)?.LoggingReference(),
+            Unlocked(rewardGenerationEvent)?.LoggingReference()
+        );
 
     public override IGameCategoryFetcher CategoryFetcher
     {
@@ -89,10 +125,18 @@ public sealed class JourneyMode : Mode
     {
         AddCollectionPoints(builder, collectionEvent);
         if (rewardGeneratorEventUpdater?.GrantedRewardGenerators is { SomeGranted: true } granted)
-            builder.RewardGeneratorEventRewards(RewardGeneratorEventRewards.ForFinalResults(
-                granted.Flatten(), granted.UnboostedAmount, granted.BoostAmount, rewardGenerationEvent));
+            builder.RewardGeneratorEventRewards(
+                RewardGeneratorEventRewards.ForFinalResults(
+                    granted.Flatten(),
+                    granted.UnboostedAmount,
+                    granted.BoostAmount,
+                    rewardGenerationEvent
+                )
+            );
         if (stageMasteryUpdater is { } mastery)
-            builder.UpdatedMasteryTier(mastery.TierObtainedThisMatch).RewardedMasteryItems(mastery.RewardedMasteryItems);
+            builder
+                .UpdatedMasteryTier(mastery.TierObtainedThisMatch)
+                .RewardedMasteryItems(mastery.RewardedMasteryItems);
 
         return AddXpAndCollectibles(builder)
             .InGameQuestData(QuestData)
@@ -111,7 +155,8 @@ public sealed class JourneyMode : Mode
         initialWinStreak = User.WinStreak;
         if (Stage is { IsEligibleForStageMastery: true, IsMastered: false })
             Logger.StageMasteryUpdater = stageMasteryUpdater = new StageMasteryUpdater(Stage, User);
-        var countsClues = PlayerAchievementStore.Get(AchievementType.StageCluesCorrect(Stage.Reference)) is { Completed: false };
+        var countsClues =
+            PlayerAchievementStore.Get(AchievementType.StageCluesCorrect(Stage.Reference)) is { Completed: false };
 
         return
         [
@@ -139,10 +184,17 @@ public sealed class JourneyMode : Mode
 
     InGameQuestData? CreateQuest()
     {
-        if (InGameQuestHelper.FetchPlayerQuestForGame(Stage, User.Level, User.NumberOfJourneyModeGamesCompleted) is not { } quest)
+        if (
+            InGameQuestHelper.FetchPlayerQuestForGame(Stage, User.Level, User.NumberOfJourneyModeGamesCompleted)
+            is not { } quest
+        )
             return null;
         var tracker = PlayerInGameQuestTrackerFactory.GetPlayerInGameQuest(
-            quest, Stage, PowerUpFetcher.GetAllAvailablePowerups(), GameMaxCalculatorFactory.Get(GameplaySettings));
+            quest,
+            Stage,
+            PowerUpFetcher.GetAllAvailablePowerups(),
+            GameMaxCalculatorFactory.Get(GameplaySettings)
+        );
         return tracker == null ? null : new InGameQuestData(tracker, User.Level);
     }
 }

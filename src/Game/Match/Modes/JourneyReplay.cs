@@ -5,8 +5,14 @@ public static class JourneyReplay
     /// <summary>No replay where the lobby has something to show: the rest of the tutorial, or a stage that has just opened.</summary>
     public static bool Allowed(User user, Stage lastUnlockedStage)
     {
-        if (!AchievementHelper.EligibleForGameFirstShowFinished() && AchievementHelper.EligibleForGameSecondShowFinished()) return true;
-        if (AchievementHelper.EligibleForGameTutorialFinished()) return false;
-        return StageStore.NonSpecialStageWithLevelRequirement(user.Level) is not { } opened || opened.Reference == lastUnlockedStage.Reference;
+        if (
+            !AchievementHelper.EligibleForGameFirstShowFinished()
+            && AchievementHelper.EligibleForGameSecondShowFinished()
+        )
+            return true;
+        if (AchievementHelper.EligibleForGameTutorialFinished())
+            return false;
+        return StageStore.NonSpecialStageWithLevelRequirement(user.Level) is not { } opened
+            || opened.Reference == lastUnlockedStage.Reference;
     }
 }

@@ -22,7 +22,8 @@ public abstract class Mode(User user, Stage stage) : IMode
     public virtual List<Event> PointGrantingEvents => [];
 
     public virtual bool ShuffleActive =>
-        StageStore.Get(SettingStore.GetString("category_shuffle_unlock_stage")) is not { } first || stage.UnlockLevel >= first.UnlockLevel;
+        StageStore.Get(SettingStore.GetString("category_shuffle_unlock_stage")) is not { } first
+        || stage.UnlockLevel >= first.UnlockLevel;
 
     public virtual bool Replayable => false;
     public virtual bool PowerupPurchaseActive => user.PowerUpPurchaseUnlocked;
@@ -57,7 +58,8 @@ public abstract class Mode(User user, Stage stage) : IMode
     public void AddSubscribers(Logic model, ICurrencySpender currencySpender)
     {
         foreach (var subscriber in CreateSubscribers(model, currencySpender))
-            if (subscriber != null) model.AddSubscriber(subscriber);
+            if (subscriber != null)
+                model.AddSubscriber(subscriber);
         model.AddSubscriber(Logger);
     }
 
@@ -65,14 +67,18 @@ public abstract class Mode(User user, Stage stage) : IMode
     protected abstract List<IModelSubscriber?> CreateSubscribers(Logic model, ICurrencySpender currencySpender);
 
     protected virtual IRobotCreator RobotCreator =>
-        SpeedBrindlexHelper.IsSpeedBrindlex(GameplaySettings) ? new SpeedBrindlexRobotCreator() : new DefaultRobotCreator();
+        SpeedBrindlexHelper.IsSpeedBrindlex(GameplaySettings)
+            ? new SpeedBrindlexRobotCreator()
+            : new DefaultRobotCreator();
 
-    protected static bool GoalsExist => PlayerGoalStore.DailyGoals.Goals.Count > 0 || PlayerGoalStore.WeeklyGoals.Goals.Count > 0;
+    protected static bool GoalsExist =>
+        PlayerGoalStore.DailyGoals.Goals.Count > 0 || PlayerGoalStore.WeeklyGoals.Goals.Count > 0;
 
     /// <summary>As of now: a level gained in the match may have opened another.</summary>
     protected Stage CurrentLastUnlockedStage => StageStore.LastUnlockedStage(user.Level, false);
 
-    protected static void QueueInLobby(ActionType type, int priority, object data) => ActionStore.Queue(ActionStore.Lobby, type, priority, data);
+    protected static void QueueInLobby(ActionType type, int priority, object data) =>
+        ActionStore.Queue(ActionStore.Lobby, type, priority, data);
 
     protected GameplaySettings SettingsWithFinalRound()
     {
@@ -82,11 +88,14 @@ public abstract class Mode(User user, Stage stage) : IMode
     }
 
     protected TieredAchievementUpdater? TieredAchievements() =>
-        Feature.Enabled(Feature.TieredAchievements) ? new TieredAchievementUpdater(user, stage, Rewards, SendChallengeOnGameEnd) : null;
+        Feature.Enabled(Feature.TieredAchievements)
+            ? new TieredAchievementUpdater(user, stage, Rewards, SendChallengeOnGameEnd)
+            : null;
 
     protected CurrentGoalUpdater? Goals() => GoalsExist ? new CurrentGoalUpdater(user, Rewards) : null;
 
-    protected StageStatsUpdater StageStats(ICurrencySpender currencySpender) => new(stage, currencySpender, Rewards, Charger.NonZeroCost);
+    protected StageStatsUpdater StageStats(ICurrencySpender currencySpender) =>
+        new(stage, currencySpender, Rewards, Charger.NonZeroCost);
 
     protected ClubProgressUpdater ClubProgress(Stage lastUnlockedStage, params ClubProgressType[] kinds) =>
         new(kinds, user, Charger.Cost, lastUnlockedStage.Cost(1, null).Amount, Rewards, Logger);
@@ -94,13 +103,21 @@ public abstract class Mode(User user, Stage stage) : IMode
     protected string RewardCurrency(Stage lastUnlockedStage) =>
         (stage.RewardCurrencyType == "use_highest_unlocked_stage" ? lastUnlockedStage : stage).RewardCurrencyType;
 
-    protected FinalResultsDataBuilder AddXpAndCollectibles(FinalResultsDataBuilder builder) => Rewards is { } rewards
-        ? builder.XPWon(rewards.XPForGame).TotalCollectiblesGranted(rewards.CollectiblesGranted.GetQuantityByCollectible())
-        : builder;
+    protected FinalResultsDataBuilder AddXpAndCollectibles(FinalResultsDataBuilder builder) =>
+        Rewards is { } rewards
+            ? builder
+                .XPWon(rewards.XPForGame)
+                .TotalCollectiblesGranted(rewards.CollectiblesGranted.GetQuantityByCollectible())
+            : builder;
 
     protected void AddCollectionPoints(FinalResultsDataBuilder builder, Event? collectionEvent)
     {
-        if (EventPoints is { } points && collectionEvent?.JourneyCollection?.MaxPossiblePointsPerClue(stage, user.HighestUnlockedStage) > 0)
-            builder.EventPointsReward(new EventPointsReward(points, collectionEvent.Icon())).EligibleForCollectionEventAd(true);
+        if (
+            EventPoints is { } points
+            && collectionEvent?.JourneyCollection?.MaxPossiblePointsPerClue(stage, user.HighestUnlockedStage) > 0
+        )
+            builder
+                .EventPointsReward(new EventPointsReward(points, collectionEvent.Icon()))
+                .EligibleForCollectionEventAd(true);
     }
 }

@@ -1,8 +1,12 @@
 namespace Brindlex.Match;
 
 /// <summary>A match played alone, recorded and sent to friends as a challenge.</summary>
-public sealed class SoloChallengeMode(User user, Stage stage, Parameters.LaunchLocations launchLocation, List<string> challengeRecipients)
-    : ChallengeMode(user, stage, launchLocation)
+public sealed class SoloChallengeMode(
+    User user,
+    Stage stage,
+    Parameters.LaunchLocations launchLocation,
+    List<string> challengeRecipients
+) : ChallengeMode(user, stage, launchLocation)
 {
     public ChallengeDataRecorder Recorder { get; } = new(challengeRecipients) { StageReference = stage.Reference };
 

@@ -2,12 +2,17 @@ namespace Brindlex.Match;
 
 /// <summary>A match played alone, whose score enters a tournament. Settings decide which aids are fair.</summary>
 public sealed class TournamentMode(
-    User user, Stage stage, Tournament tournament, PlayerTournamentParticipation participation, IBoostRetriever boostRetriever)
-    : Mode(user, stage)
+    User user,
+    Stage stage,
+    Tournament tournament,
+    PlayerTournamentParticipation participation,
+    IBoostRetriever boostRetriever
+) : Mode(user, stage)
 {
     TournamentLogger? logger;
 
-    public override Rewards Rewards { get; } = new(user, stage, new TournamentRewardAmounts(participation), boostRetriever);
+    public override Rewards Rewards { get; } =
+        new(user, stage, new TournamentRewardAmounts(participation), boostRetriever);
     public override IGameCharger Charger { get; } = new TournamentGameCharger(tournament, participation);
     public override ILogger Logger => logger ??= new TournamentLogger(tournament, Stage, Rewards, participation);
     public override GameplaySettings GameplaySettings => SettingsWithFinalRound();
@@ -29,16 +34,17 @@ public sealed class TournamentMode(
 
     public override void BackToLobbyFromFinalResults() => QueueInLobby(ActionType.ShowTournamentModal, 14, tournament);
 
-    public override FinalResultsDataBuilder AugmentFinalResultsData(FinalResultsDataBuilder builder) => AddXpAndCollectibles(builder);
+    public override FinalResultsDataBuilder AugmentFinalResultsData(FinalResultsDataBuilder builder) =>
+        AddXpAndCollectibles(builder);
 
     protected override List<IModelSubscriber?> CreateSubscribers(Logic model, ICurrencySpender currencySpender) =>
-    [
-        new RewardGranter(Rewards),
-        new TournamentLeaderboardUpdater(participation),
-        TieredAchievements(),
-        StageStats(currencySpender),
-        GoalsExist ? new TournamentCurrentGoalUpdater(User, Rewards) : null,
-        ClubProgress(CurrentLastUnlockedStage, ClubProgressType.ActivityPointsEarned),
-        new LeagueLeaderboardUpdater(Rewards),
-    ];
+        [
+            new RewardGranter(Rewards),
+            new TournamentLeaderboardUpdater(participation),
+            TieredAchievements(),
+            StageStats(currencySpender),
+            GoalsExist ? new TournamentCurrentGoalUpdater(User, Rewards) : null,
+            ClubProgress(CurrentLastUnlockedStage, ClubProgressType.ActivityPointsEarned),
+            new LeagueLeaderboardUpdater(Rewards),
+        ];
 }

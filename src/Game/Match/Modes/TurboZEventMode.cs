@@ -8,18 +8,31 @@ public sealed class TurboZEventMode : Mode
     readonly Event? collectionEvent = JourneyCollectionStore.CurrentInstantRewardEvent();
     readonly CollectionEventPointUpdater? collectionEventPointUpdater;
 
-    public TurboZEventMode(User user, Stage stage, Stage lastUnlockedStage, Event evt, IBetTier? bet, IBoostRetriever boostRetriever)
+    public TurboZEventMode(
+        User user,
+        Stage stage,
+        Stage lastUnlockedStage,
+        Event evt,
+        IBetTier? bet,
+        IBoostRetriever boostRetriever
+    )
         : base(user, stage)
     {
         this.lastUnlockedStage = lastUnlockedStage;
         betTier = bet ?? new NoMultiplierBetTier();
         Rewards = new Rewards(user, stage, new TurboZEventRewardAmounts(betTier, lastUnlockedStage), boostRetriever);
         Logger = new EventLogger(evt, stage, Rewards, betTier, collectionEvent, Parameters.LaunchLocations.Unspecified);
-        if (collectionEvent?.JourneyCollection is not { } collection) return;
+        if (collectionEvent?.JourneyCollection is not { } collection)
+            return;
 
         EventPoints = new EventPoints(collectionEvent.Reference, betTier, null, boostRetriever);
-        collectionEventPointUpdater = CollectionEventPointUpdater.JourneyCollectionEventPointUpdater(stage, lastUnlockedStage, collection,
-            new EventPointUpdater(user, Logger, EventPoints), TurboZHelper.GetBonusForEventCollectionPoints());
+        collectionEventPointUpdater = CollectionEventPointUpdater.JourneyCollectionEventPointUpdater(
+            stage,
+            lastUnlockedStage,
+            collection,
+            new EventPointUpdater(user, Logger, EventPoints),
+            TurboZHelper.GetBonusForEventCollectionPoints()
+        );
     }
 
     public override Rewards Rewards { get; }
@@ -49,14 +62,14 @@ public sealed class TurboZEventMode : Mode
     }
 
     protected override List<IModelSubscriber?> CreateSubscribers(Logic model, ICurrencySpender currencySpender) =>
-    [
-        new RewardGranter(Rewards),
-        collectionEventPointUpdater,
-        new SubjectStatsUpdater(),
-        TieredAchievements(),
-        new TurboZEventLeaderboardUpdater(Stage, Rewards, User),
-        new LeagueLeaderboardUpdater(Rewards),
-        StageStats(currencySpender),
-        Goals(),
-    ];
+        [
+            new RewardGranter(Rewards),
+            collectionEventPointUpdater,
+            new SubjectStatsUpdater(),
+            TieredAchievements(),
+            new TurboZEventLeaderboardUpdater(Stage, Rewards, User),
+            new LeagueLeaderboardUpdater(Rewards),
+            StageStats(currencySpender),
+            Goals(),
+        ];
 }

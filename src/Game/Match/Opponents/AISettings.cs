@@ -35,27 +35,29 @@ public sealed class AISettings
     public float WinStreakRtpDelta { get; set; }
     public float PassOdds { get; set; }
 
-    public static AISettings Get(GameplaySettings gameplaySettings) => new()
-    {
-        LastQuestionForDailyDouble = gameplaySettings.DoubleBrindlexRoundQuestions != 0
-            ? SettingStore.GetInt("ai_last_question_for_daily_double")
-            : gameplaySettings.BrindlexRoundQuestions,
-        WagerIncrement = SettingStore.GetInt("wager_increment"),
-        MaxPointDoublers = SettingStore.GetInt("ai_max_point_doublers"),
-        LoseDynamicScalingBase = SettingStore.GetFloat("ai_lose_dynamic_scaling_base"),
-        ScorePower = SettingStore.GetFloat("ai_v2_score_power"),
-        MaxAIScoreMultiplier = SettingStore.GetFloat("ai_v2_max_ai_score_multiplier"),
-        MinAverageScore = SettingStore.GetFloat("ai_v2_min_average_score"),
-        ScoreFluctuationPercent = SettingStore.GetFloat("ai_score_fluctuation_percent"),
-        FinalBrindlexMax = SettingStore.GetFloat("ai_final_brindlex_max"),
-        FinalBrindlexMin = SettingStore.GetFloat("ai_final_brindlex_min"),
-        BrindlexRoundMin = SettingStore.GetFloat("ai_brindlex_round_min"),
-        BrindlexRoundMax = SettingStore.GetFloat("ai_brindlex_round_max"),
-        TrendUpperbound = SettingStore.GetFloat("ai_trend_upperbound"),
-        TrendLowerbound = SettingStore.GetFloat("ai_trend_lowerbound"),
-        WinStreakThreshold = SettingStore.GetInt("ai_win_streak_threshold"),
-        WinStreakRtp = SettingStore.GetFloat("ai_win_streak_rtp"),
-        WinStreakRtpDelta = SettingStore.GetFloat("ai_win_streak_rtp_delta"),
-        PassOdds = SettingStore.GetFloat("ai_pass_chance"),
-    };
+    public static AISettings Get(GameplaySettings gameplaySettings) =>
+        new()
+        {
+            LastQuestionForDailyDouble =
+                gameplaySettings.DoubleBrindlexRoundQuestions != 0
+                    ? SettingStore.GetInt("ai_last_question_for_daily_double")
+                    : gameplaySettings.BrindlexRoundQuestions,
+            WagerIncrement = SettingStore.GetInt("wager_increment"),
+            MaxPointDoublers = SettingStore.GetInt("ai_max_point_doublers"),
+            LoseDynamicScalingBase = SettingStore.GetFloat("ai_lose_dynamic_scaling_base"),
+            ScorePower = SettingStore.GetFloat("ai_v2_score_power"),
+            MaxAIScoreMultiplier = SettingStore.GetFloat("ai_v2_max_ai_score_multiplier"),
+            MinAverageScore = SettingStore.GetFloat("ai_v2_min_average_score"),
+            ScoreFluctuationPercent = SettingStore.GetFloat("ai_score_fluctuation_percent"),
+            FinalBrindlexMax = SettingStore.GetFloat("ai_final_brindlex_max"),
+            FinalBrindlexMin = SettingStore.GetFloat("ai_final_brindlex_min"),
+            BrindlexRoundMin = SettingStore.GetFloat("ai_brindlex_round_min"),
+            BrindlexRoundMax = SettingStore.GetFloat("ai_brindlex_round_max"),
+            TrendUpperbound = SettingStore.GetFloat("ai_trend_upperbound"),
+            TrendLowerbound = SettingStore.GetFloat("ai_trend_lowerbound"),
+            WinStreakThreshold = SettingStore.GetInt("ai_win_streak_threshold"),
+            WinStreakRtp = SettingStore.GetFloat("ai_win_streak_rtp"),
+            WinStreakRtpDelta = SettingStore.GetFloat("ai_win_streak_rtp_delta"),
+            PassOdds = SettingStore.GetFloat("ai_pass_chance"),
+        };
 }

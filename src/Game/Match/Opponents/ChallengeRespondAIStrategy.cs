@@ -9,10 +9,19 @@ public sealed class ChallengeRespondAIStrategy(ChallengeDatum challengeDatum, Li
             player.Behaviour = new ChallengePlaybackAI(challengeDatum.Moves, challengeDatum.FinalScore);
     }
 
-    public List<AIPlayerMoveResult> TakePlayerTurns(int[] questionValues, Round currentRound) => players.FindAll(player => player.AI).Map(player =>
-    {
-        var move = player.Behaviour!.DoMove(currentRound.RoundType, player.Winnings, questionValues, currentRound.QuestionsRemaining, 0);
-        player.QueueResults(move);
-        return new AIPlayerMoveResult(player, move);
-    });
+    public List<AIPlayerMoveResult> TakePlayerTurns(int[] questionValues, Round currentRound) =>
+        players
+            .FindAll(player => player.AI)
+            .Map(player =>
+            {
+                var move = player.Behaviour!.DoMove(
+                    currentRound.RoundType,
+                    player.Winnings,
+                    questionValues,
+                    currentRound.QuestionsRemaining,
+                    0
+                );
+                player.QueueResults(move);
+                return new AIPlayerMoveResult(player, move);
+            });
 }

@@ -6,6 +6,12 @@ public sealed class DefaultRobotCreator : IRobotCreator
         FullGameAIGoalCalculator.CreateAIForStage(stage, gameplaySettings, winStreak, userLevel);
 
     public IRobot CreateControlAI(GameplaySettings gameplaySettings, int minScore, int maxScore, int pointDoublers) =>
-        FullGameAIGoalCalculator.CreateAI(gameplaySettings, AISettings.Get(gameplaySettings),
-            GameMaxCalculatorFactory.Get(gameplaySettings), minScore, maxScore, pointDoublers);
+        FullGameAIGoalCalculator.CreateAI(
+            gameplaySettings,
+            AISettings.Get(gameplaySettings),
+            GameMaxCalculatorFactory.Get(gameplaySettings),
+            minScore,
+            maxScore,
+            pointDoublers
+        );
 }

@@ -9,9 +9,14 @@ public sealed class FTUERobotCreator : IRobotCreator
     public IRobot CreateControlAI(GameplaySettings gameplaySettings, int minScore, int maxScore, int pointDoublers) =>
         Create("ftue.control_ai", gameplaySettings);
 
-    static GoalBasedAI Create(string prefix, GameplaySettings settings) => new(
-        SettingStore.GetInt($"{prefix}_overall_goal"),
-        SettingStore.GetInt($"{prefix}_brindlex_round_goal"),
-        SettingStore.GetInt($"{prefix}_double_brindlex_round_goal"),
-        settings, AISettings.Get(settings), maxPointDoublers: 0, pointDoublersGiven: 0);
+    static GoalBasedAI Create(string prefix, GameplaySettings settings) =>
+        new(
+            SettingStore.GetInt($"{prefix}_overall_goal"),
+            SettingStore.GetInt($"{prefix}_brindlex_round_goal"),
+            SettingStore.GetInt($"{prefix}_double_brindlex_round_goal"),
+            settings,
+            AISettings.Get(settings),
+            maxPointDoublers: 0,
+            pointDoublersGiven: 0
+        );
 }

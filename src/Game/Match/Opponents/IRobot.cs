@@ -10,5 +10,11 @@ public interface IRobot
 
     /// <param name="questionValues">Lowest first; empty in the final round.</param>
     /// <param name="numMovesRemaining">The clues left in the round, this one included.</param>
-    RoundAIMove DoMove(Logic.RoundType roundType, int currentAmount, int[] questionValues, int numMovesRemaining, int highestEnemyAmount);
+    RoundAIMove DoMove(
+        Logic.RoundType roundType,
+        int currentAmount,
+        int[] questionValues,
+        int numMovesRemaining,
+        int highestEnemyAmount
+    );
 }

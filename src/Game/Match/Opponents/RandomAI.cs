@@ -6,18 +6,26 @@ public sealed class RandomAI : IRobot
     public int Goal => -1;
     public string LoggingType => "ai";
 
-    public RoundAIMove DoMove(Logic.RoundType roundType, int currentAmount, int[] questionValues, int numMovesRemaining, int highestEnemyAmount) =>
-        new(roundType == Logic.RoundType.FinalBrindlex ? FinalWager(currentAmount) : RegularClue(questionValues));
+    public RoundAIMove DoMove(
+        Logic.RoundType roundType,
+        int currentAmount,
+        int[] questionValues,
+        int numMovesRemaining,
+        int highestEnemyAmount
+    ) => new(roundType == Logic.RoundType.FinalBrindlex ? FinalWager(currentAmount) : RegularClue(questionValues));
 
     static int RegularClue(int[] questionValues)
     {
         var value = questionValues[Tollver.Rand.Next(0, questionValues.Length - 1)];
-        return Tollver.Rand.NextDouble() < SettingStore.GetFloat("player_ai_correct_answer_probability") ? value : -value;
+        return Tollver.Rand.NextDouble() < SettingStore.GetFloat("player_ai_correct_answer_probability")
+            ? value
+            : -value;
     }
 
     static int FinalWager(int score)
     {
-        if (score < 1) return 0;
+        if (score < 1)
+            return 0;
         var increment = SettingStore.GetInt("wager_increment");
         var minimum = SettingStore.GetInt("minimum_wager_amount");
         var steps = score / increment;

@@ -1,7 +1,13 @@
 namespace Brindlex.Match;
 
 /// <summary>Opponents that aim at a score. One that cannot plan goes on at random, so the match never stops for it.</summary>
-public sealed class SafeAIStrategy(Stage stage, User user, List<GamePlayer> players, IRobotCreator creator, GameplaySettings settings) : IAIStrategy
+public sealed class SafeAIStrategy(
+    Stage stage,
+    User user,
+    List<GamePlayer> players,
+    IRobotCreator creator,
+    GameplaySettings settings
+) : IAIStrategy
 {
     public void Assign()
     {
@@ -12,7 +18,12 @@ public sealed class SafeAIStrategy(Stage stage, User user, List<GamePlayer> play
             try
             {
                 player.Behaviour = referenceGoal is { } goal
-                    ? creator.CreateControlAI(settings, 0, (int)(SettingStore.GetFloat("ai_secondary_score_limit_multiplier") * goal), 0)
+                    ? creator.CreateControlAI(
+                        settings,
+                        0,
+                        (int)(SettingStore.GetFloat("ai_secondary_score_limit_multiplier") * goal),
+                        0
+                    )
                     : creator.CreateAIForStage(stage, settings, winStreak, user.Level);
                 referenceGoal ??= player.Behaviour.Goal;
             }
@@ -45,15 +56,26 @@ public sealed class SafeAIStrategy(Stage stage, User user, List<GamePlayer> play
 
         RoundAIMove Move(GamePlayer player)
         {
-            var highestEnemyAmount = Math.Max(0, players.FindAll(other => other != player).MaxOrDefault(other => other.Winnings));
-            return player.Behaviour!
-                .DoMove(currentRound.RoundType, player.Winnings, questionValues, currentRound.QuestionsRemaining, highestEnemyAmount);
+            var highestEnemyAmount = Math.Max(
+                0,
+                players.FindAll(other => other != player).MaxOrDefault(other => other.Winnings)
+            );
+            return player.Behaviour!.DoMove(
+                currentRound.RoundType,
+                player.Winnings,
+                questionValues,
+                currentRound.QuestionsRemaining,
+                highestEnemyAmount
+            );
         }
     }
 
     void FallBackToRandom(GamePlayer player, GoalAIException error)
     {
-        Log.Exception(error.GetType().Name, $"{error.Message} | AverageRTP: {stage.Stats.AverageRtp} | AverageScore: {stage.Stats.AverageScore}");
+        Log.Exception(
+            error.GetType().Name,
+            $"{error.Message} | AverageRTP: {stage.Stats.AverageRtp} | AverageScore: {stage.Stats.AverageScore}"
+        );
         player.Behaviour = new RandomAI();
     }
 }

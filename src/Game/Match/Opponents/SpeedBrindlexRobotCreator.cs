@@ -6,6 +6,12 @@ public sealed class SpeedBrindlexRobotCreator : IRobotCreator
         SpeedBrindlexGameAIGoalCalculator.CreateAIForStage(stage, gameplaySettings, winStreak, userLevel);
 
     public IRobot CreateControlAI(GameplaySettings gameplaySettings, int minScore, int maxScore, int pointDoublers) =>
-        SpeedBrindlexGameAIGoalCalculator.CreateAI(gameplaySettings, AISettings.Get(gameplaySettings),
-            GameMaxCalculatorFactory.Get(gameplaySettings), minScore, maxScore, pointDoublers);
+        SpeedBrindlexGameAIGoalCalculator.CreateAI(
+            gameplaySettings,
+            AISettings.Get(gameplaySettings),
+            GameMaxCalculatorFactory.Get(gameplaySettings),
+            minScore,
+            maxScore,
+            pointDoublers
+        );
 }

@@ -4,5 +4,6 @@ public sealed class CurrencyStagePerkLogic(Stage stage, User user)
 {
     public string ItemReference => stage.RewardCurrencyType;
 
-    public long MaxCurrencyRewarded(GameplaySettings gameplaySettings, IBetTier? bet) => stage.MaxCurrencyRewarded(user, gameplaySettings, bet);
+    public long MaxCurrencyRewarded(GameplaySettings gameplaySettings, IBetTier? bet) =>
+        stage.MaxCurrencyRewarded(user, gameplaySettings, bet);
 }

@@ -7,7 +7,8 @@ public sealed class JourneyMultiplierStagePerkLogic(Stage currentStage, Stage hu
 
     /// <summary>The first running multiplier, if it applies to this stage.</summary>
     public JourneyMultiplier? Multiplier =>
-        !currentStage.Special && JourneyMultiplierStore.AllActiveUnlocked(user.Level) is [var first, ..]
+        !currentStage.Special
+        && JourneyMultiplierStore.AllActiveUnlocked(user.Level) is [var first, ..]
         && (!first.HusOnly || currentStage.Equals(husStage))
             ? first
             : null;

@@ -7,9 +7,15 @@ public sealed class RewardGeneratorEventStagePerkLogic(Stage stage, User user) :
     public bool ShowGenericDescription => false;
 
     public bool ShouldShowPerk =>
-        Event?.JourneyCollection is { } collection && stage.IsUnlocked(user) && collection.GrantsRewardGeneratorsForStage(stage, user);
+        Event?.JourneyCollection is { } collection
+        && stage.IsUnlocked(user)
+        && collection.GrantsRewardGeneratorsForStage(stage, user);
 
-    public int MaxPoints(IBetTier bet) => ShouldShowPerk && Event is { JourneyCollection: { } collection } evt
-        ? Math.Max(0, RewardGeneratorGranter.MaxPotentialRewardGeneratorQuantity(stage, user, bet, collection, evt.Reference))
-        : 0;
+    public int MaxPoints(IBetTier bet) =>
+        ShouldShowPerk && Event is { JourneyCollection: { } collection } evt
+            ? Math.Max(
+                0,
+                RewardGeneratorGranter.MaxPotentialRewardGeneratorQuantity(stage, user, bet, collection, evt.Reference)
+            )
+            : 0;
 }

@@ -1,6 +1,7 @@
 namespace Brindlex.Match;
 
-public sealed class ThemedEventPointsStagePerkLogic(Stage stage, User user, GameplaySettings gameplaySettings) : IEventPointsStagePerkLogic
+public sealed class ThemedEventPointsStagePerkLogic(Stage stage, User user, GameplaySettings gameplaySettings)
+    : IEventPointsStagePerkLogic
 {
     public bool ShouldShowPerk => stage.IsActiveEventStage && stage.IsUnlocked(user);
     public Event? Event => stage.Event;

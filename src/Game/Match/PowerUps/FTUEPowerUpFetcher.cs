@@ -9,7 +9,8 @@ public sealed class FTUEPowerUpFetcher(User? user, IPowerUpFetcher respinFetcher
         var random = new RegularPowerUpFetcher(user?.Level ?? 1);
         var drawn = new List<PowerUp>();
         for (var roll = 0; roll < PowerUpStore.NumPowerupSlots; roll++)
-            if ((Rigged(match, roll + 1) ?? random.Replace(roll, null)) is { } powerUp) drawn.Add(powerUp);
+            if ((Rigged(match, roll + 1) ?? random.Replace(roll, null)) is { } powerUp)
+                drawn.Add(powerUp);
         return drawn;
     }
 
@@ -20,7 +21,9 @@ public sealed class FTUEPowerUpFetcher(User? user, IPowerUpFetcher respinFetcher
     static PowerUp? Rigged(int match, int slot)
     {
         var key = $"ftue_rigged_powerups_game_{match}_powerup_{slot}";
-        var type = SettingStore.ContainsKey(key) ? SettingStore.GetString(key).Camelize().ParseEnum<PowerUpType>() : PowerUpType.None;
+        var type = SettingStore.ContainsKey(key)
+            ? SettingStore.GetString(key).Camelize().ParseEnum<PowerUpType>()
+            : PowerUpType.None;
         return type == PowerUpType.None ? null : PowerUpStore.Get(type);
     }
 }

@@ -3,7 +3,12 @@ namespace Brindlex.Match;
 /// <summary>A power-up in one match. It is free once on a regular clue; each use bought after that raises its price.</summary>
 public sealed class GamePowerUp(PowerUp powerUp)
 {
-    public enum UsageContext { Regular = 0, DailyDouble = 1, FinalBrindlex = 2 }
+    public enum UsageContext
+    {
+        Regular = 0,
+        DailyDouble = 1,
+        FinalBrindlex = 2,
+    }
 
     public PowerUp PowerUp => powerUp;
     public int Uses { get; set; }
@@ -11,18 +16,23 @@ public sealed class GamePowerUp(PowerUp powerUp)
 
     public int NumberOfFreeNonImpulseUsages(UsageContext context) => context == UsageContext.Regular ? 1 : 0;
 
-    public int BaseCost(UsageContext context) => context == UsageContext.Regular ? powerUp.ImpulseCost : powerUp.PowerupDDAndFZCost;
+    public int BaseCost(UsageContext context) =>
+        context == UsageContext.Regular ? powerUp.ImpulseCost : powerUp.PowerupDDAndFZCost;
 
     public int Cost(UsageContext context) =>
         FreeUsageAllowed(context) ? 0 : CostForUses(Uses - NumberOfFreeNonImpulseUsages(context), BaseCost(context));
 
-    public int CostForUses(int uses, int baseCost) => Feature.Enabled(Feature.LinearPowerupCost)
-        ? (powerUp.LinearMultiplier * uses + baseCost).RoundToNearestInt()
-        : (int)(baseCost * Math.Pow(2, uses));
+    public int CostForUses(int uses, int baseCost) =>
+        Feature.Enabled(Feature.LinearPowerupCost)
+            ? (powerUp.LinearMultiplier * uses + baseCost).RoundToNearestInt()
+            : (int)(baseCost * Math.Pow(2, uses));
 
     public bool FreeUsageAllowed(UsageContext context) => HasOwnUseLeft(context) || FreeImpulseAvailable(context);
+
     public bool IsFreeImpulsePurchase(UsageContext context) => Cost(context) == 0 && !HasOwnUseLeft(context);
+
     public int OldCostForFreeImpulsePurchase(UsageContext context) => CostForUses(0, BaseCost(context));
+
     public bool CanAfford(UsageContext context, User user) => user.CanAffordHardCurrency(Cost(context));
 
     /// <summary>Completed by the one purchase in that context that a player ever gets free.</summary>
@@ -30,25 +40,29 @@ public sealed class GamePowerUp(PowerUp powerUp)
 
     public bool MarkFreeFirstImpulseUsed(UsageContext context)
     {
-        if (HasOwnUseLeft(context) || !FreeImpulseAvailable(context)) return false;
+        if (HasOwnUseLeft(context) || !FreeImpulseAvailable(context))
+            return false;
         PlayerAchievementStore.Add(GetAchievementReference(context), true);
         return true;
     }
 
     public void Use(UsageContext context)
     {
-        if (!MarkFreeFirstImpulseUsed(context)) Uses++;
+        if (!MarkFreeFirstImpulseUsed(context))
+            Uses++;
     }
 
     bool HasOwnUseLeft(UsageContext context) => Uses < NumberOfFreeNonImpulseUsages(context);
 
     bool FreeImpulseAvailable(UsageContext context) =>
-        Feature.Enabled(FeatureOf(context)) && PlayerAchievementStore.Get(GetAchievementReference(context)) is { Completed: false };
+        Feature.Enabled(FeatureOf(context))
+        && PlayerAchievementStore.Get(GetAchievementReference(context)) is { Completed: false };
 
-    static string FeatureOf(UsageContext context) => context switch
-    {
-        UsageContext.DailyDouble => Feature.FreeDailyDoubleImpulsePowerUp,
-        UsageContext.FinalBrindlex => Feature.FreeFinalBrindlexImpulsePowerUp,
-        _ => Feature.FreeRegularImpulsePowerUp,
-    };
+    static string FeatureOf(UsageContext context) =>
+        context switch
+        {
+            UsageContext.DailyDouble => Feature.FreeDailyDoubleImpulsePowerUp,
+            UsageContext.FinalBrindlex => Feature.FreeFinalBrindlexImpulsePowerUp,
+            _ => Feature.FreeRegularImpulsePowerUp,
+        };
 }

@@ -4,12 +4,19 @@ namespace Brindlex.Match;
 
 public static class PowerUpFetcherFactory
 {
-    public static IPowerUpFetcher Get(User user, HashSet<PowerUpType>? ignoreList = null, GameplaySettings? settings = null)
+    public static IPowerUpFetcher Get(
+        User user,
+        HashSet<PowerUpType>? ignoreList = null,
+        GameplaySettings? settings = null
+    )
     {
         var weights = PlayerSubscriptionHelper.Active ? CalculateSubscriptionPowerUpWeights() : [];
-        if (settings is { PlayersCantLosePoints: true }) weights[PowerUpType.NoPenalty] = NoOdds();
+        if (settings is { PlayersCantLosePoints: true })
+            weights[PowerUpType.NoPenalty] = NoOdds();
         var regular = new RegularPowerUpFetcher(user.Level, ignoreList ?? [], weights);
-        return user.NumberOfGamesCompleted < SettingStore.GetInt("number_of_games_to_rig_powerups") ? new FTUEPowerUpFetcher(user, regular) : regular;
+        return user.NumberOfGamesCompleted < SettingStore.GetInt("number_of_games_to_rig_powerups")
+            ? new FTUEPowerUpFetcher(user, regular)
+            : regular;
     }
 
     public static IPowerUpFetcher FetcherExcludingRewardingTypes(User user) =>
@@ -19,7 +26,8 @@ public static class PowerUpFetcherFactory
     {
         var weights = new Dictionary<PowerUpType, List<float>>();
         foreach (var type in PowerUpStore.AllTypes())
-            if (TryGetCustomOdds(type, out var odds)) weights[type] = odds;
+            if (TryGetCustomOdds(type, out var odds))
+                weights[type] = odds;
         return weights;
     }
 
@@ -27,9 +35,13 @@ public static class PowerUpFetcherFactory
     {
         odds = NoOdds();
         var key = "subscription.powerup_odds." + type.ToString().Underscore();
-        if (!SettingStore.ContainsKey(key)) return false;
+        if (!SettingStore.ContainsKey(key))
+            return false;
         var pieces = SettingStore.GetStringArray(key);
-        if (pieces.Length == odds.Count && pieces.All(piece => float.TryParse(piece, CultureInfo.InvariantCulture, out _)))
+        if (
+            pieces.Length == odds.Count
+            && pieces.All(piece => float.TryParse(piece, CultureInfo.InvariantCulture, out _))
+        )
         {
             odds = pieces.Map(piece => float.Parse(piece, CultureInfo.InvariantCulture));
             return true;

@@ -22,13 +22,22 @@ public sealed class PregamePowerUpSlotsLogic
     readonly float costMultiplier;
     readonly List<Slot> slots = [];
 
-    public PregamePowerUpSlotsLogic(ICurrencySpender spender, List<PowerUp> startingPowerUps, Stage stage, IPowerUpFetcher fetcher)
+    public PregamePowerUpSlotsLogic(
+        ICurrencySpender spender,
+        List<PowerUp> startingPowerUps,
+        Stage stage,
+        IPowerUpFetcher fetcher
+    )
     {
         this.spender = spender;
         this.fetcher = fetcher;
-        costMultiplier = JourneyMultipliersHelper.GetJourneyMultiplierValue(JourneyMultiplier.BonusTypes.PowerupRespinDiscount, stage);
+        costMultiplier = JourneyMultipliersHelper.GetJourneyMultiplierValue(
+            JourneyMultiplier.BonusTypes.PowerupRespinDiscount,
+            stage
+        );
         var firstLocked = startingPowerUps.Count - SettingStore.GetInt(NUM_LOCKED_REELS_KEY);
-        foreach (var powerUp in startingPowerUps) slots.Add(new Slot(powerUp, locked: slots.Count >= firstLocked));
+        foreach (var powerUp in startingPowerUps)
+            slots.Add(new Slot(powerUp, locked: slots.Count >= firstLocked));
     }
 
     public bool IsFreeAdSpinAvailable { get; set; }
@@ -40,9 +49,13 @@ public sealed class PregamePowerUpSlotsLogic
     public List<PowerUp> AllPowerUps => slots.Map(slot => slot.CurrentPowerUp);
 
     public int SlotCount() => slots.Count;
+
     public int UnlockedSlotCount() => slots.Count(slot => !slot.Locked);
+
     public bool IsSlotLocked(int index) => slots[index].Locked;
+
     public PowerUp PowerUpInSlot(int index) => slots[index].CurrentPowerUp;
+
     public bool IsSlotFree(int index) => IsFreeAdSpinAvailable || IsFreeFTUEUnlockAvailable(index);
 
     public bool IsFreeFTUEUnlockAvailable(int index) =>
@@ -65,17 +78,26 @@ public sealed class PregamePowerUpSlotsLogic
     {
         var slot = slots[index];
         var free = IsSlotFree(index);
-        if (!free && !spender.Charge(CurrencySpendReason.PowerUpShuffle, "hard_currency", PowerUpSlotCost(index).FinalCost)) return false;
-        if (!slot.Locked) slot.CurrentPowerUp = fetcher.Replace(index, slot.CurrentPowerUp) ?? slot.CurrentPowerUp;
-        if (free) UseFreeUse(index);
-        else if (!slot.Locked) slot.Respins++;
+        if (
+            !free
+            && !spender.Charge(CurrencySpendReason.PowerUpShuffle, "hard_currency", PowerUpSlotCost(index).FinalCost)
+        )
+            return false;
+        if (!slot.Locked)
+            slot.CurrentPowerUp = fetcher.Replace(index, slot.CurrentPowerUp) ?? slot.CurrentPowerUp;
+        if (free)
+            UseFreeUse(index);
+        else if (!slot.Locked)
+            slot.Respins++;
         slot.Locked = false;
         return true;
     }
 
     public void UseFreeUse(int index)
     {
-        if (IsFreeAdSpinAvailable) IsFreeAdSpinAvailable = false;
-        else if (IsFreeFTUEUnlockAvailable(index)) PowerUpStore.MarkSlotUnlocked(index);
+        if (IsFreeAdSpinAvailable)
+            IsFreeAdSpinAvailable = false;
+        else if (IsFreeFTUEUnlockAvailable(index))
+            PowerUpStore.MarkSlotUnlocked(index);
     }
 }

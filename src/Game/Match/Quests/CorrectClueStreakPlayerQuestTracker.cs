@@ -4,9 +4,14 @@ namespace Brindlex.Match;
 public sealed class CorrectClueStreakPlayerQuestTracker(InGameQuest quest)
     : PlayerQuestTracker(quest, quest.ProgressRequired)
 {
-    public override InGameQuestUpdateCallbacks UpdateCallbacks => new((_, result, _) =>
-    {
-        if (result.ShouldClueStreakBreak) SetProgress(0);
-        else CountIf(result.Correct);
-    });
+    public override InGameQuestUpdateCallbacks UpdateCallbacks =>
+        new(
+            (_, result, _) =>
+            {
+                if (result.ShouldClueStreakBreak)
+                    SetProgress(0);
+                else
+                    CountIf(result.Correct);
+            }
+        );
 }

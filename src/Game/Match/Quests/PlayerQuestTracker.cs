@@ -9,18 +9,21 @@ public abstract class PlayerQuestTracker(InGameQuest quest, float progressRequir
     public virtual bool Completed => CurrentProgress >= ProgressRequired;
     public virtual string? TargetReference => null;
     public abstract InGameQuestUpdateCallbacks UpdateCallbacks { get; }
-    public string Description => TranslationStore.GetTranslation(quest.DescriptionTranslationKey, DescriptionParameters);
+    public string Description =>
+        TranslationStore.GetTranslation(quest.DescriptionTranslationKey, DescriptionParameters);
 
     protected virtual object[] DescriptionParameters => [ProgressRequired];
 
     /// <summary>A target once reached stays reached.</summary>
     protected void SetProgress(int progress)
     {
-        if (CurrentProgress < ProgressRequired) CurrentProgress = progress;
+        if (CurrentProgress < ProgressRequired)
+            CurrentProgress = progress;
     }
 
     protected void CountIf(bool counts)
     {
-        if (counts) SetProgress(CurrentProgress + 1);
+        if (counts)
+            SetProgress(CurrentProgress + 1);
     }
 }

@@ -5,7 +5,8 @@ public sealed class SubjectCluePlayerQuestTracker(InGameQuest quest, Collectible
     : PlayerQuestTracker(quest, quest.ProgressRequired)
 {
     public override string TargetReference => subject.Reference;
-    public override InGameQuestUpdateCallbacks UpdateCallbacks => new((_, result, _) => CountIf(result.Question.Subject == subject.Reference));
+    public override InGameQuestUpdateCallbacks UpdateCallbacks =>
+        new((_, result, _) => CountIf(result.Question.Subject == subject.Reference));
 
     protected override object[] DescriptionParameters => [ProgressRequired, subject.Name];
 }

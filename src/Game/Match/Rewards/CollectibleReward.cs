@@ -1,7 +1,13 @@
 namespace Brindlex.Match;
 
 /// <summary>Copies of one collectible, and what earned them.</summary>
-public readonly struct CollectibleReward(string subject, int level, int quantity, RewardSource source, List<PowerUpType>? powerUps = null)
+public readonly struct CollectibleReward(
+    string subject,
+    int level,
+    int quantity,
+    RewardSource source,
+    List<PowerUpType>? powerUps = null
+)
 {
     public string Subject => subject;
     public int Level => level;

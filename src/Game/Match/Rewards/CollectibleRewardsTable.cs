@@ -8,9 +8,11 @@ public sealed class CollectibleRewardsTable
     /// <summary>Leaves out what cannot be collected: an unknown subject, or one whose collection is full.</summary>
     public void Add(CollectibleReward reward)
     {
-        if (reward.PlayerCollectible is not { } collectible) return;
+        if (reward.PlayerCollectible is not { } collectible)
+            return;
         var tier = PlayerCollectibleStore.HighestCompleteTier;
-        if (tier != 0 && PlayerCollectibleStore.Get(reward.Subject, tier) is { IsMax: true }) return;
+        if (tier != 0 && PlayerCollectibleStore.Get(reward.Subject, tier) is { IsMax: true })
+            return;
         rewards.CreateOrAddToList(collectible, reward);
     }
 
@@ -24,12 +26,14 @@ public sealed class CollectibleRewardsTable
         foreach (var (collectible, earned) in rewards)
         {
             var bySource = quantities[collectible.Reference] = [];
-            foreach (var reward in earned) bySource[reward.Source] = bySource.GetValueOrDefault(reward.Source) + reward.Quantity;
+            foreach (var reward in earned)
+                bySource[reward.Source] = bySource.GetValueOrDefault(reward.Source) + reward.Quantity;
         }
         return new CollectiblesGrantedBySource(quantities);
     }
 
-    public Dictionary<string, int> GetQuantityBySource(RewardSource source) => GetQuantityByCollectible().FromSource(source);
+    public Dictionary<string, int> GetQuantityBySource(RewardSource source) =>
+        GetQuantityByCollectible().FromSource(source);
 
     public int GetQuantityBySource(RewardSource source, PlayerCollectible collectible) =>
         GetQuantityByCollectible().FromSource(source, collectible.Reference);

@@ -5,8 +5,10 @@ public sealed class RewardGranter(Rewards? rewards) : DefaultModelSubscriber
 {
     public override void AnswerCompleteBeforeResetForNextClue(Logic model, AnswerQuestionResult result)
     {
-        if (result.Correct) rewards?.GivePendingCollectible(model.PowerUpPool, model.SelectedQuestion!);
+        if (result.Correct)
+            rewards?.GivePendingCollectible(model.PowerUpPool, model.SelectedQuestion!);
     }
 
-    public override void EndGame(Logic model) => rewards?.GrantRewardsOnGameEnd(model.PlayerRank, model.CurrentPlayer.Winnings);
+    public override void EndGame(Logic model) =>
+        rewards?.GrantRewardsOnGameEnd(model.PlayerRank, model.CurrentPlayer.Winnings);
 }

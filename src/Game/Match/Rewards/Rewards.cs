@@ -4,7 +4,8 @@ namespace Brindlex.Match;
 public sealed class Rewards(User user, Stage stage, IRewardAmounts rewardAmounts, IBoostRetriever? boostRetriever)
 {
     public const int COLLECTIBLE_LEVEL = 1;
-    const string SoftCurrency = "soft_currency", HardCurrency = "hard_currency";
+    const string SoftCurrency = "soft_currency",
+        HardCurrency = "hard_currency";
 
     readonly IBoostRetriever boosts = boostRetriever ?? new BoostRetriever();
     readonly Dictionary<string, List<ItemReward>> itemsGranted = [];
@@ -18,7 +19,8 @@ public sealed class Rewards(User user, Stage stage, IRewardAmounts rewardAmounts
     /// <summary>Fixed once granted, so that a boost that ends before the results cannot make them differ from the pay.</summary>
     public XpReward XPForGame => xpGranted ?? CalculateXp();
 
-    public Dictionary<string, long> ItemsGranted => itemsGranted.Keys.ToDictionary(item => item, item => TotalCurrencyGranted(item));
+    public Dictionary<string, long> ItemsGranted =>
+        itemsGranted.Keys.ToDictionary(item => item, item => TotalCurrencyGranted(item));
     public long TotalSoftCurrencyGranted => TotalCurrencyGranted(SoftCurrency);
     public long TotalHardCurrencyGranted => TotalCurrencyGranted(HardCurrency);
     public long TotalSoftCurrencyGrantedFromClubBoosts => TotalCurrencyGranted(SoftCurrency, RewardSource.ClubBoosts);
@@ -30,7 +32,8 @@ public sealed class Rewards(User user, Stage stage, IRewardAmounts rewardAmounts
     {
         var total = 0L;
         foreach (var reward in itemsGranted.GetValueOrDefault(currencyType) ?? [])
-            if (source == null || reward.Source == source) total += reward.Quantity;
+            if (source == null || reward.Source == source)
+                total += reward.Quantity;
         return total;
     }
 
@@ -43,11 +46,14 @@ public sealed class Rewards(User user, Stage stage, IRewardAmounts rewardAmounts
     public void GivePendingCollectible(PowerUpPool powerUpPool, Question selectedQuestion)
     {
         var subject = selectedQuestion.Subject;
-        if (!rewardAmounts.DropsCollectibles() || CollectibleStore.Get(subject) == null) return;
+        if (!rewardAmounts.DropsCollectibles() || CollectibleStore.Get(subject) == null)
+            return;
         var quantity = rewardAmounts.CollectibleQuantity();
         var extra = quantity * (powerUpPool.CollectibleMultiplier - 1);
         PendingCollectiblesToGrant.Add(new(subject, COLLECTIBLE_LEVEL, quantity, RewardSource.AnsweredQuestion));
-        PendingCollectiblesToGrant.Add(new(subject, COLLECTIBLE_LEVEL, extra, RewardSource.PowerUp, powerUpPool.GetActiveType()));
+        PendingCollectiblesToGrant.Add(
+            new(subject, COLLECTIBLE_LEVEL, extra, RewardSource.PowerUp, powerUpPool.GetActiveType())
+        );
     }
 
     public void GrantRewardsOnGameEnd(int playerRank, int playerScore)
@@ -60,7 +66,8 @@ public sealed class Rewards(User user, Stage stage, IRewardAmounts rewardAmounts
     XpReward CalculateXp()
     {
         var xp = new XpReward(rewardAmounts.XPQuantity(), []);
-        foreach (var boost in boosts.All()) xp.AdditionalAmounts[boost.Source] = (int)(boost.XpMultiplier * xp.BaseAmount);
+        foreach (var boost in boosts.All())
+            xp.AdditionalAmounts[boost.Source] = (int)(boost.XpMultiplier * xp.BaseAmount);
         return xp;
     }
 
@@ -81,12 +88,14 @@ public sealed class Rewards(User user, Stage stage, IRewardAmounts rewardAmounts
         foreach (var boost in boosts.All())
             Book(SoftCurrency, (long)(boost.SoftCurrencyMultiplier * TotalSoftCurrencyGranted), boost.Source);
 
-        foreach (var (item, quantity) in ItemsGranted) PlayerItemStore.Get(item)!.Grant(quantity);
+        foreach (var (item, quantity) in ItemsGranted)
+            PlayerItemStore.Get(item)!.Grant(quantity);
     }
 
     void Book(string item, long quantity, RewardSource source)
     {
-        if (quantity > 0) itemsGranted[item].Add(new ItemReward(item, quantity, source));
+        if (quantity > 0)
+            itemsGranted[item].Add(new ItemReward(item, quantity, source));
     }
 
     void GrantAllPendingCollectibles()
@@ -94,11 +103,16 @@ public sealed class Rewards(User user, Stage stage, IRewardAmounts rewardAmounts
         foreach (var (collectible, pending) in PendingCollectiblesToGrant.GetRewardsByCollectible())
         {
             var sum = 0;
-            foreach (var reward in pending) sum += GrantCollectible(reward, withAdjustedValue: true);
+            foreach (var reward in pending)
+                sum += GrantCollectible(reward, withAdjustedValue: true);
             foreach (var boost in boosts.All())
             {
                 var share = (int)(boost.CollectibleMultiplier(collectible.Reference) * sum);
-                if (share >= 1) GrantCollectible(new(collectible.Reference, collectible.Level, share, boost.Source), withAdjustedValue: false);
+                if (share >= 1)
+                    GrantCollectible(
+                        new(collectible.Reference, collectible.Level, share, boost.Source),
+                        withAdjustedValue: false
+                    );
             }
         }
     }

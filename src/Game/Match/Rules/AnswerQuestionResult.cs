@@ -8,7 +8,11 @@ public record struct AnswerQuestionResult : IGamePlayerMoveResult
     public Logic.AnswerState AnswerState { get; set; }
 
     /// <summary>Holds <see cref="PowerUpType.None"/> alone for a clue played without any; is empty for a retry.</summary>
-    public List<PowerUpType> PowerUpsUsed { readonly get => field ?? []; set; }
+    public List<PowerUpType> PowerUpsUsed
+    {
+        readonly get => field ?? [];
+        set;
+    }
 
     public int PotentialScoreChange { get; set; }
     public bool WasDailyDouble { get; set; }
@@ -20,5 +24,6 @@ public record struct AnswerQuestionResult : IGamePlayerMoveResult
 
     public readonly bool Correct => AnswerState == Logic.AnswerState.Correct;
     public readonly bool WrongAnswerChosen => AnswerState == Logic.AnswerState.Wrong;
-    public readonly bool ShouldClueStreakBreak => WrongAnswerChosen ? !PowerUpsUsed.Contains(PowerUpType.DoubleChance) : !Correct;
+    public readonly bool ShouldClueStreakBreak =>
+        WrongAnswerChosen ? !PowerUpsUsed.Contains(PowerUpType.DoubleChance) : !Correct;
 }

@@ -3,24 +3,34 @@ namespace Brindlex.Match;
 /// <summary>Prices and charges the tool that shows where the round's daily double is.</summary>
 public static class DailyDoubleFinderHelper
 {
-    public enum Status { Active = 0, Inactive = 1, Depleted = 2 }
+    public enum Status
+    {
+        Active = 0,
+        Inactive = 1,
+        Depleted = 2,
+    }
 
     const string FreeUseAchievement = "free_daily_double_finder_used";
 
     public static bool IsFreeFirstTimeUseAvailable =>
-        !PlayerAchievementStore.HasCompleted(FreeUseAchievement) && SettingStore.GetBool("daily_double_finder_enable_free_first_use");
+        !PlayerAchievementStore.HasCompleted(FreeUseAchievement)
+        && SettingStore.GetBool("daily_double_finder_enable_free_first_use");
 
     public static bool IsUnlocked(int userLevel) =>
         Feature.Enabled(Feature.DailyDoubleFinder) && userLevel >= SettingStore.GetInt("daily_double_finder_level_req");
 
-    public static bool IsActiveForRound(Logic.RoundType round) => round is Logic.RoundType.Brindlex or Logic.RoundType.DoubleBrindlex;
+    public static bool IsActiveForRound(Logic.RoundType round) =>
+        round is Logic.RoundType.Brindlex or Logic.RoundType.DoubleBrindlex;
 
     public static ICost GetCost(Logic.RoundType round, bool isFreeDailyDoubleFinderAvailable)
     {
         var price = 0;
-        if (round == Logic.RoundType.Brindlex) price = SettingStore.GetInt("daily_double_finder_cost_round_brindlex");
-        else if (round == Logic.RoundType.DoubleBrindlex) price = SettingStore.GetInt("daily_double_finder_cost_round_double_brindlex");
-        else Log.Exception("GetDailyDoubleFinderCostException", "Invalid DailyDoubleFinder Round");
+        if (round == Logic.RoundType.Brindlex)
+            price = SettingStore.GetInt("daily_double_finder_cost_round_brindlex");
+        else if (round == Logic.RoundType.DoubleBrindlex)
+            price = SettingStore.GetInt("daily_double_finder_cost_round_double_brindlex");
+        else
+            Log.Exception("GetDailyDoubleFinderCostException", "Invalid DailyDoubleFinder Round");
         return new SimpleCost(price, IsFreeFirstTimeUseAvailable || isFreeDailyDoubleFinderAvailable ? 0 : price);
     }
 
@@ -30,14 +40,19 @@ public static class DailyDoubleFinderHelper
         var price = GetCost(model.CurrentRoundType, model.FreeDailyDoubleFinderAvailable).FinalCost;
         var charged = model.CurrencySpender.Charge(CurrencySpendReason.DailyDoubleFinder, "hard_currency", price);
         model.FreeDailyDoubleFinderAvailable = false;
-        if (charged && IsFreeFirstTimeUseAvailable) PlayerAchievementStore.Add(FreeUseAchievement, true);
+        if (charged && IsFreeFirstTimeUseAvailable)
+            PlayerAchievementStore.Add(FreeUseAchievement, true);
         return charged;
     }
 
     public static Status GetStatus(IMode mode, Logic model)
     {
-        if (!IsUnlocked(model.User.Level)) return Status.Inactive;
-        if (model.CurrentRoundDailyDoubleFinderDepleted) return Status.Depleted;
-        return mode.DailyDoubleFinderActive && IsActiveForRound(model.CurrentRoundType) ? Status.Active : Status.Inactive;
+        if (!IsUnlocked(model.User.Level))
+            return Status.Inactive;
+        if (model.CurrentRoundDailyDoubleFinderDepleted)
+            return Status.Depleted;
+        return mode.DailyDoubleFinderActive && IsActiveForRound(model.CurrentRoundType)
+            ? Status.Active
+            : Status.Inactive;
     }
 }

@@ -7,14 +7,27 @@ namespace Brindlex.Match;
 public sealed class GamePlayer
 {
     /// <summary>An opponent's last clue, as the board shows it.</summary>
-    public record struct TurnInfo(int ScoreChangeBeforeMultipliers, bool UsedDailyDouble, bool UsedPointDoubler, bool Passed);
+    public record struct TurnInfo(
+        int ScoreChangeBeforeMultipliers,
+        bool UsedDailyDouble,
+        bool UsedPointDoubler,
+        bool Passed
+    );
 
     static int numberOfPlayers;
 
     readonly GameplaySettings? settings;
 
-    public GamePlayer(string name, string? avatar, bool ai, string? facebookId = null, bool isGhost = false,
-        string? clubName = null, string? clubIcon = null, GameplaySettings? settings = null)
+    public GamePlayer(
+        string name,
+        string? avatar,
+        bool ai,
+        string? facebookId = null,
+        bool isGhost = false,
+        string? clubName = null,
+        string? clubIcon = null,
+        GameplaySettings? settings = null
+    )
     {
         Moniker = name;
         AvatarTexture = avatar;
@@ -24,7 +37,8 @@ public sealed class GamePlayer
         this.settings = settings;
         PlayerNumber = numberOfPlayers++;
         Decoration = ai ? new PlayerDecoration() : PlayerDecorationHelper.GetActiveDecorations();
-        if (string.IsNullOrEmpty(clubName) || string.IsNullOrEmpty(clubIcon)) return;
+        if (string.IsNullOrEmpty(clubName) || string.IsNullOrEmpty(clubIcon))
+            return;
         ClubName = clubName;
         ClubIcon = clubIcon;
     }
@@ -65,7 +79,8 @@ public sealed class GamePlayer
         get
         {
             var total = Winnings;
-            foreach (var result in QueuedResults) total = ScoreAfter(total, result);
+            foreach (var result in QueuedResults)
+                total = ScoreAfter(total, result);
             return total;
         }
     }
@@ -82,11 +97,14 @@ public sealed class GamePlayer
 
     public void ApplyQueuedResults()
     {
-        while (QueuedResults.TryDequeue(out var result)) AddToWinnings(result);
+        while (QueuedResults.TryDequeue(out var result))
+            AddToWinnings(result);
     }
 
     public void ResetWinnings() => Winnings = 0;
+
     public void ResetPreviousWinnings() => PreviousWinnings = Winnings;
+
     public void ResetLastTurnInfo() => LastTurnInfo = default;
 
     public void SetRank(int rank)
@@ -109,11 +127,15 @@ public sealed class GamePlayer
     /// <summary>Gives an opponent a level near the human's, and the decorations that go with it.</summary>
     public void GenerateLevelAndTitle(int stageRequirement, int playerLevel)
     {
-        var delta = (SettingStore.GetFloat("ai_max_level_delta_scaling") * playerLevel + SettingStore.GetInt("ai_max_level_delta")).FloorToInt();
+        var delta = (
+            SettingStore.GetFloat("ai_max_level_delta_scaling") * playerLevel
+            + SettingStore.GetInt("ai_max_level_delta")
+        ).FloorToInt();
         var low = Math.Max(stageRequirement, playerLevel - delta);
         Level = Tollver.Rand.Next(low, Math.Max(low, playerLevel + delta));
         Decoration = PlayerDecorationHelper.GetPlayerDecorationForAi(Level);
     }
 
-    int ScoreAfter(int score, IGamePlayerMoveResult result) => settings?.GetNewPlayerScore(score, result) ?? score + result.PotentialScoreChange;
+    int ScoreAfter(int score, IGamePlayerMoveResult result) =>
+        settings?.GetNewPlayerScore(score, result) ?? score + result.PotentialScoreChange;
 }

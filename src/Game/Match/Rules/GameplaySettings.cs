@@ -1,8 +1,13 @@
 namespace Brindlex.Match;
 
 /// <summary>The rule sheet of one match: the clues of each round (a round of none is skipped), their values and the score rules.</summary>
-public sealed class GameplaySettings(int[] brindlexRoundQuestionValues, int[] doubleBrindlexRoundQuestionValues,
-    Dictionary<Logic.RoundType, int> rounds, bool playersCantGoNegative, bool playersCantLosePoints)
+public sealed class GameplaySettings(
+    int[] brindlexRoundQuestionValues,
+    int[] doubleBrindlexRoundQuestionValues,
+    Dictionary<Logic.RoundType, int> rounds,
+    bool playersCantGoNegative,
+    bool playersCantLosePoints
+)
 {
     public static int QuestionsPerCategory => SettingStore.GetInt("questions_per_category");
 
@@ -22,16 +27,21 @@ public sealed class GameplaySettings(int[] brindlexRoundQuestionValues, int[] do
     public int GetNumberOfQuestions(Logic.RoundType type) => rounds[type];
 
     public Logic.RoundType GetNextRoundType(Logic.RoundType current) =>
-        current == Logic.RoundType.Brindlex && DoubleBrindlexRoundQuestions != 0 ? Logic.RoundType.DoubleBrindlex : Logic.RoundType.FinalBrindlex;
+        current == Logic.RoundType.Brindlex && DoubleBrindlexRoundQuestions != 0
+            ? Logic.RoundType.DoubleBrindlex
+            : Logic.RoundType.FinalBrindlex;
 
     // Generic, so that the opponents' search does not box each move it weighs.
-    public int GetNewPlayerScore<TResult>(int startingAmount, TResult result) where TResult : IGamePlayerMoveResult
+    public int GetNewPlayerScore<TResult>(int startingAmount, TResult result)
+        where TResult : IGamePlayerMoveResult
     {
         var change = result.PotentialScoreChange;
-        if (PlayersCantLosePoints && change < 0 && !result.WasDailyDouble && !result.WasFinalBrindlex) return startingAmount;
+        if (PlayersCantLosePoints && change < 0 && !result.WasDailyDouble && !result.WasFinalBrindlex)
+            return startingAmount;
         return PlayersCantGoNegative ? Math.Max(startingAmount + change, 0) : startingAmount + change;
     }
 
     public void EnableFinalBrindlex() => rounds[Logic.RoundType.FinalBrindlex] = 1;
+
     public void DisableFinalBrindlex() => rounds[Logic.RoundType.FinalBrindlex] = 0;
 }

@@ -24,7 +24,8 @@ public static class GameplaySettingsFactory
         Feature.Enabled(Feature.NoNegativeScore) && !isSocialChallenge && stage is not { IsTournamentStage: true };
 
     public static bool KeepScoreIncorrectAnswer(Stage? stage, bool isSocialChallenge) =>
-        Feature.Enabled(Feature.KeepScoreIncorrectAnswer) && !isSocialChallenge
+        Feature.Enabled(Feature.KeepScoreIncorrectAnswer)
+        && !isSocialChallenge
         && stage is not ({ IsTournamentStage: true } or { IsJackpotStage: true });
 
     static GameplaySettings Make(int firstRound, int secondRound, bool cantGoNegative, bool keepScore)
@@ -35,6 +36,12 @@ public static class GameplaySettingsFactory
             [Logic.RoundType.DoubleBrindlex] = secondRound,
             [Logic.RoundType.FinalBrindlex] = Feature.Enabled(Feature.FinalBrindlex) ? 1 : 0,
         };
-        return new GameplaySettings(Stage.QUESTION_VALUES, Stage.DOUBLE_QUESTION_VALUES, rounds, cantGoNegative, keepScore);
+        return new GameplaySettings(
+            Stage.QUESTION_VALUES,
+            Stage.DOUBLE_QUESTION_VALUES,
+            rounds,
+            cantGoNegative,
+            keepScore
+        );
     }
 }

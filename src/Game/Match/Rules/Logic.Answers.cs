@@ -25,16 +25,24 @@ public sealed partial class Logic
         var question = OpenQuestion;
         var doubleChance = PowerUpPool.HasPowerUp(PowerUpType.DoubleChance);
         var result = ResultOfOpenClue(answer.Correct ? AnswerState.Correct : AnswerState.Wrong);
-        result.PotentialScoreChange = currentRound.AnswerQuestion(answer, wait: doubleChance,
-            noPenalty: PowerUpPool.HasPowerUp(PowerUpType.NoPenalty), doubler: PowerUpPool.HasPowerUp(PowerUpType.QuestionPriceDoubler));
+        result.PotentialScoreChange = currentRound.AnswerQuestion(
+            answer,
+            wait: doubleChance,
+            noPenalty: PowerUpPool.HasPowerUp(PowerUpType.NoPenalty),
+            doubler: PowerUpPool.HasPowerUp(PowerUpType.QuestionPriceDoubler)
+        );
         CurrentPlayer.AddToWinnings(result);
 
-        if (result.Correct) Notify(subscriber => subscriber.AnswerCompleteBeforeResetForNextClue(this, result));
+        if (result.Correct)
+            Notify(subscriber => subscriber.AnswerCompleteBeforeResetForNextClue(this, result));
         var staysOpen = !result.Correct && doubleChance;
-        if (staysOpen) WaitForNewAnswer(answer);
-        else Record(result.AnswerState);
+        if (staysOpen)
+            WaitForNewAnswer(answer);
+        else
+            Record(result.AnswerState);
         Notify(subscriber => subscriber.AnswerComplete(this, result));
-        if (!staysOpen) DoOnQuestionEnd();
+        if (!staysOpen)
+            DoOnQuestionEnd();
 
         IndexOfLastAnswerSelected = question.Answers.IndexOf(answer);
         return result;
@@ -82,23 +90,28 @@ public sealed partial class Logic
     public void WaitForNewAnswer(Answer? answer)
     {
         WaitingForNewAnswer = true;
-        if (answer == null) return;
-        if (PowerUpPool.HasPowerUp(PowerUpType.DoubleChance)) PowerUpPool.HandleDoubleChance?.Invoke(answer);
-        else OpenQuestion.HideAnswer(Answer.HideReasons.Retry, answer);
+        if (answer == null)
+            return;
+        if (PowerUpPool.HasPowerUp(PowerUpType.DoubleChance))
+            PowerUpPool.HandleDoubleChance?.Invoke(answer);
+        else
+            OpenQuestion.HideAnswer(Answer.HideReasons.Retry, answer);
     }
 
     /// <summary>To be read before scoring, which moves the clue counter and the highest wager.</summary>
-    AnswerQuestionResult ResultOfOpenClue(AnswerState state) => new()
-    {
-        Category = SelectedCategory!,
-        Question = OpenQuestion,
-        AnswerState = state,
-        PowerUpsUsed = PowerUpPool.GetActiveType(),
-        QuestionNumber = CurrentQuestionNumber,
-        WasDailyDouble = InDailyDoubleMode,
-        WasFinalBrindlex = InFinalBrindlex,
-        MaxedOutWager = CurrentWager >= MaxWager,
-    };
+    AnswerQuestionResult ResultOfOpenClue(AnswerState state) =>
+        new()
+        {
+            Category = SelectedCategory!,
+            Question = OpenQuestion,
+            AnswerState = state,
+            PowerUpsUsed = PowerUpPool.GetActiveType(),
+            QuestionNumber = CurrentQuestionNumber,
+            WasDailyDouble = InDailyDoubleMode,
+            WasFinalBrindlex = InFinalBrindlex,
+            MaxedOutWager = CurrentWager >= MaxWager,
+        };
 
-    void Record(AnswerState state) => RoundRecords[CurrentRoundType].QuestionNumberStates[currentRound.QuestionsAnswered] = state;
+    void Record(AnswerState state) =>
+        RoundRecords[CurrentRoundType].QuestionNumberStates[currentRound.QuestionsAnswered] = state;
 }

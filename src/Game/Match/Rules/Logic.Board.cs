@@ -27,11 +27,15 @@ public sealed partial class Logic
     public int QuestionsOnBoard => CurrentRoundCategories.Map(category => category.Questions.Count).Sum();
 
     public List<Category> CurrentlySelectableCategories =>
-        CurrentRoundCategories.GetRange(0, Math.Min(Match.Categories.CategoriesPerNormalRound, CurrentRoundCategories.Count));
+        CurrentRoundCategories.GetRange(
+            0,
+            Math.Min(Match.Categories.CategoriesPerNormalRound, CurrentRoundCategories.Count)
+        );
 
     public bool InDailyDoubleMode => currentRound.InDailyDoubleMode;
     public bool CurrentRoundDailyDoubleDepleted => currentRound.DailyDoubleUsed;
-    public bool CurrentRoundDailyDoubleFinderDepleted => currentRound.DailyDoubleUsed || currentRound.DDFinderDailyDoubleOnBoard;
+    public bool CurrentRoundDailyDoubleFinderDepleted =>
+        currentRound.DailyDoubleUsed || currentRound.DDFinderDailyDoubleOnBoard;
     public Round.AnswerPosition? CurrentRoundDailyDoubleFoundPosition => currentRound.FoundDailyDouble;
 
     /// <summary>Without a fixed chance, a board that is played out has exactly one daily double, anywhere in the order of play.</summary>
@@ -39,8 +43,10 @@ public sealed partial class Logic
     {
         get
         {
-            if (MaxProbabilityDailyDouble) return 1;
-            if (dailyDoubleProbabilityOverride is { } fixedChance) return fixedChance;
+            if (MaxProbabilityDailyDouble)
+                return 1;
+            if (dailyDoubleProbabilityOverride is { } fixedChance)
+                return fixedChance;
             var left = QuestionsOnBoard - currentRound.QuestionsAnswered;
             return left <= 0 ? 0 : 1f / left;
         }
@@ -53,7 +59,8 @@ public sealed partial class Logic
 
     public QuestionSelectionState SelectCategoryAndQuestion(int categoryIndex, int wagerIndex)
     {
-        if (SelectedQuestion != null) return QuestionSelectionState.Rejected;
+        if (SelectedQuestion != null)
+            return QuestionSelectionState.Rejected;
         hasTimedOut = false;
         IndexOfLastAnswerSelected = -1;
         CurrentCategoryIndex = categoryIndex;
@@ -80,7 +87,8 @@ public sealed partial class Logic
         SelectFinalQuestion(category, category.HighestDifficultyQuestion());
     }
 
-    public void SetQuestionValue(int questionIndex) => CurrentQuestionValue = InFinalBrindlex ? 0 : QuestionValues[questionIndex];
+    public void SetQuestionValue(int questionIndex) =>
+        CurrentQuestionValue = InFinalBrindlex ? 0 : QuestionValues[questionIndex];
 
     public void ClearSelectedCategoryAndQuestion()
     {
@@ -90,7 +98,8 @@ public sealed partial class Logic
     }
 
     /// <summary>Fixes this round's daily double on a free cell; null when it is already found or played.</summary>
-    public Round.AnswerPosition? SetFoundDailyDouble() => currentRound.SetFoundDailyDouble(CurrentRoundCategories.Count, QuestionValues.Length);
+    public Round.AnswerPosition? SetFoundDailyDouble() =>
+        currentRound.SetFoundDailyDouble(CurrentRoundCategories.Count, QuestionValues.Length);
 
     public void SetFoundDailyDoubleInAllRounds()
     {
@@ -100,9 +109,11 @@ public sealed partial class Logic
 
     public void RandomizeCategoriesForRound(bool shuffleOrder)
     {
-        if (InFinalBrindlex) return;
+        if (InFinalBrindlex)
+            return;
         CurrentRoundCategories = Categories.GetCategories(CurrentRoundType);
-        if (shuffleOrder) CurrentRoundCategories.ShuffleInPlace();
+        if (shuffleOrder)
+            CurrentRoundCategories.ShuffleInPlace();
     }
 
     public void SetCategoriesForAllRoundsBySubject(string? subjectReference)
@@ -115,13 +126,16 @@ public sealed partial class Logic
     {
         Categories.SetCategories(CurrentRoundType, newCategories);
         RandomizeCategoriesForRound(shuffleOrder);
-        if (InFinalBrindlex) SelectFinalQuestion(newCategories[0], newCategories[0].Questions[^1]);
+        if (InFinalBrindlex)
+            SelectFinalQuestion(newCategories[0], newCategories[0].Questions[^1]);
     }
 
     void SelectFinalQuestion(Category category, Question whenAllAreEasier)
     {
         SelectedCategory = category;
-        SelectedQuestion = category.Questions.Find(question => question.Difficulty >= MostDifficultQuestionSelected) ?? whenAllAreEasier;
+        SelectedQuestion =
+            category.Questions.Find(question => question.Difficulty >= MostDifficultQuestionSelected)
+            ?? whenAllAreEasier;
         CategoryAndQuestionStore.SetQuestionSeen(SelectedQuestion);
     }
 }

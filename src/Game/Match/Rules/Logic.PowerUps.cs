@@ -19,9 +19,10 @@ public sealed partial class Logic
         : InFinalBrindlex ? GamePowerUp.UsageContext.FinalBrindlex
         : GamePowerUp.UsageContext.Regular;
 
-    public bool AvailablePowerUpsExist => InDailyDoubleMode
-        ? AvailablePowerUpSettings.DailyDoublePowerUpsActive
-        : !InFinalBrindlex || AvailablePowerUpSettings.FinalBrindlexPowerUpsActive;
+    public bool AvailablePowerUpsExist =>
+        InDailyDoubleMode
+            ? AvailablePowerUpSettings.DailyDoublePowerUpsActive
+            : !InFinalBrindlex || AvailablePowerUpSettings.FinalBrindlexPowerUpsActive;
 
     /// <summary>Whether the rules allow it now, its price aside.</summary>
     public bool CanUsePowerUp(GamePowerUp powerUp) =>
@@ -32,11 +33,13 @@ public sealed partial class Logic
     /// <summary>False, and nothing changes, when it is not allowed or cannot be paid.</summary>
     public bool UsePowerUp(GamePowerUp powerUp)
     {
-        if (!CanUsePowerUp(powerUp)) return false;
+        if (!CanUsePowerUp(powerUp))
+            return false;
         var context = PowerUpUsageContext;
         var price = powerUp.Cost(context);
         var reason = InWageredClue ? CurrencySpendReason.DdAndFzPowerUps : CurrencySpendReason.PowerUpPurchase;
-        if (price > 0 && !CurrencySpender.Charge(reason, "hard_currency", price)) return false;
+        if (price > 0 && !CurrencySpender.Charge(reason, "hard_currency", price))
+            return false;
 
         var type = powerUp.PowerUp.Type;
         PowerUpPool.Add(type);

@@ -13,10 +13,12 @@ public sealed partial class Logic
 
     public bool InWageredClue => InDailyDoubleMode || InFinalBrindlex;
     public int PotentialPlayerScoreAfterWager => CurrentWager + CurrentPlayer.Winnings;
-    public int MinWager => SettingStore.GetInt(InFinalBrindlex ? "minimum_wager_amount_final_round" : "minimum_wager_amount");
+    public int MinWager =>
+        SettingStore.GetInt(InFinalBrindlex ? "minimum_wager_amount_final_round" : "minimum_wager_amount");
 
     /// <summary>A daily double can always be played for the round's top value, whatever the score.</summary>
-    public int MaxWager => InFinalBrindlex ? CurrentPlayer.TotalWinnings : Math.Max(CurrentPlayer.TotalWinnings, QuestionValues[^1]);
+    public int MaxWager =>
+        InFinalBrindlex ? CurrentPlayer.TotalWinnings : Math.Max(CurrentPlayer.TotalWinnings, QuestionValues[^1]);
 
     /// <summary>On a wagered clue this places the wager, unchecked; on any other the argument is the index of the clue's value.</summary>
     public void SetWagerAmount(int questionIndexOrAmount)

@@ -7,13 +7,35 @@ namespace Brindlex.Match;
 /// </summary>
 public sealed partial class Logic
 {
-    public enum RoundType { Brindlex = 0, DoubleBrindlex = 1, FinalBrindlex = 2 }
+    public enum RoundType
+    {
+        Brindlex = 0,
+        DoubleBrindlex = 1,
+        FinalBrindlex = 2,
+    }
 
-    public enum AnswerState { ToBeSeen = 0, Correct = 1, Wrong = 2, Pass = 3, TimeOut = 4 }
+    public enum AnswerState
+    {
+        ToBeSeen = 0,
+        Correct = 1,
+        Wrong = 2,
+        Pass = 3,
+        TimeOut = 4,
+    }
 
-    public enum QuestionSelectionState { DailyDouble = 0, Normal = 1, Rejected = 2 }
+    public enum QuestionSelectionState
+    {
+        DailyDouble = 0,
+        Normal = 1,
+        Rejected = 2,
+    }
 
-    public static readonly RoundType[] GameRounds = [RoundType.Brindlex, RoundType.DoubleBrindlex, RoundType.FinalBrindlex];
+    public static readonly RoundType[] GameRounds =
+    [
+        RoundType.Brindlex,
+        RoundType.DoubleBrindlex,
+        RoundType.FinalBrindlex,
+    ];
 
     readonly List<IModelSubscriber> subscribers = [];
     Action? onGameOverAction;
@@ -53,17 +75,24 @@ public sealed partial class Logic
     public int PlayerRank => GetRankOfPlayer(CurrentPlayer);
     public string OpponentType => Players.Find(player => player.AI)?.Behaviour?.LoggingType ?? "na";
 
-    public int[] QuestionValues => CurrentRoundType switch
-    {
-        RoundType.Brindlex => BrindlexQuestionValues,
-        RoundType.DoubleBrindlex => DoubleBrindlexQuestionValues,
-        _ => throw new InvalidAccessException("Current RoundType does not contain QuestionValues."),
-    };
+    public int[] QuestionValues =>
+        CurrentRoundType switch
+        {
+            RoundType.Brindlex => BrindlexQuestionValues,
+            RoundType.DoubleBrindlex => DoubleBrindlexQuestionValues,
+            _ => throw new InvalidAccessException("Current RoundType does not contain QuestionValues."),
+        };
 
-    public bool GameOver => CurrentRoundIsOver && (InFinalBrindlex ||
-        NextRoundType == RoundType.FinalBrindlex && (CurrentPlayer.TotalWinnings < 1 || !Settings.HasFinalBrindlex));
+    public bool GameOver =>
+        CurrentRoundIsOver
+        && (
+            InFinalBrindlex
+            || NextRoundType == RoundType.FinalBrindlex
+                && (CurrentPlayer.TotalWinnings < 1 || !Settings.HasFinalBrindlex)
+        );
 
-    public bool CanBailOutPlayer => BailPlayerFinalScore > 0
+    public bool CanBailOutPlayer =>
+        BailPlayerFinalScore > 0
         && (InDoubleBrindlex || IsSpeedBrindlex && CurrentRoundType == RoundType.Brindlex)
         && Settings.HasFinalBrindlex;
 
@@ -77,9 +106,14 @@ public sealed partial class Logic
         CurrentPlayer = Players[0];
         PowerUpPool = new PowerUpPool(this);
         WagerIncrement = SettingStore.GetInt("wager_increment");
-        if (currentRound.QuestionsRemaining != QuestionsOnBoard) DailyDoubleProbability = SettingStore.GetFloat("daily_double_probability");
-        RoundRecords = GameRounds.ToDictionary(type => type, type => new RoundQuestionAnswerRecord(Settings.GetNumberOfQuestions(type)));
-        foreach (var player in Players) player.ResetWinnings();
+        if (currentRound.QuestionsRemaining != QuestionsOnBoard)
+            DailyDoubleProbability = SettingStore.GetFloat("daily_double_probability");
+        RoundRecords = GameRounds.ToDictionary(
+            type => type,
+            type => new RoundQuestionAnswerRecord(Settings.GetNumberOfQuestions(type))
+        );
+        foreach (var player in Players)
+            player.ResetWinnings();
         AI.Assign();
     }
 
@@ -88,27 +122,33 @@ public sealed partial class Logic
     /// <summary>The action runs once, after the subscribers have heard of the end.</summary>
     public void SetOnGameOverAction(Action? action) => onGameOverAction = action;
 
-    public bool CanPlayNextRound() => CurrentRoundType == RoundType.Brindlex || InDoubleBrindlex && CurrentPlayer.TotalWinnings > 0;
+    public bool CanPlayNextRound() =>
+        CurrentRoundType == RoundType.Brindlex || InDoubleBrindlex && CurrentPlayer.TotalWinnings > 0;
 
     /// <summary>False, and nothing changes, when the final round may not be played or is the current one.</summary>
     public bool TransitionToNextRound()
     {
         var next = NextRoundType;
-        if (next == RoundType.FinalBrindlex && (CurrentPlayer.TotalWinnings < 1 || InFinalBrindlex)) return false;
+        if (next == RoundType.FinalBrindlex && (CurrentPlayer.TotalWinnings < 1 || InFinalBrindlex))
+            return false;
         OpenRound(next);
-        if (!InFinalBrindlex && dailyDoubleFoundForAllRounds) SetFoundDailyDouble();
+        if (!InFinalBrindlex && dailyDoubleFoundForAllRounds)
+            SetFoundDailyDouble();
         Notify(subscriber => subscriber.TransitionToNextRound(this));
         return true;
     }
 
     /// <summary>The moves are only queued on their players; the interim results apply them.</summary>
-    public List<AIPlayerMoveResult> TakeAIPlayerTurns() => AI.TakePlayerTurns(InFinalBrindlex ? [] : QuestionValues, currentRound);
+    public List<AIPlayerMoveResult> TakeAIPlayerTurns() =>
+        AI.TakePlayerTurns(InFinalBrindlex ? [] : QuestionValues, currentRound);
 
     public void PreparePlayerScoresForBailAnimation()
     {
-        foreach (var player in Players) player.ResetPreviousWinnings();
+        foreach (var player in Players)
+            player.ResetPreviousWinnings();
         CurrentPlayer.ApplyQueuedResults();
-        foreach (var player in Players) player.SetRank(GetRankOfPlayer(player));
+        foreach (var player in Players)
+            player.SetRank(GetRankOfPlayer(player));
     }
 
     public List<GamePlayer> GetSortedPlayersByWinnings() => PlayerSorter.Sort(Players);
@@ -125,7 +165,9 @@ public sealed partial class Logic
     public bool PlayerWon() => GetTopPlayers().Contains(CurrentPlayer);
 
     public int QuestionsAnsweredCorrectlyByPlayer() =>
-        RoundRecords.Values.Map(record => record.QuestionNumberStates.Values.Count(state => state == AnswerState.Correct)).Sum();
+        RoundRecords
+            .Values.Map(record => record.QuestionNumberStates.Values.Count(state => state == AnswerState.Correct))
+            .Sum();
 
     public List<string> GetRevealedSubjects() => RevealedSubjects ?? [];
 
@@ -141,17 +183,23 @@ public sealed partial class Logic
         currentRound.InDailyDoubleMode = false;
         WaitingForNewAnswer = false;
         PowerUpPool.Reset();
-        if (!GameOver) return;
-        if (CanBailOutPlayer) BailOutPlayer();
-        else EndGame();
+        if (!GameOver)
+            return;
+        if (CanBailOutPlayer)
+            BailOutPlayer();
+        else
+            EndGame();
     }
 
-    void BailOutPlayer() => CurrentPlayer.QueueResults(new AnswerQuestionResult
-    {
-        PotentialScoreChange = BailPlayerFinalScore - CurrentPlayer.TotalWinnings,
-        WasDailyDouble = InDailyDoubleMode,
-        WasFinalBrindlex = InFinalBrindlex,
-    });
+    void BailOutPlayer() =>
+        CurrentPlayer.QueueResults(
+            new AnswerQuestionResult
+            {
+                PotentialScoreChange = BailPlayerFinalScore - CurrentPlayer.TotalWinnings,
+                WasDailyDouble = InDailyDoubleMode,
+                WasFinalBrindlex = InFinalBrindlex,
+            }
+        );
 
     void EndGame()
     {
@@ -164,7 +212,11 @@ public sealed partial class Logic
             catch (Exception error)
             {
                 // One broken updater must not cost the player the other rewards, or the results.
-                Log.Exception(error.GetType().Name, $"{subscriber.GetType().Name}.EndGame: {error.Message}", error.StackTrace ?? "");
+                Log.Exception(
+                    error.GetType().Name,
+                    $"{subscriber.GetType().Name}.EndGame: {error.Message}",
+                    error.StackTrace ?? ""
+                );
             }
         });
         CrashManager.RecordGamePrizeGranted();
@@ -174,6 +226,7 @@ public sealed partial class Logic
     void Notify(Action<IModelSubscriber> announce)
     {
         // By index: a subscriber that is added meanwhile is told too.
-        for (var i = 0; i < subscribers.Count; i++) announce(subscribers[i]);
+        for (var i = 0; i < subscribers.Count; i++)
+            announce(subscribers[i]);
     }
 }

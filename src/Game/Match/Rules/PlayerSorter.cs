@@ -11,5 +11,6 @@ public sealed class PlayerSorter(bool playerWinsWhenTied) : IGamePlayerSorter
     }
 
     // The player's number keeps tied opponents from sharing a rank or swapping places between two calls.
-    (int, bool, int) Place(GamePlayer player) => (-player.TotalWinnings, player.AI == playerWinsWhenTied, player.PlayerNumber);
+    (int, bool, int) Place(GamePlayer player) =>
+        (-player.TotalWinnings, player.AI == playerWinsWhenTied, player.PlayerNumber);
 }

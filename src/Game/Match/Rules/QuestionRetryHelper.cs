@@ -12,31 +12,41 @@ public sealed class QuestionRetryHelper
     QuestionRetryHelper(string clue, string freeRetryFeature)
     {
         levelRequirement = SettingStore.GetInt($"{clue}_retry.level_requirement");
-        cost = new GameCost(SettingStore.GetInt($"{clue}_retry.cost"), SettingStore.GetString($"{clue}_retry.currency_type"));
+        cost = new GameCost(
+            SettingStore.GetInt($"{clue}_retry.cost"),
+            SettingStore.GetString($"{clue}_retry.currency_type")
+        );
         freeRetryEnabled = Feature.Enabled(freeRetryFeature);
         achievement = $"free_{clue}_retry_used";
         RewardedAdLocationKey = $"{clue}_question_retry";
     }
 
     public static QuestionRetryHelper DailyDouble() => new("daily_double", Feature.FreeDailyDoubleRetry);
+
     public static QuestionRetryHelper FinalBrindlex() => new("final_brindlex", Feature.FreeFinalBrindlexRetry);
 
     public string RewardedAdLocationKey { get; }
     public bool IsFree => rewardedRetryEarned || IsFreeFirstTimeEligible();
 
     public bool IsAvailable(int userLevel) => userLevel >= levelRequirement;
+
     public bool IsFreeFirstTimeEligible() => freeRetryEnabled && !PlayerAchievementStore.HasCompleted(achievement);
+
     public GameCost GetCost() => cost;
+
     public void GrantRewardedRetry() => rewardedRetryEarned = true;
 
     public void ConsumeFreeRetry()
     {
-        if (rewardedRetryEarned) rewardedRetryEarned = false;
-        else MarkFreeRetryUsed();
+        if (rewardedRetryEarned)
+            rewardedRetryEarned = false;
+        else
+            MarkFreeRetryUsed();
     }
 
     public void MarkFreeRetryUsed()
     {
-        if (IsFreeFirstTimeEligible()) PlayerAchievementStore.Add(achievement, true);
+        if (IsFreeFirstTimeEligible())
+            PlayerAchievementStore.Add(achievement, true);
     }
 }

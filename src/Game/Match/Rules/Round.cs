@@ -30,7 +30,8 @@ public sealed class Round(Logic.RoundType roundType, int numberOfQuestions, Func
 
     public bool IsEligibleForDailyDouble(int categoryIndex, int questionIndex)
     {
-        if (IsFinal || DailyDoubleUsed) return false;
+        if (IsFinal || DailyDoubleUsed)
+            return false;
         var byChance = Tollver.Rand.NextDouble() < dailyDoubleProbability();
         return DDFinderDailyDoubleOnBoard ? IsQuestionFoundDailyDouble(categoryIndex, questionIndex) : byChance;
     }
@@ -38,12 +39,17 @@ public sealed class Round(Logic.RoundType roundType, int numberOfQuestions, Func
     public bool IsQuestionFoundDailyDouble(int categoryIndex, int questionIndex) =>
         FoundDailyDouble == new AnswerPosition(categoryIndex, questionIndex);
 
-    public void AddAnsweredPosition(int categoryIndex, int questionIndex) => answeredPositions.Add(new(categoryIndex, questionIndex));
+    public void AddAnsweredPosition(int categoryIndex, int questionIndex) =>
+        answeredPositions.Add(new(categoryIndex, questionIndex));
 
     public AnswerPosition? SetFoundDailyDouble(int numCategories, int numQuestions)
     {
-        if (!DDFinderDailyDoubleOnBoard && !DailyDoubleUsed) return FoundDailyDouble = GetRandomAvailableQuestion(numCategories, numQuestions);
-        Log.Exception("SetFoundDailyDoubleException", DDFinderDailyDoubleOnBoard ? "Daily Double already found" : "DailyDoubleFinder already used");
+        if (!DDFinderDailyDoubleOnBoard && !DailyDoubleUsed)
+            return FoundDailyDouble = GetRandomAvailableQuestion(numCategories, numQuestions);
+        Log.Exception(
+            "SetFoundDailyDoubleException",
+            DDFinderDailyDoubleOnBoard ? "Daily Double already found" : "DailyDoubleFinder already used"
+        );
         return null;
     }
 
@@ -51,8 +57,8 @@ public sealed class Round(Logic.RoundType roundType, int numberOfQuestions, Func
     {
         var free = new List<AnswerPosition>();
         for (var category = 0; category < numCategories; category++)
-            for (var question = 0; question < numQuestions; question++)
-                free.Add(new(category, question));
+        for (var question = 0; question < numQuestions; question++)
+            free.Add(new(category, question));
         free.RemoveAll(answeredPositions.Contains);
         return free.PickOne();
     }
@@ -60,7 +66,8 @@ public sealed class Round(Logic.RoundType roundType, int numberOfQuestions, Func
     /// <summary>Gives the change of score. With <paramref name="wait"/>, a wrong answer costs nothing and does not end the clue.</summary>
     public int AnswerQuestion(Answer answer, bool wait, bool noPenalty, bool doubler)
     {
-        if (wait && !answer.Correct) return 0;
+        if (wait && !answer.Correct)
+            return 0;
         QuestionsAnswered++;
         var stake = doubler ? 2 * WagerAmount : WagerAmount;
         var change = answer.Correct ? stake : -stake;
@@ -76,7 +83,8 @@ public sealed class Round(Logic.RoundType roundType, int numberOfQuestions, Func
 
     public void PassQuestion()
     {
-        if (IsWagered) throw new InvalidGameActionException("Cannot pass during daily double or final brindlex.");
+        if (IsWagered)
+            throw new InvalidGameActionException("Cannot pass during daily double or final brindlex.");
         QuestionsAnswered++;
     }
 }

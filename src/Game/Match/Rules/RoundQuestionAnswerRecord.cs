@@ -8,10 +8,13 @@ public sealed class RoundQuestionAnswerRecord
 
     public RoundQuestionAnswerRecord(int numberOfQuestions)
     {
-        for (var number = 1; number <= numberOfQuestions; number++) QuestionNumberStates[number] = Logic.AnswerState.ToBeSeen;
+        for (var number = 1; number <= numberOfQuestions; number++)
+            QuestionNumberStates[number] = Logic.AnswerState.ToBeSeen;
     }
 
-    public Logic.AnswerState Latest => QuestionNumberStates.Values.Filter(state => state != Logic.AnswerState.ToBeSeen).LastOrDefault();
+    public Logic.AnswerState Latest =>
+        QuestionNumberStates.Values.Filter(state => state != Logic.AnswerState.ToBeSeen).LastOrDefault();
 
-    public override string ToString() => string.Concat(QuestionNumberStates.Map(entry => $"index {entry.Key}: {entry.Value}\n"));
+    public override string ToString() =>
+        string.Concat(QuestionNumberStates.Map(entry => $"index {entry.Key}: {entry.Value}\n"));
 }

@@ -11,5 +11,6 @@ public static class WinStreakSaver
         && !JustUnlockedStage(stage, user)
         && WinStreakStore.SaverCostForTier(streak) > 0;
 
-    public static bool JustUnlockedStage(Stage stage, User user) => stage.Reference != StageStore.LastUnlockedStage(user.Level).Reference;
+    public static bool JustUnlockedStage(Stage stage, User user) =>
+        stage.Reference != StageStore.LastUnlockedStage(user.Level).Reference;
 }

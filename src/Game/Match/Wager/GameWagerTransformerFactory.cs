@@ -3,7 +3,9 @@ namespace Brindlex.Match;
 public static class GameWagerTransformerFactory
 {
     public static IGameWagerTransformer GetForGame(Func<int> scoreGetter, IRewardAmounts? amounts) =>
-        amounts != null && amounts.ContinuousSoftCurrencyIncreaseWithPoints && Feature.Enabled(Feature.ZDInsteadOfPoints)
+        amounts != null
+        && amounts.ContinuousSoftCurrencyIncreaseWithPoints
+        && Feature.Enabled(Feature.ZDInsteadOfPoints)
             ? new SoftCurrencyGameWagerTransformer(scoreGetter, amounts)
             : new PassthroughScoreGameWagerTransformer();
 

@@ -3,7 +3,13 @@ namespace Brindlex.Match;
 /// <summary>The wager screen as <see cref="WageringController"/> drives it. Its theme and its modals are its own business.</summary>
 public interface IWageringView
 {
-    void Initialize(Logic.RoundType round, Logic model, IGameWagerTransformer transformer, WageringViewData data, CategoryShuffleLogic shuffleLogic);
+    void Initialize(
+        Logic.RoundType round,
+        Logic model,
+        IGameWagerTransformer transformer,
+        WageringViewData data,
+        CategoryShuffleLogic shuffleLogic
+    );
     void Show();
     void Hide();
     void PlayAnimations();

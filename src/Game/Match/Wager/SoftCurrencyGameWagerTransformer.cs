@@ -1,7 +1,8 @@
 namespace Brindlex.Match;
 
 /// <summary>Shows points as the soft currency that a win with them would pay.</summary>
-public sealed class SoftCurrencyGameWagerTransformer(Func<int> baseScoreGetter, IRewardAmounts rewardAmounts) : IGameWagerTransformer
+public sealed class SoftCurrencyGameWagerTransformer(Func<int> baseScoreGetter, IRewardAmounts rewardAmounts)
+    : IGameWagerTransformer
 {
     public GameWager GetForAdditionalScore(int additionalScore)
     {

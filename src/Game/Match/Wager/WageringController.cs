@@ -3,10 +3,24 @@ namespace Brindlex.Match;
 /// <summary>Connects the wager screen of a daily double or the final round to the match.</summary>
 /// <param name="wagerAction">Is given the stake, once for each wagered clue.</param>
 /// <param name="showImpulsePurchaseModalAction">Offers hard currency, and calls what it is given when that offer closes.</param>
-public sealed class WageringController(IWageringView view, Logic model, IMode mode, ICurrencySpender currencySpender, ILogger logger,
-    IGameWagerTransformer wagerTransformer, Stage stage, Action<int> wagerAction, Action<Action> showImpulsePurchaseModalAction)
+public sealed class WageringController(
+    IWageringView view,
+    Logic model,
+    IMode mode,
+    ICurrencySpender currencySpender,
+    ILogger logger,
+    IGameWagerTransformer wagerTransformer,
+    Stage stage,
+    Action<int> wagerAction,
+    Action<Action> showImpulsePurchaseModalAction
+)
 {
-    readonly CategoryShuffleLogic shuffleLogic = new(currencySpender, stage, model, new FinalBrindlexShuffleParameters());
+    readonly CategoryShuffleLogic shuffleLogic = new(
+        currencySpender,
+        stage,
+        model,
+        new FinalBrindlexShuffleParameters()
+    );
     Routine? entrance;
     bool hasWagered;
     int premiumWagerPrice;
@@ -25,8 +39,10 @@ public sealed class WageringController(IWageringView view, Logic model, IMode mo
         entrance = World.Schedule(animationDelay, view.PlayAnimations);
         UpdateShuffleInfo();
         view.UpdateMiniHardCurrencyBar(PremiumWagerEnabled(model.InFinalBrindlex));
-        if (stage.ContentRestricted && Category.IsThemed(stage.PackReference)) view.DisableShuffle();
-        else view.SetCategoryShuffleAction(ShuffleCategory);
+        if (stage.ContentRestricted && Category.IsThemed(stage.PackReference))
+            view.DisableShuffle();
+        else
+            view.SetCategoryShuffleAction(ShuffleCategory);
     }
 
     public void Disable()
@@ -39,7 +55,8 @@ public sealed class WageringController(IWageringView view, Logic model, IMode mo
 
     public void HandleAchievementSetup(bool inDailyDouble)
     {
-        if (!AchievementHelper.EligibleForGameFirstDailyDouble(inDailyDouble)) return;
+        if (!AchievementHelper.EligibleForGameFirstDailyDouble(inDailyDouble))
+            return;
         PlayerAchievementStore.Add(AchievementType.GameFirstDailyDouble, false);
         view.ShowDailyDoubleFTUE();
         BrindlexLogger.DailyDoublePopupShown();
@@ -47,7 +64,8 @@ public sealed class WageringController(IWageringView view, Logic model, IMode mo
 
     public void ShuffleCategory()
     {
-        if (hasWagered) return;
+        if (hasWagered)
+            return;
         var free = shuffleLogic.IsFreeShuffleAvailable;
         var price = shuffleLogic.Cost.FinalCost;
         var shuffled = shuffleLogic.ShuffleAndPossiblyIncreaseCost("");
@@ -59,14 +77,17 @@ public sealed class WageringController(IWageringView view, Logic model, IMode mo
         }
         CrashManager.RecordHardCurrencySpent(price);
         var name = Category.Name;
-var subject = model.OpenQuestion.Subject;
-        view.ShuffleCategories(() =>
-        {
-            UpdateShuffleInfo();
-            view.UpdateCategory(name, tween: true);
-            view.UpdateCollectible(subject);
-            view.ResetAfterShuffle();
-        }, free);
+        var subject = model.OpenQuestion.Subject;
+        view.ShuffleCategories(
+            () =>
+            {
+                UpdateShuffleInfo();
+                view.UpdateCategory(name, tween: true);
+                view.UpdateCollectible(subject);
+                view.ResetAfterShuffle();
+            },
+            free
+        );
     }
 
     public void ShowImpulsePurchaseModal()
@@ -75,56 +96,66 @@ var subject = model.OpenQuestion.Subject;
         showImpulsePurchaseModalAction(() => view.UpdateMiniHardCurrencyBar(true));
     }
 
-    WageringViewData MakeViewData(string title) => new()
-    {
-        Title = title,
-        SortedPlayers = model.GetSortedPlayersByWinnings(),
-        Category = Category,
-        TotalQuestionsInRound = model.TotalQuestionsInRound,
-        QuestionAnswerRecord = model.RoundRecords[model.CurrentRoundType],
-        CurrentQuestion = model.TotalQuestionsInRound - model.QuestionsRemainingInRound,
-        CurrentWager = model.CurrentWager,
-        MinWager = model.MinWager,
-        MaxWager = model.MaxWager,
-        WagerIncrement = model.WagerIncrement,
-        ShuffleActive = mode.ShuffleActive,
-        SubmitAction = Bet,
-        CalculateNormalBet = CalculateNormalBet,
-        PremiumWagerEnabled = PremiumWagerEnabled,
-        CalculatePremiumBet = CalculatePremiumBet,
-        CalculateMaxPremiumBet = (round, competitorScore) => WageringLogic.CalculateMaximumPremiumBet(round, competitorScore, model.MaxWager),
-        CalculatePremiumGbCost = (bet, score, competitorScore) => WageringLogic.CalculatePremiumGbCost(bet, model.MaxWager, score, competitorScore),
-        ChangeBetAction = bet => ChangeStake(model.ChangeWager, bet, price: 0),
-        ChangePremiumBetAction = (bet, price) => ChangeStake(model.ChangePremiumWager, bet, price),
-    };
+    WageringViewData MakeViewData(string title) =>
+        new()
+        {
+            Title = title,
+            SortedPlayers = model.GetSortedPlayersByWinnings(),
+            Category = Category,
+            TotalQuestionsInRound = model.TotalQuestionsInRound,
+            QuestionAnswerRecord = model.RoundRecords[model.CurrentRoundType],
+            CurrentQuestion = model.TotalQuestionsInRound - model.QuestionsRemainingInRound,
+            CurrentWager = model.CurrentWager,
+            MinWager = model.MinWager,
+            MaxWager = model.MaxWager,
+            WagerIncrement = model.WagerIncrement,
+            ShuffleActive = mode.ShuffleActive,
+            SubmitAction = Bet,
+            CalculateNormalBet = CalculateNormalBet,
+            PremiumWagerEnabled = PremiumWagerEnabled,
+            CalculatePremiumBet = CalculatePremiumBet,
+            CalculateMaxPremiumBet = (round, competitorScore) =>
+                WageringLogic.CalculateMaximumPremiumBet(round, competitorScore, model.MaxWager),
+            CalculatePremiumGbCost = (bet, score, competitorScore) =>
+                WageringLogic.CalculatePremiumGbCost(bet, model.MaxWager, score, competitorScore),
+            ChangeBetAction = bet => ChangeStake(model.ChangeWager, bet, price: 0),
+            ChangePremiumBetAction = (bet, price) => ChangeStake(model.ChangePremiumWager, bet, price),
+        };
 
-    bool PremiumWagerEnabled(bool isFinal) => mode.PremiumWageringAllowed && WageringLogic.PremiumWagerEnabled(model.User.Level, isFinal);
+    bool PremiumWagerEnabled(bool isFinal) =>
+        mode.PremiumWageringAllowed && WageringLogic.PremiumWagerEnabled(model.User.Level, isFinal);
 
     int CalculateNormalBet(float sliderValue) => (model.WagerIncrement * sliderValue).RoundToNearestInt();
 
     int CalculatePremiumBet(float index, float maxIndex, int maxPremium)
     {
         var slider = new WageringLogic(model.MinWager, model.MaxWager, model.WagerIncrement, maxIndex);
-        if (index > maxIndex / 2) return slider.IndexToPremiumBet(index, maxPremium);
+        if (index > maxIndex / 2)
+            return slider.IndexToPremiumBet(index, maxPremium);
         return slider.ScaledBetZone() ? slider.ScaledIndexToNormalBet(index) : CalculateNormalBet(index);
     }
 
     int ChangeStake(Action<int> change, int bet, int price)
     {
         // A slider that moves while the screen fades must not change a placed wager.
-        if (hasWagered) return model.CurrentWager;
+        if (hasWagered)
+            return model.CurrentWager;
         change(bet);
         ShowAmounts();
         premiumWagerPrice = price;
         return model.CurrentWager;
     }
 
-    void ShowAmounts() => view.UpdateWagerAmount(
-        wagerTransformer.GetForAdditionalScore(model.CurrentWager), wagerTransformer.GetForTotalScore(model.PotentialPlayerScoreAfterWager));
+    void ShowAmounts() =>
+        view.UpdateWagerAmount(
+            wagerTransformer.GetForAdditionalScore(model.CurrentWager),
+            wagerTransformer.GetForTotalScore(model.PotentialPlayerScoreAfterWager)
+        );
 
     void Bet()
     {
-        if (hasWagered || premiumWagerPrice > 0 && !PayPremium()) return;
+        if (hasWagered || premiumWagerPrice > 0 && !PayPremium())
+            return;
         hasWagered = true;
         wagerAction(model.CurrentWager);
     }
@@ -139,8 +170,15 @@ var subject = model.OpenQuestion.Subject;
         CrashManager.RecordHardCurrencySpent(premiumWagerPrice);
         view.UpdateMiniHardCurrencyBar(false);
         view.ShowHardCurrencySpent(premiumWagerPrice);
-        BrindlexLogger.PremiumWager(model.CurrentWager - model.MaxWager, premiumWagerPrice, stage, model.CurrentPlayer.Winnings,
-            model.CurrentRoundType, model.InDailyDoubleMode, model.PlayerRank);
+        BrindlexLogger.PremiumWager(
+            model.CurrentWager - model.MaxWager,
+            premiumWagerPrice,
+            stage,
+            model.CurrentPlayer.Winnings,
+            model.CurrentRoundType,
+            model.InDailyDoubleMode,
+            model.PlayerRank
+        );
         return true;
     }
 }

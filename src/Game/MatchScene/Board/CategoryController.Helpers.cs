@@ -3,7 +3,8 @@ namespace Brindlex.MatchScene;
 // The three paid helpers of the board. One that cannot be paid opens the store and changes nothing.
 public sealed partial class CategoryController
 {
-    ICost DailyDoubleFinderCost => DailyDoubleFinderHelper.GetCost(model.CurrentRoundType, model.FreeDailyDoubleFinderAvailable);
+    ICost DailyDoubleFinderCost =>
+        DailyDoubleFinderHelper.GetCost(model.CurrentRoundType, model.FreeDailyDoubleFinderAvailable);
 
     public void ShuffleCategories()
     {
@@ -16,11 +17,15 @@ public sealed partial class CategoryController
             return;
         }
         CrashManager.RecordHardCurrencySpent(cost);
-        View.ShuffleCategories(cost, ShowShuffledCategories, () =>
-        {
-            UpdateShuffleInfo(allowActive: true);
-            View.StartRevealAnimations();
-        });
+        View.ShuffleCategories(
+            cost,
+            ShowShuffledCategories,
+            () =>
+            {
+                UpdateShuffleInfo(allowActive: true);
+                View.StartRevealAnimations();
+            }
+        );
     }
 
     public void ShowPremiumShuffleModal(Node premiumShuffleButton)
@@ -37,7 +42,8 @@ public sealed partial class CategoryController
     public void FindDailyDouble()
     {
         // Nothing is charged when there is nothing left to find.
-        if (model.CurrentRoundDailyDoubleFinderDepleted) return;
+        if (model.CurrentRoundDailyDoubleFinderDepleted)
+            return;
         var cost = DailyDoubleFinderCost.FinalCost;
         if (!DailyDoubleFinderHelper.Charge(model))
         {
@@ -46,25 +52,33 @@ public sealed partial class CategoryController
         }
         logger.DailyDoubleFinderUsed(model, cost);
         CrashManager.RecordHardCurrencySpent(cost);
-        if (model.SetFoundDailyDouble() != null) View.AnimateDailyDoubleFinder(cost, null, UpdateDailyDoubleFinder);
+        if (model.SetFoundDailyDouble() != null)
+            View.AnimateDailyDoubleFinder(cost, null, UpdateDailyDoubleFinder);
     }
 
     void PremiumShuffle(string subjectReference)
     {
         var amount = premiumCategoryShuffleLogic.Cost.FinalCost;
-var freeReason = premiumCategoryShuffleLogic.FreeShuffleReason;
+        var freeReason = premiumCategoryShuffleLogic.FreeShuffleReason;
         if (!premiumCategoryShuffleLogic.ShuffleAndPossiblyIncreaseCost(subjectReference))
         {
-            Log.Exception("PremiumShuffleModalException", "somehow allowed to attempt shuffle without directing to show impulse purchase modal");
+            Log.Exception(
+                "PremiumShuffleModalException",
+                "somehow allowed to attempt shuffle without directing to show impulse purchase modal"
+            );
             return;
         }
         CrashManager.RecordHardCurrencySpent(amount);
         logger.PremiumShufflerHardCurrencySpend(model, amount, subjectReference, freeReason);
-        View.PremiumShuffleCategories(amount, ShowShuffledCategories, () =>
-        {
-            UpdatePremiumShuffler();
-            View.StartRevealAnimations();
-        });
+        View.PremiumShuffleCategories(
+            amount,
+            ShowShuffledCategories,
+            () =>
+            {
+                UpdatePremiumShuffler();
+                View.StartRevealAnimations();
+            }
+        );
     }
 
     void ShowShuffledCategories()
@@ -73,10 +87,15 @@ var freeReason = premiumCategoryShuffleLogic.FreeShuffleReason;
         SetSelectedQuestionsAsInactive();
     }
 
-    void UpdateShuffleInfo(bool allowActive) => View.UpdateCategoryShuffler(shuffleLogic.Cost, allowActive && mode.ShuffleActive);
+    void UpdateShuffleInfo(bool allowActive) =>
+        View.UpdateCategoryShuffler(shuffleLogic.Cost, allowActive && mode.ShuffleActive);
 
     void UpdatePremiumShuffler() =>
-        View.UpdatePremiumShuffler(premiumCategoryShuffleLogic.FreeShuffleReason, premiumCategoryShuffleLogic.Cost, mode.IsPremiumShuffleActive);
+        View.UpdatePremiumShuffler(
+            premiumCategoryShuffleLogic.FreeShuffleReason,
+            premiumCategoryShuffleLogic.Cost,
+            mode.IsPremiumShuffleActive
+        );
 
     void UpdateDailyDoubleFinder()
     {

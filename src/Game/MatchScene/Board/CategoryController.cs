@@ -10,16 +10,18 @@ public sealed partial class CategoryController : BaseController
     Logic model = null!;
     IGameWagerTransformer wagerTransformer = null!;
     ILogger logger = null!;
-    CategoryShuffleLogic shuffleLogic = null!, premiumCategoryShuffleLogic = null!;
+    CategoryShuffleLogic shuffleLogic = null!,
+        premiumCategoryShuffleLogic = null!;
     Action forfeitAction = null!;
     Action<ImpulsePurchaseModalData> showImpulsePurchaseModalAction = null!;
     Func<int, int, Logic.QuestionSelectionState> selectCategoryAndQuestionAction = null!;
     Action<List<Node>, Action<string>, Action> showPremiumShuffleModalAction = null!;
 
-    public CategoryController(GameModals modals) {
-this.modals = modals;
-View = Add(new CategoryView(modals));
-}
+    public CategoryController(GameModals modals)
+    {
+        this.modals = modals;
+        View = Add(new CategoryView(modals));
+    }
 
     public CategoryView View { get; }
 
@@ -33,21 +35,37 @@ View = Add(new CategoryView(modals));
     public CategoryQuestion SelectedQuestionTransform =>
         View.SelectedQuestionTransform ?? throw new InvalidOperationException("No clue has been chosen yet.");
 
-    public void Initialize(Logic model, IMode mode, IGameWagerTransformer wagerTransformer, ILogger logger,
-        IClickAnywhereModalOwner clickAnywhereModalOwner, Func<int, int, Logic.QuestionSelectionState> selectAction, Action forfeitAction,
-        Action quitAction, Action showPrivacyPolicyAndTOSModal, Action<List<Node>, Action<string>, Action> showPremiumShuffleModal,
-        bool inTutorial, Action<ImpulsePurchaseModalData> showImpulsePurchaseModal, IGameTheme theme)
+    public void Initialize(
+        Logic model,
+        IMode mode,
+        IGameWagerTransformer wagerTransformer,
+        ILogger logger,
+        IClickAnywhereModalOwner clickAnywhereModalOwner,
+        Func<int, int, Logic.QuestionSelectionState> selectAction,
+        Action forfeitAction,
+        Action quitAction,
+        Action showPrivacyPolicyAndTOSModal,
+        Action<List<Node>, Action<string>, Action> showPremiumShuffleModal,
+        bool inTutorial,
+        Action<ImpulsePurchaseModalData> showImpulsePurchaseModal,
+        IGameTheme theme
+    )
     {
         this.mode = mode;
-this.model = model;
-this.wagerTransformer = wagerTransformer;
-this.logger = logger;
+        this.model = model;
+        this.wagerTransformer = wagerTransformer;
+        this.logger = logger;
         shuffleLogic = new(model.CurrencySpender, Vesker.CurrentStage, model, new NormalRoundShuffleParameters());
-        premiumCategoryShuffleLogic = new(model.CurrencySpender, Vesker.CurrentStage, model, new PremiumShuffleParameters());
+        premiumCategoryShuffleLogic = new(
+            model.CurrencySpender,
+            Vesker.CurrentStage,
+            model,
+            new PremiumShuffleParameters()
+        );
         this.forfeitAction = forfeitAction;
-showImpulsePurchaseModalAction = showImpulsePurchaseModal;
+        showImpulsePurchaseModalAction = showImpulsePurchaseModal;
         selectCategoryAndQuestionAction = selectAction;
-showPremiumShuffleModalAction = showPremiumShuffleModal;
+        showPremiumShuffleModalAction = showPremiumShuffleModal;
 
         View.InitializeQuestionCount(model.TotalQuestionsInRound);
         View.InitializeTheme(theme);
@@ -65,23 +83,32 @@ showPremiumShuffleModalAction = showPremiumShuffleModal;
     public void Enable(Stage stage, bool newRound)
     {
         if (!View.Initialized)
-            QuestionsOnBoard = View.InitializeCategories(wagerTransformer, model.QuestionValues, model.CurrentlySelectableCategories,
-                model.GetRevealedSubjects(), selectCategoryAndQuestionAction);
-        if (newRound) RefreshCategories(reactivate: true);
+            QuestionsOnBoard = View.InitializeCategories(
+                wagerTransformer,
+                model.QuestionValues,
+                model.CurrentlySelectableCategories,
+                model.GetRevealedSubjects(),
+                selectCategoryAndQuestionAction
+            );
+        if (newRound)
+            RefreshCategories(reactivate: true);
         UpdateDailyDoubleFinder();
         UpdatePremiumShuffler();
         View.Show(model, newRound, () => TriggerApplicableAchievements(stage));
-        if (newRound) ProgressInGameQuestIfApplicable();
+        if (newRound)
+            ProgressInGameQuestIfApplicable();
 
         var selectable = model.CurrentlySelectableCategories;
-        var allThemed = CategoryAndQuestionStore.ExtractThemedCategories(selectable, stage.PackReference).Count == selectable.Count;
+        var allThemed =
+            CategoryAndQuestionStore.ExtractThemedCategories(selectable, stage.PackReference).Count == selectable.Count;
         UpdateShuffleInfo(allowActive: !(stage.ContentRestricted && allThemed));
         IsInitialized = true;
     }
 
     public void Disable(float delay = 0)
     {
-        if (View.Exists()) Schedule(delay, View.Disable);
+        if (View.Exists())
+            Schedule(delay, View.Disable);
     }
 
     public void DestroyView() => View.Destroy();
@@ -91,32 +118,41 @@ showPremiumShuffleModalAction = showPremiumShuffleModal;
         QuestionsOnBoard = [];
         var categories = model.CurrentlySelectableCategories;
         for (var i = 0; i < categories.Count; i++)
-            QuestionsOnBoard.AddRange(View.ReplaceCategory(i, categories[i], model.QuestionValues, model.GetRevealedSubjects(), reactivate));
+            QuestionsOnBoard.AddRange(
+                View.ReplaceCategory(i, categories[i], model.QuestionValues, model.GetRevealedSubjects(), reactivate)
+            );
     }
 
     public void RefreshAmounts() => View.RefreshAmounts(model.QuestionValues);
 
     public void UpdateSubjectReveal()
     {
-        if (!View.Exists()) return;
+        if (!View.Exists())
+            return;
         RefreshCategories(reactivate: false);
         View.StartRevealAnimations();
     }
 
     public void ProgressInGameQuestIfApplicable()
     {
-        if (mode.QuestData != null) View.RefreshInGameQuest();
+        if (mode.QuestData != null)
+            View.RefreshInGameQuest();
     }
 
-    public CategoryQuestion GetCategoryQuestion(int categoryIndex, int questionIndex) => View.GetCategoryQuestion(categoryIndex, questionIndex);
+    public CategoryQuestion GetCategoryQuestion(int categoryIndex, int questionIndex) =>
+        View.GetCategoryQuestion(categoryIndex, questionIndex);
+
     public void MakeInteractable() => View.EnableInteractivity();
+
     public void SetSelectedQuestionsAsInactive() => View.SetSelectedQuestionsAsInactive();
+
     public void Forfeit() => forfeitAction();
 
     /// <summary>After a purchase, which can change what the shufflers cost and whether they can be paid.</summary>
     public void UpdateSubscriptionFlags()
     {
-        if (!View.Exists()) return;
+        if (!View.Exists())
+            return;
         UpdatePremiumShuffler();
         UpdateShuffleInfo(allowActive: View.CategoryShufflerObject.Active);
     }
@@ -127,16 +163,19 @@ showPremiumShuffleModalAction = showPremiumShuffleModal;
     /// <summary>Shows the first tip that is due, and no other. One that is never closed comes again.</summary>
     public void TriggerApplicableAchievements(Stage stage)
     {
-        if (AchievementHelper.EligibleForFirstClueChosen()) ScheduleTip(AchievementType.GameFirstClueChosen, ShowFirstClueTip);
+        if (AchievementHelper.EligibleForFirstClueChosen())
+            ScheduleTip(AchievementType.GameFirstClueChosen, ShowFirstClueTip);
         else if (AchievementHelper.EligibleForCategoryShufflerSeen(stage) && View.CategoryShufflerObject.Active)
             ScheduleTip(AchievementType.CategoryShufflerSeen, ShowShufflerTip);
-        else if (InGameQuestHelper.ShouldShowClueboardFTUE() && View.InGameQuestObject.Active) ScheduleTip(null, ShowQuestTip);
+        else if (InGameQuestHelper.ShouldShowClueboardFTUE() && View.InGameQuestObject.Active)
+            ScheduleTip(null, ShowQuestTip);
     }
 
     void ScheduleTip(string? achievement, Action show)
     {
         View.DisableInteractivity();
-        if (achievement != null) PlayerAchievementStore.Add(achievement, false);
+        if (achievement != null)
+            PlayerAchievementStore.Add(achievement, false);
         Schedule(DelayBeforeShowingFTUEModal, show + MakeInteractable);
     }
 
@@ -150,21 +189,35 @@ showPremiumShuffleModalAction = showPremiumShuffleModal;
             TapMessage = new(new Translateable("ftue.tap_clue_to_continue")),
             CloseButtons = View.QuestionButtons,
         };
-        modals.ShowVeskerModal(tip, () => PlayerAchievementStore.Add(AchievementType.GameFirstClueChosen, true),
-            View.QuestionSceneObjects.ConvertAll(piece => new ShowableObject(piece)));
+        modals.ShowVeskerModal(
+            tip,
+            () => PlayerAchievementStore.Add(AchievementType.GameFirstClueChosen, true),
+            View.QuestionSceneObjects.ConvertAll(piece => new ShowableObject(piece))
+        );
     }
 
     void ShowShufflerTip()
     {
-        modals.ShowCategoryShufflerFTUEModal(View.CategoryShufflerObject, () =>
-        {
-            PlayerAchievementStore.Add(AchievementType.CategoryShufflerSeen, true);
-            BrindlexLogger.ShufflerTipDismissed();
-        });
+        modals.ShowCategoryShufflerFTUEModal(
+            View.CategoryShufflerObject,
+            () =>
+            {
+                PlayerAchievementStore.Add(AchievementType.CategoryShufflerSeen, true);
+                BrindlexLogger.ShufflerTipDismissed();
+            }
+        );
         BrindlexLogger.ShufflerTipShown();
     }
 
-    void ShowQuestTip() => modals.ShowVeskerModal(
-        new() { Message = new("mini_challenge.ftue_clueboard"), Position = VeskerModal.PositionFTUEMiniChallengeClueboard, IsDismissible = false },
-        InGameQuestHelper.MarkFTUEComplete, [View.InGameQuestObject]);
+    void ShowQuestTip() =>
+        modals.ShowVeskerModal(
+            new()
+            {
+                Message = new("mini_challenge.ftue_clueboard"),
+                Position = VeskerModal.PositionFTUEMiniChallengeClueboard,
+                IsDismissible = false,
+            },
+            InGameQuestHelper.MarkFTUEComplete,
+            [View.InGameQuestObject]
+        );
 }

@@ -14,38 +14,51 @@ public sealed class QuestionController : BaseController
     Stage? stage;
     Func<Answer, AnswerQuestionResult> answerQuestionAction = null!;
     Func<GamePowerUp, int, bool> powerUpAction = null!;
-    Action timeoutAction = null!, passAction = null!;
+    Action timeoutAction = null!,
+        passAction = null!;
     Action<QuestionRetryModalData> retryPromptAction = null!;
     Action<Answer> retryAction = null!;
     IReadOnlyList<AnswerView> answers = [];
     IModal? ftueVesker;
-    bool questionAnswered, powerUpPurchaseAllowed;
+    bool questionAnswered,
+        powerUpPurchaseAllowed;
 
-    public QuestionController(GameModals modals) {
-this.modals = modals;
-View = Add(new QuestionView { Active = false });
-}
+    public QuestionController(GameModals modals)
+    {
+        this.modals = modals;
+        View = Add(new QuestionView { Active = false });
+    }
 
     public QuestionView View { get; }
 
     bool PowerUpsLocked => stage is { EnablePowerUps: false };
 
-    public void Initialize(Logic model, IMode mode, IGameWagerTransformer wagerTransformer, Stage? stage, IGameTheme theme,
-        Func<Answer, AnswerQuestionResult> answerAction, Action timeoutAction, Func<GamePowerUp, int, bool> powerUpAction, Action passAction,
-        Action<QuestionRetryModalData> retryPromptAction, Action<Answer> retryAction)
+    public void Initialize(
+        Logic model,
+        IMode mode,
+        IGameWagerTransformer wagerTransformer,
+        Stage? stage,
+        IGameTheme theme,
+        Func<Answer, AnswerQuestionResult> answerAction,
+        Action timeoutAction,
+        Func<GamePowerUp, int, bool> powerUpAction,
+        Action passAction,
+        Action<QuestionRetryModalData> retryPromptAction,
+        Action<Answer> retryAction
+    )
     {
         this.model = model;
-this.wagerTransformer = wagerTransformer;
-this.stage = stage;
-this.theme = theme;
+        this.wagerTransformer = wagerTransformer;
+        this.stage = stage;
+        this.theme = theme;
         answerQuestionAction = answerAction;
-this.timeoutAction = timeoutAction;
-this.powerUpAction = powerUpAction;
-this.passAction = passAction;
+        this.timeoutAction = timeoutAction;
+        this.powerUpAction = powerUpAction;
+        this.passAction = passAction;
         this.retryPromptAction = retryPromptAction;
-this.retryAction = retryAction;
+        this.retryAction = retryAction;
         powerUpPurchaseAllowed = mode.PowerupPurchaseActive;
-logger = mode.Logger;
+        logger = mode.Logger;
     }
 
     /// <summary>Opens the selected clue. The delays are those of the transition that leads here.</summary>
@@ -53,21 +66,38 @@ logger = mode.Logger;
     {
         View.Activate();
         View.InitializeTimer(model.OpenQuestion, OnTimeout, ShowFirstPowerUpFTUEIfApplicable);
-        var roundPowerUps =
-            model.AvailablePowerUpSettings.DetermineRoundPowerUps(model.CurrentRoundType, model.InDailyDoubleMode, model.PowerUps);
-        var impulsePurchaseAvailable = roundPowerUps.Exists(powerUp => powerUp.Used)
+        var roundPowerUps = model.AvailablePowerUpSettings.DetermineRoundPowerUps(
+            model.CurrentRoundType,
+            model.InDailyDoubleMode,
+            model.PowerUps
+        );
+        var impulsePurchaseAvailable =
+            roundPowerUps.Exists(powerUp => powerUp.Used)
             && PlayerAchievementStore.HasCompleted(AchievementType.GameTutorialFinished);
-        answers = View.Setup(model.PowerUpPool, theme, model.SelectedCategory!, model.OpenQuestion,
-            wagerTransformer.GetForAdditionalScore(model.CurrentWager), model.InDailyDoubleMode, impulsePurchaseAvailable,
-            model.IsRetryAvailableForCurrentQuestion, AnswerQuestion, Retry);
+        answers = View.Setup(
+            model.PowerUpPool,
+            theme,
+            model.SelectedCategory!,
+            model.OpenQuestion,
+            wagerTransformer.GetForAdditionalScore(model.CurrentWager),
+            model.InDailyDoubleMode,
+            impulsePurchaseAvailable,
+            model.IsRetryAvailableForCurrentQuestion,
+            AnswerQuestion,
+            Retry
+        );
         View.SetRoundHeader(model.CurrentRoundType);
-        if (model.InFinalBrindlex) Audio.Play("finalBrindlexThink");
-        else Audio.PlayMusic("thinking");
+        if (model.InFinalBrindlex)
+            Audio.Play("finalBrindlexThink");
+        else
+            Audio.PlayMusic("thinking");
         View.SetupPassButton(Pass);
         View.DisablePassButton();
         View.InitializePowerUps(model, roundPowerUps, powerUpAction, powerUpPurchaseAllowed);
-        if (PowerUpsLocked) View.PowerUps.LockAll();
-        if (!model.AvailablePowerUpsExist) View.PowerUps.HideAll();
+        if (PowerUpsLocked)
+            View.PowerUps.LockAll();
+        if (!model.AvailablePowerUpsExist)
+            View.PowerUps.HideAll();
         StartTimer(View.PlayAnimations(OfferPass, model.AvailablePowerUpsExist, animationDelay, photoclueDelay));
         questionAnswered = false;
     }
@@ -75,10 +105,12 @@ logger = mode.Logger;
     public void Disable()
     {
         View.Active = false;
-        if (Audio.CurrentMusic == "thinking") Audio.PlayMusic("board");
+        if (Audio.CurrentMusic == "thinking")
+            Audio.PlayMusic("board");
     }
 
     public void ResetQuestionView() => View.ResetQuestionView();
+
     public void Refresh(bool softReset) => View.Refresh(model, softReset);
 
     public void OnBomb(int answerIndex)
@@ -88,10 +120,15 @@ logger = mode.Logger;
     }
 
     public void OnDoubleChance() => View.OnDoubleChance();
+
     public void OnExtraTime() => View.OnExtraTime();
+
     public void OnCollectibleMultiply(int multiplier) => View.OnCollectibleMultiply(multiplier);
+
     public void OnNoPenalty() => View.OnNoPenalty();
-    public void OnQuestionPriceDoubler(GameWager oldAmount, GameWager newAmount) => View.OnQuestionPriceDoubler(oldAmount, newAmount);
+
+    public void OnQuestionPriceDoubler(GameWager oldAmount, GameWager newAmount) =>
+        View.OnQuestionPriceDoubler(oldAmount, newAmount);
 
     void StartTimer(float buffer)
     {
@@ -119,7 +156,8 @@ logger = mode.Logger;
 
     void OnTimeout()
     {
-        if (ftueVesker != null) modals.Close(ftueVesker);
+        if (ftueVesker != null)
+            modals.Close(ftueVesker);
         ftueVesker = null;
         View.RevealCorrectAnswer();
         View.DisableTimer();
@@ -130,12 +168,14 @@ logger = mode.Logger;
 
     void OfferPass()
     {
-        if (model.SelectedQuestion != null && model.CanPass) View.EnablePassButton();
+        if (model.SelectedQuestion != null && model.CanPass)
+            View.EnablePassButton();
     }
 
     void Pass()
     {
-        if (!model.CanPass) return;
+        if (!model.CanPass)
+            return;
         View.RevealCorrectAnswer();
         View.DisableTimer();
         passAction();
@@ -143,43 +183,64 @@ logger = mode.Logger;
 
     void ShowFirstPowerUpFTUEIfApplicable()
     {
-        if (questionAnswered || PowerUpsLocked || !PowerUpFTUEHelper.ShouldShowInGamePowerUpFTUE(model)) return;
+        if (questionAnswered || PowerUpsLocked || !PowerUpFTUEHelper.ShouldShowInGamePowerUpFTUE(model))
+            return;
         // Only that power-up closes the tip, so it has to be one that can be tapped.
-        if (View.PowerUps.FirstActivePowerUp is not { Usable: true } powerUp) return;
+        if (View.PowerUps.FirstActivePowerUp is not { Usable: true } powerUp)
+            return;
         View.PowerUps.DisableInteractivityExcept(powerUp);
         PauseQuestionTimeIndefinitely();
         var tip = new VeskerModalData
         {
             Message = new("ftue.powerups_first_use.message"),
             Position = VeskerModal.PositionFTUEFirstPowerUp,
-            TapMessage = new(new("ftue.powerups_first_use.tap_message.lead_in"), new("ftue.powerups_first_use.tap_message.lead_out"),
-                powerUp.Type.Icon()),
+            TapMessage = new(
+                new("ftue.powerups_first_use.tap_message.lead_in"),
+                new("ftue.powerups_first_use.tap_message.lead_out"),
+                powerUp.Type.Icon()
+            ),
             CloseButtons = [powerUp],
             ArrowData = new(powerUp, FTUEArrowData.FTUEFirstPowerUp),
         };
-        ftueVesker = modals.ShowVeskerModal(tip, () =>
-        {
-            UnPauseQuestionTime();
-            View.PowerUps.EnableInteractivity();
-        }, [View.PowerUps]);
-        BrindlexLogger.PowerupFTUEPopupShown(stage, powerUp.Type, model.CurrentRoundType.ToString(), model.CurrentQuestionNumber);
+        ftueVesker = modals.ShowVeskerModal(
+            tip,
+            () =>
+            {
+                UnPauseQuestionTime();
+                View.PowerUps.EnableInteractivity();
+            },
+            [View.PowerUps]
+        );
+        BrindlexLogger.PowerupFTUEPopupShown(
+            stage,
+            powerUp.Type,
+            model.CurrentRoundType.ToString(),
+            model.CurrentQuestionNumber
+        );
     }
 
     void Retry(AnswerView answerGiven)
     {
         var helper = model.InDailyDoubleMode ? QuestionRetryHelper.DailyDouble() : QuestionRetryHelper.FinalBrindlex();
         PauseQuestionTimeIndefinitely();
-        retryPromptAction(new()
-        {
-            Cost = helper.GetCost(),
-            Free = helper.IsFree,
-            MiniHardCurrencyBar = View.MiniHardCurrencyBar,
-            LogAction = () => BrindlexLogger.PowerUpSpend(
-                model.CurrentRoundType.ToString().Underscore(), "powerup_retry", logger.LoggingContextData().LoggingStageReference, model),
-            RewardedAdPlacementLogic = new(helper),
-            SubmitAction = () => SubmitRetry(helper, answerGiven),
-            CancelAction = () => CancelRetry(answerGiven),
-        });
+        retryPromptAction(
+            new()
+            {
+                Cost = helper.GetCost(),
+                Free = helper.IsFree,
+                MiniHardCurrencyBar = View.MiniHardCurrencyBar,
+                LogAction = () =>
+                    BrindlexLogger.PowerUpSpend(
+                        model.CurrentRoundType.ToString().Underscore(),
+                        "powerup_retry",
+                        logger.LoggingContextData().LoggingStageReference,
+                        model
+                    ),
+                RewardedAdPlacementLogic = new(helper),
+                SubmitAction = () => SubmitRetry(helper, answerGiven),
+                CancelAction = () => CancelRetry(answerGiven),
+            }
+        );
     }
 
     void SubmitRetry(QuestionRetryHelper helper, AnswerView answerGiven)
@@ -205,7 +266,13 @@ logger = mode.Logger;
         View.OnRetryExit();
         retryAction(answerGiven.AnswerModel);
         StartTimer(0);
-        logger.QuestionRetryPurchased(model.CurrentRoundType.ToString(), model.InDailyDoubleMode, amount, currency, model.PlayerRank);
+        logger.QuestionRetryPurchased(
+            model.CurrentRoundType.ToString(),
+            model.InDailyDoubleMode,
+            amount,
+            currency,
+            model.PlayerRank
+        );
     }
 
     void CancelRetry(AnswerView answerGiven)

@@ -4,10 +4,17 @@ namespace Brindlex.MatchScene;
 public static class LocalRandomClubRetriever
 {
     static readonly Lazy<List<string>> names = new(() =>
-        [.. (Shipped.Text("data/AllClubNamesNoQuotes.txt") ?? "").Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries)]);
+        [
+            .. (Shipped.Text("data/AllClubNamesNoQuotes.txt") ?? "").Split(
+                ['\r', '\n'],
+                StringSplitOptions.RemoveEmptyEntries
+            ),
+        ]
+    );
 
     /// <summary>Never the player's own.</summary>
-    public static string? GetClubName(string? localUserClubName) => Draw(names.Value.FindAll(name => name != localUserClubName))?.Replace("\"", "");
+    public static string? GetClubName(string? localUserClubName) =>
+        Draw(names.Value.FindAll(name => name != localUserClubName))?.Replace("\"", "");
 
     public static string? GetClubBadge() => Draw(ClubItemStore.AllItemsByType("icon").Map(item => item.Reference));
 

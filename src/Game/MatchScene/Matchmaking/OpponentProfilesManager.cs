@@ -14,16 +14,40 @@ public static class OpponentProfilesManager
     {
         var volunteers = StudioAudience.Volunteers(count);
         for (var i = 0; i < count; i++)
-            new FacebookProfileRetriever().FetchRandomFacebookProfile(callback, _ =>
-            {
-                if (volunteers.TryDequeue(out var volunteer)) callback(volunteer);
-                else GetGenericProfileData(callback);
-            }, UseAppToken);
+            new FacebookProfileRetriever().FetchRandomFacebookProfile(
+                callback,
+                _ =>
+                {
+                    if (volunteers.TryDequeue(out var volunteer))
+                        callback(volunteer);
+                    else
+                        GetGenericProfileData(callback);
+                },
+                UseAppToken
+            );
     }
 
-    public static void GetSpecificProfileData(string socialId, Action<OpponentData> callback, string? clubName = null, string? clubIcon = null) =>
-        new FacebookProfileRetriever().FetchFacebookProfile(socialId, callback,
-            part => FillInMissingInformation(socialId, part.PlayerName, part.Avatar, part.Decoration, callback, clubName, clubIcon), UseAppToken);
+    public static void GetSpecificProfileData(
+        string socialId,
+        Action<OpponentData> callback,
+        string? clubName = null,
+        string? clubIcon = null
+    ) =>
+        new FacebookProfileRetriever().FetchFacebookProfile(
+            socialId,
+            callback,
+            part =>
+                FillInMissingInformation(
+                    socialId,
+                    part.PlayerName,
+                    part.Avatar,
+                    part.Decoration,
+                    callback,
+                    clubName,
+                    clubIcon
+                ),
+            UseAppToken
+        );
 
     public static void GetGenericProfileData(Action<OpponentData> callback) =>
         callback(new OpponentData(GenerateRandomGuestUser(null), DefaultPlayerAvatar, null));
@@ -35,11 +59,27 @@ public static class OpponentProfilesManager
         return TranslationStore.GetTranslation("matchmaking_guest_opponent", id);
     }
 
-    public static void FillInMissingInformation(string? socialId, string? name, string? avatar, PlayerDecoration? decorations,
-        Action<OpponentData> callback, string? clubName, string? clubIcon)
+    public static void FillInMissingInformation(
+        string? socialId,
+        string? name,
+        string? avatar,
+        PlayerDecoration? decorations,
+        Action<OpponentData> callback,
+        string? clubName,
+        string? clubIcon
+    )
     {
-        if (string.IsNullOrEmpty(name)) name = GenerateRandomGuestUser(socialId?.Length > RandomIdDigits ? socialId[^RandomIdDigits..] : null);
-        callback(new OpponentData(name, avatar ?? DefaultPlayerAvatar, decorations ?? new PlayerDecoration(), clubName, clubIcon));
+        if (string.IsNullOrEmpty(name))
+            name = GenerateRandomGuestUser(socialId?.Length > RandomIdDigits ? socialId[^RandomIdDigits..] : null);
+        callback(
+            new OpponentData(
+                name,
+                avatar ?? DefaultPlayerAvatar,
+                decorations ?? new PlayerDecoration(),
+                clubName,
+                clubIcon
+            )
+        );
     }
 
     static bool UseAppToken => Providers.Facebook.CurrentAccessToken == null;

@@ -5,7 +5,9 @@ public static class StudioAudience
 {
     sealed record Face(string Picture, List<string> Names);
 
-    static readonly Lazy<List<Face>> faces = new(() => Json.Read<List<Face>>(Shipped.Text("data/studio_audience.json") ?? "[]") ?? []);
+    static readonly Lazy<List<Face>> faces = new(() =>
+        Json.Read<List<Face>>(Shipped.Text("data/studio_audience.json") ?? "[]") ?? []
+    );
 
     /// <summary>No two with the same face, so fewer than asked for when the faces run out.</summary>
     public static Queue<OpponentData> Volunteers(int count)

@@ -11,11 +11,32 @@ public sealed partial class GameModals
     SaveWinStreakModal SaveWinStreak => field ??= new();
 
     public void ShowLevelUpModal(LevelUpData levelUpData, Action? submitAction) =>
-        Show(LevelUp, _ => LevelUp.Initialize(levelUpData, CreateForceCloseAction(modalView.Wrap(LevelUp), submitAction)));
+        Show(
+            LevelUp,
+            _ => LevelUp.Initialize(levelUpData, CreateForceCloseAction(modalView.Wrap(LevelUp), submitAction))
+        );
 
-    public void ShowPlayAgainModal(User user, Stage stage, GameplaySettings gameplaySettings, GameCost cost, Action playAgainAction,
-        Action storeAction) =>
-        Show(PlayAgain, close => PlayAgain.Initialize(user, stage, cost, gameplaySettings, close(playAgainAction), close(storeAction), close()));
+    public void ShowPlayAgainModal(
+        User user,
+        Stage stage,
+        GameplaySettings gameplaySettings,
+        GameCost cost,
+        Action playAgainAction,
+        Action storeAction
+    ) =>
+        Show(
+            PlayAgain,
+            close =>
+                PlayAgain.Initialize(
+                    user,
+                    stage,
+                    cost,
+                    gameplaySettings,
+                    close(playAgainAction),
+                    close(storeAction),
+                    close()
+                )
+        );
 
     public void ShowInGameQuestRewardModal(InGameQuestData questData, Action onClose) =>
         Show(InGameQuestReward, close => InGameQuestReward.Initialize(questData, close(), onClose));
@@ -24,14 +45,25 @@ public sealed partial class GameModals
         Show(DecorationReceived, close => DecorationReceived.Initialize(decoration, onClose, close()));
 
     public void ShowWinStreakModal(WinStreakModalData data, Action onClose) =>
-        Show(WinStreak, _ => WinStreak.Initialize(data, CreateForceCloseAction(modalView.Wrap(WinStreak), onClose), null));
+        Show(
+            WinStreak,
+            _ => WinStreak.Initialize(data, CreateForceCloseAction(modalView.Wrap(WinStreak), onClose), null)
+        );
 
     public void ShowWinStreakEndedModal(int previousWinStreak, Action onClose) =>
-        Show(WinStreakEnded, _ => WinStreakEnded.Initialize(previousWinStreak, CreateForceCloseAction(modalView.Wrap(WinStreakEnded), onClose)));
+        Show(
+            WinStreakEnded,
+            _ =>
+                WinStreakEnded.Initialize(
+                    previousWinStreak,
+                    CreateForceCloseAction(modalView.Wrap(WinStreakEnded), onClose)
+                )
+        );
 
     public void ShowSaveWinStreakModal(int winStreak, ICost saverCost, Action onSubmit, Action onClose) =>
         Show(SaveWinStreak, close => SaveWinStreak.Initialize(winStreak, saverCost, onSubmit, onClose, close()));
 
     /// <summary>Plays the payment on the open offer, whose own closing then continues the results.</summary>
-    public void AnimateSaveWinStreak(ICost cost) => SaveWinStreak.AnimateCharge(cost.FinalCost, () => Close(modalView.Wrap(SaveWinStreak)));
+    public void AnimateSaveWinStreak(ICost cost) =>
+        SaveWinStreak.AnimateCharge(cost.FinalCost, () => Close(modalView.Wrap(SaveWinStreak)));
 }

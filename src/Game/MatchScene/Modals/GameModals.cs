@@ -10,6 +10,7 @@ public sealed partial class GameModals : ModalHost
     protected override bool HasStore => true;
 
     public void BeginImpulsePurchaseFlow(ImpulsePurchaseModalData data) => purchaseFlow.Begin(data);
+
     public void SetStoreLogger(ImpulseStoreLogger storeLogger) => purchaseFlow.Logger = storeLogger;
 
     protected override void Created() => HouseAdPanel.AddTo(modalView);

@@ -20,38 +20,60 @@ public sealed class PregamePowerUpController(GameModals modals) : BaseController
     public PregamePowerUpView? View { get; private set; }
 
     /// <param name="playBtnAction">Leaves the screen, and calls what it is given once that is out of sight.</param>
-    public void Initialize(IGameTheme theme, Logic model, IMode mode, ILogger logger, Action<Action> playBtnAction,
-        Action<ImpulsePurchaseModalData> showImpulsePurchaseModal, IBoostRetriever? boostRetriever)
+    public void Initialize(
+        IGameTheme theme,
+        Logic model,
+        IMode mode,
+        ILogger logger,
+        Action<Action> playBtnAction,
+        Action<ImpulsePurchaseModalData> showImpulsePurchaseModal,
+        IBoostRetriever? boostRetriever
+    )
     {
         this.model = model;
-this.mode = mode;
-this.logger = logger;
-this.boostRetriever = boostRetriever;
+        this.mode = mode;
+        this.logger = logger;
+        this.boostRetriever = boostRetriever;
         showImpulsePurchaseModalAction = showImpulsePurchaseModal;
-leave = () => playBtnAction(DestroyView);
+        leave = () => playBtnAction(DestroyView);
         viewDatas = PreGamePowerUpHelper.GetPowerUpViews(mode, model.IsSpeedBrindlex, model.User.Level);
         View = Add(new PregamePowerUpView { Active = false });
-        View.Initialize(theme, Play, Skip, viewDatas, ShowVeskerModalForPowerUpFTUE,
-            mode.PointGrantingEvents.FindAll(running => !running.PlayerHasCompleted()), ShowVeskerModalForPowerUpCheckBox);
+        View.Initialize(
+            theme,
+            Play,
+            Skip,
+            viewDatas,
+            ShowVeskerModalForPowerUpFTUE,
+            mode.PointGrantingEvents.FindAll(running => !running.PlayerHasCompleted()),
+            ShowVeskerModalForPowerUpCheckBox
+        );
     }
 
     public void ShowView()
     {
-        if (View is not { } view) return;
+        if (View is not { } view)
+            return;
         view.Show();
         TopBarPro.ShowBar();
-        if (new List<PregamePowerUpViewData>(viewDatas.Values).Find(data => data.FirstTimeShown) is not { } unseen) return;
-        view.Schedule(FTUE_DELAY, () =>
-        {
-            // A quick player may be on the way out, or answering the host already.
-            if (view.IgnoresTouches || modals.NumberOfModalsOnStack > 0) return;
-            if (view.GetPowerUpContainer(unseen.Type) is { } card) ShowVeskerModalForPowerUpFTUE(unseen, card);
-        });
+        if (new List<PregamePowerUpViewData>(viewDatas.Values).Find(data => data.FirstTimeShown) is not { } unseen)
+            return;
+        view.Schedule(
+            FTUE_DELAY,
+            () =>
+            {
+                // A quick player may be on the way out, or answering the host already.
+                if (view.IgnoresTouches || modals.NumberOfModalsOnStack > 0)
+                    return;
+                if (view.GetPowerUpContainer(unseen.Type) is { } card)
+                    ShowVeskerModalForPowerUpFTUE(unseen, card);
+            }
+        );
     }
 
     void DestroyView()
     {
-        if (View == null) return;
+        if (View == null)
+            return;
         modals.CloseAll();
         TopBarPro.HideBar();
         View.Destroy();
@@ -71,12 +93,23 @@ leave = () => playBtnAction(DestroyView);
         var costs = chosen.Map(powerUp => powerUp.HasFreeUsages() ? 0 : powerUp.Cost(model.IsSpeedBrindlex));
         if (!PreGamePowerUpHelper.TryToCharge(model.User, model.IsSpeedBrindlex, mode, chosen, model.CurrencySpender))
         {
-            showImpulsePurchaseModalAction(new() { InputItemReference = Item.HARD_CURRENCY, Context = StorePurchaseContext.PreGamePowerUps });
+            showImpulsePurchaseModalAction(
+                new() { InputItemReference = Item.HARD_CURRENCY, Context = StorePurchaseContext.PreGamePowerUps }
+            );
             return;
         }
         View?.UpdateButtons(interactable: false);
-        for (var i = 0; i < chosen.Count; i++) Apply(chosen[i], costs[i]);
-        TopBarPro.AddAndCommitHardCurrency(-costs.Sum(), new() { RevertTopBarStateAfter = true, ShowQuantityChange = true, OnComplete = leave });
+        for (var i = 0; i < chosen.Count; i++)
+            Apply(chosen[i], costs[i]);
+        TopBarPro.AddAndCommitHardCurrency(
+            -costs.Sum(),
+            new()
+            {
+                RevertTopBarStateAfter = true,
+                ShowQuantityChange = true,
+                OnComplete = leave,
+            }
+        );
     }
 
     void Apply(PreGamePowerUp powerUp, int cost)
@@ -92,24 +125,50 @@ leave = () => playBtnAction(DestroyView);
                 boostRetriever?.Add(new EventPointMultiplierBoost(powerUp.Value));
                 break;
             case PreGamePowerUpType.PremiumShuffler:
-                logger.PremiumShufflerHardCurrencySpend(model, cost, powerUp.TargetReference, CategoryShuffleLogic.FreeReason.None, Round);
+                logger.PremiumShufflerHardCurrencySpend(
+                    model,
+                    cost,
+                    powerUp.TargetReference,
+                    CategoryShuffleLogic.FreeReason.None,
+                    Round
+                );
                 model.SetCategoriesForAllRoundsBySubject(powerUp.TargetReference);
                 break;
         }
         logger.PreGamePowerUpUsed(powerUp.Reference, powerUp.TargetReference);
     }
 
-    void ShowVeskerModalForPowerUpFTUE(PregamePowerUpViewData data, Node card) => modals.ShowVeskerModal(
-        new() { Position = TipPosition(data), Message = new($"ftue.pre_game_{data.Reference.Underscore()}.message") },
-        () => PreGamePowerUpHelper.MarkPowerUpSeen(data.Reference),
-        [new(card, Interactable: false)]);
-
-    void ShowVeskerModalForPowerUpCheckBox(PregamePowerUpViewData data, Node card, string message, List<ZButton> closeButtons) =>
+    void ShowVeskerModalForPowerUpFTUE(PregamePowerUpViewData data, Node card) =>
         modals.ShowVeskerModal(
-            new() { Position = TipPosition(data), Message = new(message), CloseButtons = closeButtons, TapMessage = new(new Translateable("")) },
-            null, [card]);
+            new()
+            {
+                Position = TipPosition(data),
+                Message = new($"ftue.pre_game_{data.Reference.Underscore()}.message"),
+            },
+            () => PreGamePowerUpHelper.MarkPowerUpSeen(data.Reference),
+            [new(card, Interactable: false)]
+        );
 
-    static string TipPosition(PregamePowerUpViewData data) => data.Type == PreGamePowerUpType.PremiumShuffler
-        ? VeskerModal.PositionFTUEPreGamePowerUpsTop
-        : VeskerModal.PositionFTUEPreGamePowerUpsBottom;
+    void ShowVeskerModalForPowerUpCheckBox(
+        PregamePowerUpViewData data,
+        Node card,
+        string message,
+        List<ZButton> closeButtons
+    ) =>
+        modals.ShowVeskerModal(
+            new()
+            {
+                Position = TipPosition(data),
+                Message = new(message),
+                CloseButtons = closeButtons,
+                TapMessage = new(new Translateable("")),
+            },
+            null,
+            [card]
+        );
+
+    static string TipPosition(PregamePowerUpViewData data) =>
+        data.Type == PreGamePowerUpType.PremiumShuffler
+            ? VeskerModal.PositionFTUEPreGamePowerUpsTop
+            : VeskerModal.PositionFTUEPreGamePowerUpsBottom;
 }

@@ -5,7 +5,8 @@ namespace Brindlex.MatchScene;
 /// </summary>
 public sealed class PregamePowerUpSlotsController(GameModals modals) : BaseController
 {
-    const float SlotSpinWaitTime = 1, FtueModalShowDelay = .35f;
+    const float SlotSpinWaitTime = 1,
+        FtueModalShowDelay = .35f;
 
     readonly Queue<PowerUpType> ftueInfoModalsQueue = [];
     ILogger logger = null!;
@@ -19,24 +20,47 @@ public sealed class PregamePowerUpSlotsController(GameModals modals) : BaseContr
     public PregamePowerUpSlotsView? View { get; private set; }
 
     /// <param name="playBtnAction">Leaves the screen, and calls what it is given once that is out of sight.</param>
-    public void Initialize(ILogger logger, IGameTheme theme, Logic model, IMode mode, Stage stage, PregamePowerUpSlotsLogic slotsLogic,
-        Action<Action> playBtnAction, Action<List<PowerUpType>> showInfoModalAction, Action<PowerUpType, Action> showUnseenPowerUpModalAction,
-        Action showSlotsInfoModalAction, Action<ImpulsePurchaseModalData> showImpulsePurchaseModal, bool powerupRespinEnabled)
+    public void Initialize(
+        ILogger logger,
+        IGameTheme theme,
+        Logic model,
+        IMode mode,
+        Stage stage,
+        PregamePowerUpSlotsLogic slotsLogic,
+        Action<Action> playBtnAction,
+        Action<List<PowerUpType>> showInfoModalAction,
+        Action<PowerUpType, Action> showUnseenPowerUpModalAction,
+        Action showSlotsInfoModalAction,
+        Action<ImpulsePurchaseModalData> showImpulsePurchaseModal,
+        bool powerupRespinEnabled
+    )
     {
         this.logger = logger;
-this.slotsLogic = slotsLogic;
-infoModalAction = showInfoModalAction;
+        this.slotsLogic = slotsLogic;
+        infoModalAction = showInfoModalAction;
         this.showUnseenPowerUpModalAction = showUnseenPowerUpModalAction;
-showImpulsePurchaseModalAction = showImpulsePurchaseModal;
+        showImpulsePurchaseModalAction = showImpulsePurchaseModal;
         View = Add(new PregamePowerUpSlotsView { Active = false });
-        View.Initialize(theme, modals, stage, mode.QuestData, slotsLogic, powerupRespinEnabled, ShuffleSlot, () => playBtnAction(DestroyView),
-            MarkPowerUpSeenAndShowFTUEIfApplicable, ShowPowerUpInfoModal, showSlotsInfoModalAction,
-            (index, method) => logger.GetPowerUp(model, slotsLogic.PowerUpInSlot(index), method, index + 1, ""));
+        View.Initialize(
+            theme,
+            modals,
+            stage,
+            mode.QuestData,
+            slotsLogic,
+            powerupRespinEnabled,
+            ShuffleSlot,
+            () => playBtnAction(DestroyView),
+            MarkPowerUpSeenAndShowFTUEIfApplicable,
+            ShowPowerUpInfoModal,
+            showSlotsInfoModalAction,
+            (index, method) => logger.GetPowerUp(model, slotsLogic.PowerUpInSlot(index), method, index + 1, "")
+        );
     }
 
     public void ShowView()
     {
-        if (View == null) return;
+        if (View == null)
+            return;
         View.Active = true;
         View.Enter();
         View.Schedule(SlotSpinWaitTime, View.StartAllSlotSpin);
@@ -50,14 +74,17 @@ showImpulsePurchaseModalAction = showImpulsePurchaseModal;
 
     bool ShuffleSlot(int index)
     {
-        if (View is not { } view) return false;
+        if (View is not { } view)
+            return false;
         var freeSpin = slotsLogic.IsSlotFree(index);
-var method = slotsLogic.IsSlotLocked(index) ? "unlock" : "respin";
+        var method = slotsLogic.IsSlotLocked(index) ? "unlock" : "respin";
         var cost = slotsLogic.PowerUpSlotCost(index).FinalCost;
-var old = slotsLogic.PowerUpInSlot(index);
+        var old = slotsLogic.PowerUpInSlot(index);
         if (!slotsLogic.RespinOrUnlock(index))
         {
-            showImpulsePurchaseModalAction(new() { InputItemReference = Item.HARD_CURRENCY, Context = StorePurchaseContext.PowerupRespin });
+            showImpulsePurchaseModalAction(
+                new() { InputItemReference = Item.HARD_CURRENCY, Context = StorePurchaseContext.PowerupRespin }
+            );
             logger.PowerupRespinWithoutEnoughHardCurrency(old, cost, index + 1, "");
             return false;
         }
@@ -74,32 +101,39 @@ var old = slotsLogic.PowerUpInSlot(index);
 
     void ShowPowerUpInfoModal(int index)
     {
-        if (View?.GetAllPowerUpsRevealed() == true) infoModalAction([slotsLogic.PowerUpInSlot(index).Type]);
+        if (View?.GetAllPowerUpsRevealed() == true)
+            infoModalAction([slotsLogic.PowerUpInSlot(index).Type]);
     }
 
     void MarkPowerUpSeenAndShowFTUEIfApplicable(int index)
     {
         var type = slotsLogic.PowerUpInSlot(index).Type;
-        if (!PowerUpFTUEHelper.ShouldShowPregamePowerUpFTUEForPowerUp(type)) return;
+        if (!PowerUpFTUEHelper.ShouldShowPregamePowerUpFTUEForPowerUp(type))
+            return;
         ftueInfoModalsQueue.Enqueue(type);
-        if (!ftuePowerUpNeedsQueue) ExplainNext();
+        if (!ftuePowerUpNeedsQueue)
+            ExplainNext();
         PowerUpStore.MarkSeen(type);
     }
 
     void ExplainNext()
     {
         ftuePowerUpNeedsQueue = ftueInfoModalsQueue.TryDequeue(out var type);
-        if (!ftuePowerUpNeedsQueue) return;
-        Schedule(FtueModalShowDelay, () =>
-        {
-            if (View is { Leaving: false })
+        if (!ftuePowerUpNeedsQueue)
+            return;
+        Schedule(
+            FtueModalShowDelay,
+            () =>
             {
-                showUnseenPowerUpModalAction(type, ExplainNext);
-                return;
+                if (View is { Leaving: false })
+                {
+                    showUnseenPowerUpModalAction(type, ExplainNext);
+                    return;
+                }
+                // The player was quicker: these are explained when they next come up.
+                do PowerUpStore.MarkUnSeen(type);
+                while (ftueInfoModalsQueue.TryDequeue(out type));
             }
-            // The player was quicker: these are explained when they next come up.
-            do PowerUpStore.MarkUnSeen(type);
-            while (ftueInfoModalsQueue.TryDequeue(out type));
-        });
+        );
     }
 }

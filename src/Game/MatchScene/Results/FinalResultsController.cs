@@ -18,10 +18,18 @@ public sealed class FinalResultsController : BaseController
     /// <summary>Null until the match is over.</summary>
     public FinalResultsView? View { get; private set; }
 
-    public void Initialize(Action backToLobbyAction, Action<Stage, Parameters.LaunchLocations, bool> replayAction,
-        Action<Stage, Action> playLimitedTimeStageAction, Action rematchAction, Action challengeCreateAction, Action nextChallengeAction,
-        Action<Action, bool> showSaveWinStreakModalAction, Action showChallengeResultsModal, Action showChallengeEnergyImpulseModal,
-        Action<string> challengePlayerAction)
+    public void Initialize(
+        Action backToLobbyAction,
+        Action<Stage, Parameters.LaunchLocations, bool> replayAction,
+        Action<Stage, Action> playLimitedTimeStageAction,
+        Action rematchAction,
+        Action challengeCreateAction,
+        Action nextChallengeAction,
+        Action<Action, bool> showSaveWinStreakModalAction,
+        Action showChallengeResultsModal,
+        Action showChallengeEnergyImpulseModal,
+        Action<string> challengePlayerAction
+    )
     {
         this.showSaveWinStreakModalAction = showSaveWinStreakModalAction;
         actions = new()
@@ -36,7 +44,8 @@ public sealed class FinalResultsController : BaseController
             ChallengePlayer = challengePlayerAction,
             ShowChallengeResultModal = () =>
             {
-                if (data.ChallengePromptType == FinalResultsChallengePromptType.ChallengeSent) showChallengeResultsModal();
+                if (data.ChallengePromptType == FinalResultsChallengePromptType.ChallengeSent)
+                    showChallengeResultsModal();
             },
             ShowClickAnywhereModalForRewardsSpeedup = modals.ShowClickAnywhereModal,
             HideClickAnywhereModal = modals.HideClickAnywhereModal,
@@ -51,7 +60,8 @@ public sealed class FinalResultsController : BaseController
     {
         this.data = data;
         showReviewPromptTrigger = ReviewPromptManager.ShouldShowPromptAtEndOfGame(model.User, data);
-        if (showReviewPromptTrigger == Trigger.LevelUnlock) ActionStore.Queue(ActionStore.Lobby, ActionType.ReviewPromptModal, ReviewPromptPriority);
+        if (showReviewPromptTrigger == Trigger.LevelUnlock)
+            ActionStore.Queue(ActionStore.Lobby, ActionType.ReviewPromptModal, ReviewPromptPriority);
         View = Add(new FinalResultsView());
         View.Initialize(data, actions, modals, mode.EventPoints, mode.Replayable, mode.UseChallengeReplayButtons);
     }
@@ -60,51 +70,81 @@ public sealed class FinalResultsController : BaseController
 
     public void OnSendChallengeResult(bool success)
     {
-        if (success && data.ChallengePromptType == FinalResultsChallengePromptType.ChallengeSent) View?.ShowChallengePromptText();
+        if (success && data.ChallengePromptType == FinalResultsChallengePromptType.ChallengeSent)
+            View?.ShowChallengePromptText();
     }
 
     void ShowLevelUpModalIfApplicable(Action onComplete)
     {
-        if (data.PlayerLevelUpData is { } levelUp) modals.ShowLevelUpModal(levelUp, () => ShowReviewPromptIfApplicable(onComplete));
-        else ShowReviewPromptIfApplicable(onComplete);
+        if (data.PlayerLevelUpData is { } levelUp)
+            modals.ShowLevelUpModal(levelUp, () => ShowReviewPromptIfApplicable(onComplete));
+        else
+            ShowReviewPromptIfApplicable(onComplete);
     }
 
     void ShowReviewPromptIfApplicable(Action onComplete)
     {
-        if (ReviewPromptManager.ReviewPromptEnabled() && showReviewPromptTrigger is Trigger.WinStreak or Trigger.HighScore)
-            modals.ShowReviewPromptModal(showReviewPromptTrigger, () => World.OpenLink(AppStore.ReviewResultsUrl), onComplete);
-        else onComplete();
+        if (
+            ReviewPromptManager.ReviewPromptEnabled()
+            && showReviewPromptTrigger is Trigger.WinStreak or Trigger.HighScore
+        )
+            modals.ShowReviewPromptModal(
+                showReviewPromptTrigger,
+                () => World.OpenLink(AppStore.ReviewResultsUrl),
+                onComplete
+            );
+        else
+            onComplete();
     }
 
     void ShowInGameQuestRewardModal(Action onComplete)
     {
-        if (data.InGameQuestData is { } quest) modals.ShowInGameQuestRewardModal(quest, onComplete);
-        else onComplete();
+        if (data.InGameQuestData is { } quest)
+            modals.ShowInGameQuestRewardModal(quest, onComplete);
+        else
+            onComplete();
     }
 
     void ShowDecorationReceivedModal(Action onComplete)
     {
-        if (ItemStore.Get(PlayerItemStore.LastGrantedDecoration) is { } decoration) modals.ShowDecorationReceivedModal(decoration, onComplete);
-        else onComplete();
+        if (ItemStore.Get(PlayerItemStore.LastGrantedDecoration) is { } decoration)
+            modals.ShowDecorationReceivedModal(decoration, onComplete);
+        else
+            onComplete();
     }
 
     void ShowApplicableWinStreakModal(Action onClose)
     {
-        if (!data.EligibleForWinStreak) onClose();
-        else if (data.PlayerWon) ShowWinStreakModal(LogWinStreakReward + onClose);
-        else if (data.CanSaveWinStreak) showSaveWinStreakModalAction?.Invoke(onClose, data.Stage.IsWinStreakEventStage);
+        if (!data.EligibleForWinStreak)
+            onClose();
+        else if (data.PlayerWon)
+            ShowWinStreakModal(LogWinStreakReward + onClose);
+        else if (data.CanSaveWinStreak)
+            showSaveWinStreakModalAction?.Invoke(onClose, data.Stage.IsWinStreakEventStage);
         else if (!data.CanSaveWinStreakInfiniteTimes && data.PreviousWinStreak != 0)
             modals.ShowWinStreakEndedModal(data.PreviousWinStreak, onClose);
-        else onClose();
+        else
+            onClose();
     }
 
     void ShowWinStreakModal(Action onClose)
     {
         var user = Vesker.User;
         // The journey's ladder says nothing about the event's streak.
-        if (data.Stage.IsWinStreakEventStage) onClose();
-        else modals.ShowWinStreakModal(new(WinStreakStore.GetAllRewards(), data.CurrentWinStreak, user.HighestWinStreakRewardGranted,
-            user.WinStreakExpiry, Animate: true, GrantReward: data.WinStreakReward != null), onClose);
+        if (data.Stage.IsWinStreakEventStage)
+            onClose();
+        else
+            modals.ShowWinStreakModal(
+                new(
+                    WinStreakStore.GetAllRewards(),
+                    data.CurrentWinStreak,
+                    user.HighestWinStreakRewardGranted,
+                    user.WinStreakExpiry,
+                    Animate: true,
+                    GrantReward: data.WinStreakReward != null
+                ),
+                onClose
+            );
     }
 
     void LogWinStreakReward()

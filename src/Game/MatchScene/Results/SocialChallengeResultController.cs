@@ -7,13 +7,14 @@ public sealed class SocialChallengeResultController(GameModals modals) : BaseCon
 
     Action<bool>? onResult;
     Action? resultAction;
-    bool waitingForPayload, bypassSuccessModal;
+    bool waitingForPayload,
+        bypassSuccessModal;
 
     /// <param name="bypassSuccessModal">The first result, if it is a plain success, needs no message.</param>
     public void Initialize(Action<bool> onResult, bool bypassSuccessModal)
     {
         this.onResult = onResult;
-this.bypassSuccessModal = bypassSuccessModal;
+        this.bypassSuccessModal = bypassSuccessModal;
         ChallengeStore.ChallengeCreateRequestSentEvent += RegisterTimeoutAction;
         ChallengeStore.ChallengeCreateSuccessEvent += OnSent;
         ChallengeStore.ChallengeCreateSuccessSomeChallengesExistEvent += OnSomeExisted;
@@ -25,8 +26,10 @@ this.bypassSuccessModal = bypassSuccessModal;
     public void ShowChallengeResultModal()
     {
         waitingForPayload = resultAction == null;
-        if (resultAction == null) modals.ShowProcessingModal("challenge_mode.sending_challenges");
-        else resultAction();
+        if (resultAction == null)
+            modals.ShowProcessingModal("challenge_mode.sending_challenges");
+        else
+            resultAction();
     }
 
     protected override void Destroyed()
@@ -41,24 +44,36 @@ this.bypassSuccessModal = bypassSuccessModal;
     }
 
     void RegisterTimeoutAction() =>
-        TimeoutHelper.Instance.RegisterTimeout(ChallengeResultWaitTimeOut, TimeoutHelper.TIMEOUT_SOCIAL_CHALLENGE_RESULT, OnFailed);
+        TimeoutHelper.Instance.RegisterTimeout(
+            ChallengeResultWaitTimeOut,
+            TimeoutHelper.TIMEOUT_SOCIAL_CHALLENGE_RESULT,
+            OnFailed
+        );
 
-    void OnSent(ChallengeCreatePayload payload) => SetResult(() =>
-    {
-        if (bypassSuccessModal) OnCloseResultModal(true);
-        else Tell("challenge_mode.send_challenges_success", true);
-    });
+    void OnSent(ChallengeCreatePayload payload) =>
+        SetResult(() =>
+        {
+            if (bypassSuccessModal)
+                OnCloseResultModal(true);
+            else
+                Tell("challenge_mode.send_challenges_success", true);
+        });
 
-    void OnSomeExisted(ChallengeCreatePayload payload) => SetResult(() => Tell("challenge_mode.send_challenges_success_some_challenges_exist", true));
+    void OnSomeExisted(ChallengeCreatePayload payload) =>
+        SetResult(() => Tell("challenge_mode.send_challenges_success_some_challenges_exist", true));
+
     void OnFailed() => SetResult(() => Tell("challenge_mode.send_challenges_fail", false));
+
     void OnNotAuthorized() => SetResult(() => Tell("challenge_mode.send_challenges_not_authorized", false));
+
     void OnInternetLost() => SetResult(() => Tell("challenge_mode.internet_connection_lost", false));
 
     void SetResult(Action result)
     {
         resultAction = result;
         TimeoutHelper.Instance.UnregisterTimeout(ChallengeResultWaitTimeOut);
-        if (!waitingForPayload) return;
+        if (!waitingForPayload)
+            return;
         modals.CloseProcessingModal();
         ShowChallengeResultModal();
     }
@@ -66,14 +81,17 @@ this.bypassSuccessModal = bypassSuccessModal;
     void Tell(string description, bool success)
     {
         var data = new ModalData { Description = new(description) };
-        modals.ShowInformationModal(success ? data with { Title = new("success") } : data, () => OnCloseResultModal(success));
+        modals.ShowInformationModal(
+            success ? data with { Title = new("success") } : data,
+            () => OnCloseResultModal(success)
+        );
     }
 
     void OnCloseResultModal(bool success)
     {
         onResult?.Invoke(success);
         resultAction = null;
-waitingForPayload = false;
-bypassSuccessModal = false;
+        waitingForPayload = false;
+        bypassSuccessModal = false;
     }
 }

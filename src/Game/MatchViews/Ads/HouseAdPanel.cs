@@ -6,16 +6,20 @@ namespace Brindlex.MatchViews;
 /// </summary>
 public sealed partial class HouseAdPanel : Modal, IAdPanel
 {
-    public const float RewardedSeconds = 5, InterstitialSeconds = 2.5f;
+    public const float RewardedSeconds = 5,
+        InterstitialSeconds = 2.5f;
 
     static readonly string[] sponsors = ["coffee", "rocket", "couch", "plant", "cupcake"];
 
     readonly ModalView modalView;
     readonly IModal wrapped;
     readonly Picture product;
-    readonly ZText brand, slogan, hint;
+    readonly ZText brand,
+        slogan,
+        hint;
     readonly Bar timeLeft;
-    readonly ZButton closeButton, continueButton;
+    readonly ZButton closeButton,
+        continueButton;
     Action<bool>? onClosed;
     Tween? running;
     int sponsor = Random.Shared.Next(sponsors.Length);
@@ -26,25 +30,34 @@ public sealed partial class HouseAdPanel : Modal, IAdPanel
     public void Show(bool rewarded, Action<bool> onClosed)
     {
         this.onClosed = onClosed;
-watched = false;
+        watched = false;
         var name = sponsors[++sponsor % sponsors.Length];
         product.Path = name;
         brand.Text = TranslationStore.GetTranslation($"house_ad.{name}.brand");
         slogan.Text = TranslationStore.GetTranslation($"house_ad.{name}.slogan");
         hint.Text = TranslationStore.GetTranslation(rewarded ? "house_ad.watch_to_the_end" : "house_ad.back_shortly");
         timeLeft.Active = true;
-hint.Active = true;
-continueButton.Active = false;
+        hint.Active = true;
+        continueButton.Active = false;
         modalView.Open(wrapped);
         product.Appear(.5f);
-        running = this.Animate(1, 0, rewarded ? RewardedSeconds : InterstitialSeconds, part => timeLeft.Value = part, Ease.Linear).Then(() =>
-        {
-            watched = true;
-            timeLeft.Active = false;
-hint.Active = false;
-            if (rewarded) continueButton.RiseIn();
-            else modalView.ForceClose(wrapped);
-        });
+        running = this.Animate(
+                1,
+                0,
+                rewarded ? RewardedSeconds : InterstitialSeconds,
+                part => timeLeft.Value = part,
+                Ease.Linear
+            )
+            .Then(() =>
+            {
+                watched = true;
+                timeLeft.Active = false;
+                hint.Active = false;
+                if (rewarded)
+                    continueButton.RiseIn();
+                else
+                    modalView.ForceClose(wrapped);
+            });
     }
 
     public override void OnOpen()
@@ -64,7 +77,8 @@ hint.Active = false;
     protected override void Destroyed()
     {
         base.Destroyed();
-        if (HouseAds.Panel == this) HouseAds.Panel = null;
+        if (HouseAds.Panel == this)
+            HouseAds.Panel = null;
         End();
     }
 

@@ -5,11 +5,11 @@ public sealed class RewardedAdButton : Node
 {
     readonly Picture image;
 
-    public RewardedAdButton(string text = "", ButtonStyle? style = null) => Children =
-    [
-        Button = new ZButton(style ?? Kit.Secondary, text, Glyph.Play) { Name = "WatchAd" },
-        image = new Picture(null) { Place = FromRight(-12, -16, 44, 44), IgnoresTouches = true },
-    ];
+    public RewardedAdButton(string text = "", ButtonStyle? style = null) =>
+        Children = [
+            Button = new ZButton(style ?? Kit.Secondary, text, Glyph.Play) { Name = "WatchAd" },
+            image = new Picture(null) { Place = FromRight(-12, -16, 44, 44), IgnoresTouches = true },
+        ];
 
     public ZButton Button { get; }
 
@@ -25,11 +25,13 @@ public sealed class RewardedAdButton : Node
     /// <summary>An empty text leaves the one it has.</summary>
     public void SetText(string? text)
     {
-        if (!string.IsNullOrEmpty(text)) Button.Text = text;
+        if (!string.IsNullOrEmpty(text))
+            Button.Text = text;
     }
 
     public void SetImageWithReference(string rewardReference) => SetImage(ItemIcons.For(rewardReference));
 
     public void SetImage(string? sprite) => image.Path = sprite ?? image.Path;
+
     public void SetOnClick(Action action) => Button.SetAction(action);
 }

@@ -4,11 +4,14 @@ namespace Brindlex.MatchViews;
 public sealed class SimpleRewardedAdButtonView(RewardedAdButton button) : IRewardedAdButtonView
 {
     public void InitializeAsLoaded() => Offer(true);
+
     public void InitializeAsNotLoaded() => Offer(false);
+
     public void SetOnClick(Action tryWatchAd) => button.SetOnClick(tryWatchAd);
 
-    void Offer(bool on) {
-button.Button.Usable = on;
-button.Alpha = on ? 1 : .5f;
-}
+    void Offer(bool on)
+    {
+        button.Button.Usable = on;
+        button.Alpha = on ? 1 : .5f;
+    }
 }

@@ -4,7 +4,8 @@ namespace Brindlex.MatchViews;
 public sealed class BoardGrid : Node
 {
     const int Columns = 5;
-    const float ColumnWidth = 114, ColumnStep = 121;
+    const float ColumnWidth = 114,
+        ColumnStep = 121;
 
     Func<int, int, Logic.QuestionSelectionState> selectAction = null!;
     IGameWagerTransformer wagerTransformer = null!;
@@ -12,8 +13,12 @@ public sealed class BoardGrid : Node
 
     public BoardGrid()
     {
-        Children = Cells = Make(Columns, i => new CategoryCell(i) { Place = new(0, (0, 1), (i * ColumnStep, 0), (i * ColumnStep + ColumnWidth, 0)) });
-        foreach (var column in Cells) Questions.AddRange(column.Questions);
+        Children = Cells = Make(
+            Columns,
+            i => new CategoryCell(i) { Place = new(0, (0, 1), (i * ColumnStep, 0), (i * ColumnStep + ColumnWidth, 0)) }
+        );
+        foreach (var column in Cells)
+            Questions.AddRange(column.Questions);
     }
 
     /// <summary>From the left.</summary>
@@ -24,27 +29,49 @@ public sealed class BoardGrid : Node
 
     public CategoryQuestion? SelectedQuestionTransform { get; private set; }
 
-    public List<Question> Initialize(IGameTheme theme, IGameWagerTransformer transformer, int[] amounts, List<Category> categories,
-        List<string> revealedSubjects, Func<int, int, Logic.QuestionSelectionState> select)
+    public List<Question> Initialize(
+        IGameTheme theme,
+        IGameWagerTransformer transformer,
+        int[] amounts,
+        List<Category> categories,
+        List<string> revealedSubjects,
+        Func<int, int, Logic.QuestionSelectionState> select
+    )
     {
         wagerTransformer = transformer;
-selectAction = select;
+        selectAction = select;
         List<Question> placed = [];
-        for (var i = 0; i < categories.Count; i++) placed.AddRange(SetCell(theme, i, categories[i], amounts, revealedSubjects, reactivate: true));
-        for (var i = 0; i < Columns; i++) Cells[i].Active = i < categories.Count;
+        for (var i = 0; i < categories.Count; i++)
+            placed.AddRange(SetCell(theme, i, categories[i], amounts, revealedSubjects, reactivate: true));
+        for (var i = 0; i < Columns; i++)
+            Cells[i].Active = i < categories.Count;
         return placed;
     }
 
-    public List<Question> SetCell(IGameTheme theme, int index, Category category, int[] amounts, List<string> revealedSubjects, bool reactivate)
+    public List<Question> SetCell(
+        IGameTheme theme,
+        int index,
+        Category category,
+        int[] amounts,
+        List<string> revealedSubjects,
+        bool reactivate
+    )
     {
         Cells[index].SetCategory(category, theme);
         for (var i = 0; i < amounts.Length; i++)
         {
             var row = i;
-var cell = Cells[index].Questions[i];
-var subject = category.Questions[i].Subject;
+            var cell = Cells[index].Questions[i];
+            var subject = category.Questions[i].Subject;
             var reveal = revealedSubjects.Contains(subject) ? theme.SubjectRevealProperties(subject, category) : null;
-            cell.Initialize(category, theme, Select, wagerTransformer.GetForAdditionalScore(amounts[i]), reveal, reactivate);
+            cell.Initialize(
+                category,
+                theme,
+                Select,
+                wagerTransformer.GetForAdditionalScore(amounts[i]),
+                reveal,
+                reactivate
+            );
 
             Logic.QuestionSelectionState Select()
             {
@@ -59,23 +86,31 @@ var subject = category.Questions[i].Subject;
     {
         var shown = Array.ConvertAll(amounts, wagerTransformer.GetForAdditionalScore);
         foreach (var column in Cells)
-            for (var row = 0; row < shown.Length; row++) column.Questions[row].SetAmount(shown[row]);
+            for (var row = 0; row < shown.Length; row++)
+                column.Questions[row].SetAmount(shown[row]);
     }
 
     protected override void Update()
     {
-        if (Input.Released(Key.Down)) MoveCursor(1);
-        else if (Input.Released(Key.Up)) MoveCursor(-1);
-        else if (Input.Released(Key.Right)) MoveCursor(CategoryCell.Rows);
-        else if (Input.Released(Key.Left)) MoveCursor(-CategoryCell.Rows);
+        if (Input.Released(Key.Down))
+            MoveCursor(1);
+        else if (Input.Released(Key.Up))
+            MoveCursor(-1);
+        else if (Input.Released(Key.Right))
+            MoveCursor(CategoryCell.Rows);
+        else if (Input.Released(Key.Left))
+            MoveCursor(-CategoryCell.Rows);
         else if (Input.Released(Key.Enter))
         {
-            if (cursor >= 0 && Questions[cursor] is { Picked: true } ringed && IsOpen(ringed)) ringed.Click();
-            else MoveCursor(1);
+            if (cursor >= 0 && Questions[cursor] is { Picked: true } ringed && IsOpen(ringed))
+                ringed.Click();
+            else
+                MoveCursor(1);
         }
     }
 
-    static bool IsOpen(CategoryQuestion cell) => cell is { Usable: true, Selected: false, ActiveInScene: true } && Input.Reaches(cell);
+    static bool IsOpen(CategoryQuestion cell) =>
+        cell is { Usable: true, Selected: false, ActiveInScene: true } && Input.Reaches(cell);
 
     void MoveCursor(int step)
     {
@@ -83,8 +118,10 @@ var subject = category.Questions[i].Subject;
         for (var tries = 0; tries < Questions.Count; tries++)
         {
             next = next < 0 ? 0 : (next + step + Questions.Count) % Questions.Count;
-            if (!IsOpen(Questions[next])) continue;
-            if (cursor >= 0) Questions[cursor].Picked = false;
+            if (!IsOpen(Questions[next]))
+                continue;
+            if (cursor >= 0)
+                Questions[cursor].Picked = false;
             Questions[cursor = next].Picked = true;
             Audio.Play("toggle");
             return;

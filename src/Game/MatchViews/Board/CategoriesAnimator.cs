@@ -3,13 +3,17 @@ namespace Brindlex.MatchViews;
 /// <summary>Pops the pieces of the board in, in no order, and turns its columns over.</summary>
 public sealed class CategoriesAnimator(BoardGrid grid) : Component
 {
-    const float CategoryShowTime = .03f, CategoryPopinTime = .16f, HalfFlipSeconds = .16f, SecondsBetweenFlips = .04f;
+    const float CategoryShowTime = .03f,
+        CategoryPopinTime = .16f,
+        HalfFlipSeconds = .16f,
+        SecondsBetweenFlips = .04f;
 
     List<Node> Pieces => field ??= [.. Array.ConvertAll(grid.Cells, column => column.Head), .. grid.Questions];
 
     public void SetAllActive(bool active)
     {
-        foreach (var piece in Pieces) piece.Active = active;
+        foreach (var piece in Pieces)
+            piece.Active = active;
     }
 
     /// <returns>The seconds until the last piece begins its pop.</returns>
@@ -20,12 +24,15 @@ public sealed class CategoriesAnimator(BoardGrid grid) : Component
         for (var i = 0; i < Pieces.Count; i++)
         {
             var piece = Pieces[i];
-            Schedule(CategoryShowTime * i, () =>
-            {
-                piece.Active = true;
-piece.Scale = .4f;
-                TweenHelper.PopIn(piece, 1.1f, CategoryPopinTime);
-            });
+            Schedule(
+                CategoryShowTime * i,
+                () =>
+                {
+                    piece.Active = true;
+                    piece.Scale = .4f;
+                    TweenHelper.PopIn(piece, 1.1f, CategoryPopinTime);
+                }
+            );
         }
         return CategoryShowTime * (Pieces.Count - 1);
     }
@@ -35,7 +42,9 @@ piece.Scale = .4f;
     {
         Tween last = null!;
         for (var i = 0; i < grid.Cells.Length; i++)
-            last = grid.Cells[i].TurnTo((0, away ? 90 : 0), HalfFlipSeconds, away ? Ease.InQuad : Ease.OutQuad).After(i * SecondsBetweenFlips);
+            last = grid.Cells[i]
+                .TurnTo((0, away ? 90 : 0), HalfFlipSeconds, away ? Ease.InQuad : Ease.OutQuad)
+                .After(i * SecondsBetweenFlips);
         return last;
     }
 }

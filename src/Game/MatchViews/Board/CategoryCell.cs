@@ -4,7 +4,8 @@ namespace Brindlex.MatchViews;
 public sealed class CategoryCell : Node
 {
     public const int Rows = 3;
-    public const float HeadHeight = 94, Gap = 8;
+    public const float HeadHeight = 94,
+        Gap = 8;
 
     readonly Picture headBackground = new(null, Fit.Cover, radius: 14);
 
@@ -28,7 +29,7 @@ public sealed class CategoryCell : Node
     public void SetCategory(Category category, IGameTheme theme)
     {
         Model = category;
-Head.Text = category.Name;
+        Head.Text = category.Name;
         theme.SetCategoryCellBackground(category, headBackground);
     }
 
@@ -37,6 +38,7 @@ Head.Text = category.Name;
     protected override void Resized()
     {
         var step = MathF.Floor((Height - HeadHeight) / Rows);
-        for (var row = 0; row < Rows; row++) Questions[row].Place = Across(HeadHeight + Gap + row * step, step - Gap);
+        for (var row = 0; row < Rows; row++)
+            Questions[row].Place = Across(HeadHeight + Gap + row * step, step - Gap);
     }
 }

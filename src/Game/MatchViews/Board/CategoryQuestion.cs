@@ -3,7 +3,8 @@ namespace Brindlex.MatchViews;
 /// <summary>One clue of the board.</summary>
 public sealed class CategoryQuestion : ClueCell
 {
-    const float REVEAL_ANIMATION_TIME = 2, REVEAL_IMAGE_PULSE_ALPHA = .5f;
+    const float REVEAL_ANIMATION_TIME = 2,
+        REVEAL_IMAGE_PULSE_ALPHA = .5f;
 
     readonly Picture background;
     readonly GameWagerView wager;
@@ -11,11 +12,12 @@ public sealed class CategoryQuestion : ClueCell
     Tween? revealTween;
     bool revealAnimation;
 
-    public CategoryQuestion(int row) : base(row) => Content =
-    [
-        background = new Picture(null, Fit.Cover, radius: 20),
-        wager = new GameWagerView(42, Kit.Ink) { Place = Fill(left: 5, right: 5) },
-    ];
+    public CategoryQuestion(int row)
+        : base(row) =>
+        Content = [
+            background = new Picture(null, Fit.Cover, radius: 20),
+            wager = new GameWagerView(42, Kit.Ink) { Place = Fill(left: 5, right: 5) },
+        ];
 
     /// <summary>The clue has been played.</summary>
     public bool Selected { get; private set; }
@@ -24,26 +26,33 @@ public sealed class CategoryQuestion : ClueCell
 
     /// <param name="reveal">The picture that gives its subject away, if that is known.</param>
     /// <param name="reactivate">For a new round. Without it the cell stays played, stamped or marked, and keeps its amount.</param>
-    public void Initialize(Category category, IGameTheme theme, Func<Logic.QuestionSelectionState> select, GameWager amount, string? reveal,
-        bool reactivate)
+    public void Initialize(
+        Category category,
+        IGameTheme theme,
+        Func<Logic.QuestionSelectionState> select,
+        GameWager amount,
+        string? reveal,
+        bool reactivate
+    )
     {
         theme.SetQuestionCellBackground(category, background);
         if (reactivate)
         {
             Stamp = null;
-Double = false;
-Selected = false;
-selectAction = select;
+            Double = false;
+            Selected = false;
+            selectAction = select;
             SetAmount(amount);
             SetAction(Choose);
         }
         Taken = Selected;
-wager.Active = !Double;
+        wager.Active = !Double;
         StopRevealAnimation();
-        if (Selected || reveal == null) return;
+        if (Selected || reveal == null)
+            return;
         Subject = reveal;
-SubjectToken.Active = false;
-revealAnimation = true;
+        SubjectToken.Active = false;
+        revealAnimation = true;
     }
 
     public void SetAmount(GameWager amount) => wager.Initialize(amount);
@@ -52,17 +61,19 @@ revealAnimation = true;
     {
         StopRevealAnimation();
         Taken = true;
-Double = false;
-Picked = false;
+        Double = false;
+        Picked = false;
     }
 
     public void StartRevealAnimation()
     {
-        if (!revealAnimation) return;
+        if (!revealAnimation)
+            return;
         revealTween?.Cancel();
         SubjectToken.Active = true;
-SubjectToken.Alpha = 0;
-        revealTween = SubjectToken.FadeTo(REVEAL_IMAGE_PULSE_ALPHA, REVEAL_ANIMATION_TIME)
+        SubjectToken.Alpha = 0;
+        revealTween = SubjectToken
+            .FadeTo(REVEAL_IMAGE_PULSE_ALPHA, REVEAL_ANIMATION_TIME)
             .Then(() => revealTween = SubjectToken.FadeTo(1, 1).PingPong().Idle());
     }
 
@@ -70,14 +81,15 @@ SubjectToken.Alpha = 0;
     {
         revealTween?.Cancel();
         revealAnimation = false;
-Subject = null;
+        Subject = null;
     }
 
     public void TryToShowStamp(AnswerQuestionResult result)
     {
-        if (!result.Correct || ItemStore.Get(PlayerDecorationHelper.GetActiveStamp()) is not { } stamp) return;
+        if (!result.Correct || ItemStore.Get(PlayerDecorationHelper.GetActiveStamp()) is not { } stamp)
+            return;
         Stamp = DecorationLook.Of(stamp).Emblem;
-StampPicture.Alpha = 0;
+        StampPicture.Alpha = 0;
         TweenHelper.PopAndFadeInImage(StampPicture, 1.1f, .5f);
     }
 
@@ -89,13 +101,14 @@ StampPicture.Alpha = 0;
             this.Pulse(1.2f, .4f);
         }
         Double = true;
-wager.Active = false;
-background.Path = null;
+        wager.Active = false;
+        background.Path = null;
     }
 
     void Choose()
     {
-        if (Selected || selectAction == null) return;
+        if (Selected || selectAction == null)
+            return;
         SetInactive();
         Selected = selectAction() != Logic.QuestionSelectionState.Rejected;
     }

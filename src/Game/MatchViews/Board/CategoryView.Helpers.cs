@@ -3,17 +3,24 @@ namespace Brindlex.MatchViews;
 public sealed partial class CategoryView
 {
     public void SetCategoryShuffleAction(Action action) => categoryShuffler.Button.SetAction(action);
+
     public void SetDailyDoubleFinderAction(Action action) => dailyDoubleFinder.Button.SetAction(action);
 
     /// <param name="action">Is given the button, to keep it in sight above a modal.</param>
-    public void SetPremiumShufflerAction(Action<Node> action) => premiumShuffler.Button.SetAction(() => action(premiumShuffler));
+    public void SetPremiumShufflerAction(Action<Node> action) =>
+        premiumShuffler.Button.SetAction(() => action(premiumShuffler));
 
     public void UpdateCategoryShuffler(ICost cost, bool active)
     {
         categoryShuffler.Active = active;
         if (active)
-            categoryShuffler.Show(cost,
-                JourneyMultipliersHelper.GetJourneyMultiplierValue(JourneyMultiplier.BonusTypes.CategoryShufflerDiscount, Vesker.CurrentStage));
+            categoryShuffler.Show(
+                cost,
+                JourneyMultipliersHelper.GetJourneyMultiplierValue(
+                    JourneyMultiplier.BonusTypes.CategoryShufflerDiscount,
+                    Vesker.CurrentStage
+                )
+            );
         RefreshHelpers();
     }
 
@@ -33,8 +40,10 @@ public sealed partial class CategoryView
 
     public void ShuffleCategories(int cost, Action? afterHide, Action? afterComplete) =>
         Fly(categoryShuffler, cost, afterHide, afterComplete);
+
     public void PremiumShuffleCategories(int cost, Action? afterHide, Action? afterComplete) =>
         Fly(premiumShuffler, cost, afterHide, afterComplete);
+
     public void AnimateDailyDoubleFinder(int cost, Action? afterHide, Action? afterComplete) =>
         Fly(dailyDoubleFinder, cost, afterHide, afterComplete);
 
@@ -42,18 +51,24 @@ public sealed partial class CategoryView
     {
         helper.BeginUse();
         dailyDoubleFinder.HideRewardedAd();
-        animator.Shuffle(cost, helper, afterHide, () =>
-        {
-            afterComplete?.Invoke();
-            dailyDoubleFinder.RefreshRewardedAd();
-        });
+        animator.Shuffle(
+            cost,
+            helper,
+            afterHide,
+            () =>
+            {
+                afterComplete?.Invoke();
+                dailyDoubleFinder.RefreshRewardedAd();
+            }
+        );
     }
 
     /// <summary>One helper takes the middle, two the outer places. None answers while the board does not.</summary>
     void RefreshHelpers()
     {
         categoryShuffler.Button.Usable = premiumShuffler.Button.Usable = interactive;
-        dailyDoubleFinder.Button.Usable = interactive && dailyDoubleFinder.Status == DailyDoubleFinderHelper.Status.Active;
+        dailyDoubleFinder.Button.Usable =
+            interactive && dailyDoubleFinder.Status == DailyDoubleFinderHelper.Status.Active;
         var shown = powerups.Filter(helper => helper.Active);
         if (shown.Count > 0 && !hasHelpers)
         {
@@ -61,6 +76,10 @@ public sealed partial class CategoryView
             Resized();
         }
         for (var k = 0; k < shown.Count; k++)
-            shown[k].Place = HelperPlace(shown.Count == 1 ? MIDDLE_POWERUP_INDEX : k == shown.Count - 1 ? powerups.Length - 1 : k);
+            shown[k].Place = HelperPlace(
+                shown.Count == 1 ? MIDDLE_POWERUP_INDEX
+                : k == shown.Count - 1 ? powerups.Length - 1
+                : k
+            );
     }
 }

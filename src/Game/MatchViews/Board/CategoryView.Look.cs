@@ -2,41 +2,70 @@ namespace Brindlex.MatchViews;
 
 public sealed partial class CategoryView
 {
-    const float MostCellGrowth = 24, HelpersRoom = 170;
+    const float MostCellGrowth = 24,
+        HelpersRoom = 170;
 
     static readonly Skin desk = Kit.Frame with { Radius = 22, Shadow = Kit.SmallShadow };
 
-    readonly Node board, floor;
+    readonly Node board,
+        floor;
     bool hasHelpers;
 
     public CategoryView(ICommonModalOwner modalOwner)
     {
         this.modalOwner = modalOwner;
-Active = false;
+        Active = false;
         Node shuffleFade;
         var counterAnimator = new QuestionCounterAnimator();
         Children =
         [
             backdrop = new Backdrop(),
-            floor = new Node { Children =
-            [
-                host = new HostFigure { Place = HostFigure.Standing(30, 8, 136) },
-                new Box { Skin = desk, Place = At(40, 150, 118, 74), Children = [new Picture("star") { Place = Centre(40, 40, y: 4) }] },
-                inGameQuestMiniView = new InGameQuestMiniView { Place = At(486, 22, 134, 84), Active = false },
-                Players = new Players { Place = TopCentre(0, 640, 248) },
-            ] },
-            .. powerups =
-                [categoryShuffler = new CategoryShuffler(), premiumShuffler = new PremiumShuffler(), dailyDoubleFinder = new DailyDoubleFinder()],
+            floor = new Node
+            {
+                Children =
+                [
+                    host = new HostFigure { Place = HostFigure.Standing(30, 8, 136) },
+                    new Box
+                    {
+                        Skin = desk,
+                        Place = At(40, 150, 118, 74),
+                        Children = [new Picture("star") { Place = Centre(40, 40, y: 4) }],
+                    },
+                    inGameQuestMiniView = new InGameQuestMiniView { Place = At(486, 22, 134, 84), Active = false },
+                    Players = new Players { Place = TopCentre(0, 640, 248) },
+                ],
+            },
+            .. powerups = [
+                categoryShuffler = new CategoryShuffler(),
+                premiumShuffler = new PremiumShuffler(),
+                dailyDoubleFinder = new DailyDoubleFinder(),
+            ],
             quitButton = new IconButton(Glyph.Back) { Place = At(16, 14, 56, 56), UIEventName = "quit" },
-            privacyAndTOSButton = new IconButton(Glyph.Info) { Place = At(16, 14, 56, 56), UIEventName = "privacy_and_tos", Active = false },
+            privacyAndTOSButton = new IconButton(Glyph.Info)
+            {
+                Place = At(16, 14, 56, 56),
+                UIEventName = "privacy_and_tos",
+                Active = false,
+            },
             shuffleFade = new Box(Kit.Night) { Bleed = true, Alpha = 0 },
-            board = new Node { Children =
-            [
-                themedBorderContainer = new Node(),
-                scenery = new StageArt { Place = Inset(9), Radius = 22, Studio = false, Curtains = false, Tint = 0x6E5C86, Active = false },
-                categories = new BoardGrid { Place = Fill(15, 16, 15, 14) },
-                roundTitle = ZText.Title("", 80, Across(130, 100, 24), Kit.Gold),
-            ] },
+            board = new Node
+            {
+                Children =
+                [
+                    themedBorderContainer = new Node(),
+                    scenery = new StageArt
+                    {
+                        Place = Inset(9),
+                        Radius = 22,
+                        Studio = false,
+                        Curtains = false,
+                        Tint = 0x6E5C86,
+                        Active = false,
+                    },
+                    categories = new BoardGrid { Place = Fill(15, 16, 15, 14) },
+                    roundTitle = ZText.Title("", 80, Across(130, 100, 24), Kit.Gold),
+                ],
+            },
             roundHeader = new RoundHeader(),
             questionCounter = new Counter { Place = TopCentre(54, 360, 40), Components = [counterAnimator] },
         ];
@@ -44,10 +73,20 @@ Active = false;
         [
             animator = new CategoryViewAnimator
             {
-                RoundHeader = roundHeader, RoundTitle = roundTitle, Scenery = scenery, ShuffleFade = shuffleFade, Players = Players,
-                QuestionCounterAnimator = counterAnimator, Categories = categories.AddComponent(new CategoriesAnimator(categories)),
+                RoundHeader = roundHeader,
+                RoundTitle = roundTitle,
+                Scenery = scenery,
+                ShuffleFade = shuffleFade,
+                Players = Players,
+                QuestionCounterAnimator = counterAnimator,
+                Categories = categories.AddComponent(new CategoriesAnimator(categories)),
             },
-            new RandomLoopingAnimator(GleamAnOpenClue) { InitialDelay = 3, AnimationLength = .55f, LoopSeconds = (.6f, 2) },
+            new RandomLoopingAnimator(GleamAnOpenClue)
+            {
+                InitialDelay = 3,
+                AnimationLength = .55f,
+                LoopSeconds = (.6f, 2),
+            },
         ];
         categoryShuffler.InfoButton.Initialize(modalOwner);
     }
@@ -68,9 +107,10 @@ Active = false;
         board.Place = TopCentre(146, 628, 502 + CellGrowth);
         floor.Place = Across(floorTop, 248);
         backdrop.Floor = floorTop + 84 - ExtraHeight;
-backdrop.Glow = ((floorTop + 60) * Viewport.LeastHeight / Height, 380);
+        backdrop.Glow = ((floorTop + 60) * Viewport.LeastHeight / Height, 380);
         RefreshHelpers();
     }
 
-    Place HelperPlace(int anchor) => FromBottom(20 + anchor * 204, MathF.Round(78 + (ExtraHeight - CellGrowth) * .15f), 192, 84);
+    Place HelperPlace(int anchor) =>
+        FromBottom(20 + anchor * 204, MathF.Round(78 + (ExtraHeight - CellGrowth) * .15f), 192, 84);
 }

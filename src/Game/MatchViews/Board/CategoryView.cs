@@ -15,7 +15,8 @@ public sealed partial class CategoryView : Node
     readonly ZText roundTitle;
     readonly Counter questionCounter;
     readonly HostFigure host;
-    readonly ZButton quitButton, privacyAndTOSButton;
+    readonly ZButton quitButton,
+        privacyAndTOSButton;
     readonly InGameQuestMiniView inGameQuestMiniView;
     readonly CategoryShuffler categoryShuffler;
     readonly PremiumShuffler premiumShuffler;
@@ -44,7 +45,8 @@ public sealed partial class CategoryView : Node
         theme.Dress(backdrop);
         theme.SetQuestionCounterSprite(questionCounter);
         theme.SetupBorder(themedBorderContainer);
-        if (theme.Stage() is { } stage) scenery.Scenery = stage.Scenery();
+        if (theme.Stage() is { } stage)
+            scenery.Scenery = stage.Scenery();
     }
 
     public void InitializePlayers(List<GamePlayer> players, IGameTheme theme, IGameWagerTransformer transformer) =>
@@ -64,32 +66,52 @@ public sealed partial class CategoryView : Node
 
     public void InitializeInGameQuestMiniView(InGameQuestData? data, IClickAnywhereModalOwner owner)
     {
-        if (data != null) inGameQuestMiniView.Initialize(data, owner);
+        if (data != null)
+            inGameQuestMiniView.Initialize(data, owner);
         inGameQuestMiniView.Active = data != null;
     }
 
     public void RefreshInGameQuest() => inGameQuestMiniView.RefreshProgress();
 
     /// <returns>The clues placed.</returns>
-    public List<Question> InitializeCategories(IGameWagerTransformer transformer, int[] questionValues, List<Category> roundCategories,
-        List<string> revealedSubjects, Func<int, int, Logic.QuestionSelectionState> select)
+    public List<Question> InitializeCategories(
+        IGameWagerTransformer transformer,
+        int[] questionValues,
+        List<Category> roundCategories,
+        List<string> revealedSubjects,
+        Func<int, int, Logic.QuestionSelectionState> select
+    )
     {
-        var placed = categories.Initialize(theme, transformer, questionValues, roundCategories, revealedSubjects, (categoryIndex, questionIndex) =>
-        {
-            var state = select(categoryIndex, questionIndex);
-            if (state != Logic.QuestionSelectionState.Rejected) DisableInteractivity();
-            return state;
-        });
+        var placed = categories.Initialize(
+            theme,
+            transformer,
+            questionValues,
+            roundCategories,
+            revealedSubjects,
+            (categoryIndex, questionIndex) =>
+            {
+                var state = select(categoryIndex, questionIndex);
+                if (state != Logic.QuestionSelectionState.Rejected)
+                    DisableInteractivity();
+                return state;
+            }
+        );
         Initialized = true;
         return placed;
     }
 
-    public List<Question> ReplaceCategory(int index, Category category, int[] amounts, List<string> revealedSubjects, bool reactivate) =>
-        categories.SetCell(theme, index, category, amounts, revealedSubjects, reactivate);
+    public List<Question> ReplaceCategory(
+        int index,
+        Category category,
+        int[] amounts,
+        List<string> revealedSubjects,
+        bool reactivate
+    ) => categories.SetCell(theme, index, category, amounts, revealedSubjects, reactivate);
 
     public void RefreshAmounts(int[] amounts) => categories.RefreshAmounts(amounts);
 
-    public CategoryQuestion GetCategoryQuestion(int categoryIndex, int questionIndex) => categories.Cells[categoryIndex].Questions[questionIndex];
+    public CategoryQuestion GetCategoryQuestion(int categoryIndex, int questionIndex) =>
+        categories.Cells[categoryIndex].Questions[questionIndex];
 
     public void AnimateDailyDoubleQuestionMarked(int categoryIndex, int questionIndex) =>
         GetCategoryQuestion(categoryIndex, questionIndex).MarkDailyDouble();
@@ -97,32 +119,40 @@ public sealed partial class CategoryView : Node
     public void SetSelectedQuestionsAsInactive()
     {
         foreach (var cell in categories.Questions)
-            if (cell.Selected) cell.SetInactive();
+            if (cell.Selected)
+                cell.SetInactive();
     }
 
     public void StartRevealAnimations()
     {
-        foreach (var cell in categories.Questions) cell.StartRevealAnimation();
+        foreach (var cell in categories.Questions)
+            cell.StartRevealAnimation();
     }
 
     /// <param name="newRoundAnimationComplete">Never called without a new round: then whoever brings the clue back enables the board.</param>
     public void Show(Logic model, bool newRound, Action? newRoundAnimationComplete)
     {
         Active = true;
-        if (TopBarPro.IsPresent) TopBarPro.UpdateContents();
+        if (TopBarPro.IsPresent)
+            TopBarPro.UpdateContents();
         roundHeader.Set(model.CurrentRoundType, isCategory: true, model.IsSpeedBrindlex);
         roundTitle.Text = RoundHeader.NameOf(model.CurrentRoundType);
-        questionCounter.UpdateQuestionCount(model.RoundRecords[model.CurrentRoundType],
-            model.TotalQuestionsInRound - model.QuestionsRemainingInRound);
+        questionCounter.UpdateQuestionCount(
+            model.RoundRecords[model.CurrentRoundType],
+            model.TotalQuestionsInRound - model.QuestionsRemainingInRound
+        );
         DisableInteractivity();
         LetHostReact(newRound ? Logic.AnswerState.Correct : model.LastAnswerState);
-        animator.Play(newRound, () =>
-        {
-            EnableInteractivity();
-            StartRevealAnimations();
-            roundHeader.ToggleRoundParticlesVisibility(false);
-            newRoundAnimationComplete?.Invoke();
-        });
+        animator.Play(
+            newRound,
+            () =>
+            {
+                EnableInteractivity();
+                StartRevealAnimations();
+                roundHeader.ToggleRoundParticlesVisibility(false);
+                newRoundAnimationComplete?.Invoke();
+            }
+        );
     }
 
     public void Disable() => Active = false;
@@ -130,7 +160,8 @@ public sealed partial class CategoryView : Node
     public void EnableInteractivity()
     {
         SetInteractive(true);
-        if (Initialized) dailyDoubleFinder.RefreshRewardedAd();
+        if (Initialized)
+            dailyDoubleFinder.RefreshRewardedAd();
     }
 
     public void DisableInteractivity() => SetInteractive(false);
@@ -138,25 +169,29 @@ public sealed partial class CategoryView : Node
     void SetInteractive(bool on)
     {
         interactive = on;
-        foreach (var cell in categories.Questions) cell.Usable = on;
+        foreach (var cell in categories.Questions)
+            cell.Usable = on;
         RefreshHelpers();
     }
 
     void LetHostReact(Logic.AnswerState state)
     {
-        host.React(state switch
-        {
-            Logic.AnswerState.Correct => HostMood.Happy,
-            Logic.AnswerState.Pass => HostMood.Thinking,
-            Logic.AnswerState.TimeOut => HostMood.Surprised,
-            _ => HostMood.Sorry,
-        });
+        host.React(
+            state switch
+            {
+                Logic.AnswerState.Correct => HostMood.Happy,
+                Logic.AnswerState.Pass => HostMood.Thinking,
+                Logic.AnswerState.TimeOut => HostMood.Surprised,
+                _ => HostMood.Sorry,
+            }
+        );
         Schedule(HostReactionSeconds, () => host.React(HostMood.Neutral));
     }
 
     void GleamAnOpenClue()
     {
         var cell = categories.Questions[Random.Shared.Next(categories.Questions.Count)];
-        if (interactive && !cell.Taken) cell.Gleam();
+        if (interactive && !cell.Taken)
+            cell.Gleam();
     }
 }

@@ -5,7 +5,11 @@ namespace Brindlex.MatchViews;
 /// <summary>The opening of a round, and the flight of a helper button while the board turns over.</summary>
 public sealed class CategoryViewAnimator : Component
 {
-    const float DisplayDelayDuration = .2f, ShuffleFadeDuration = .2f, ButtonFlightDuration = .35f, Darkness = .8f, FlownScale = 1.4f;
+    const float DisplayDelayDuration = .2f,
+        ShuffleFadeDuration = .2f,
+        ButtonFlightDuration = .35f,
+        Darkness = .8f,
+        FlownScale = 1.4f;
     const string FlightBlockReason = "boardHelperFlight";
 
     bool flying;
@@ -27,14 +31,15 @@ public sealed class CategoryViewAnimator : Component
     public void Play(bool newRound, Action afterNewRoundAnimation)
     {
         Categories.SetAllActive(!newRound);
-        if (!newRound) return;
+        if (!newRound)
+            return;
         Players.SetPlayerPositions();
         Players.Hide();
         QuestionCounterAnimator.ActivateAnimatorForNewRound();
         Audio.Play("roundStart");
         RoundTitle.Alpha = 1;
-Scenery.Alpha = 1;
-Scenery.Active = true;
+        Scenery.Alpha = 1;
+        Scenery.Active = true;
         RoundTitle.Appear(.36f);
         RoundHeader.ShowRoundBanner(() =>
         {
@@ -54,11 +59,19 @@ Scenery.Active = true;
 
     protected override void Deactivated() => ReleaseInput();
 
-    void AnimateCategories(Action onComplete) => Schedule(DisplayDelayDuration, () => Schedule(Categories.Play(), () =>
-    {
-        Players.Show(Players.ShowCrown, 0);
-        onComplete();
-    }));
+    void AnimateCategories(Action onComplete) =>
+        Schedule(
+            DisplayDelayDuration,
+            () =>
+                Schedule(
+                    Categories.Play(),
+                    () =>
+                    {
+                        Players.Show(Players.ShowCrown, 0);
+                        onComplete();
+                    }
+                )
+        );
 
     IEnumerator Flight(int cost, BoardHelper button, Action? afterHide, Action? afterComplete)
     {
@@ -67,7 +80,11 @@ Scenery.Active = true;
         InputManager.Disable(FlightBlockReason);
         var lift = button.Lift(SortingLayer.Default, 1);
         ShuffleFade.FadeTo(Darkness, ShuffleFadeDuration);
-        if (TopBarPro.IsPresent) TopBarPro.AddAndCommitHardCurrency(-cost, new() { RevertTopBarStateAfter = true, ShowQuantityChange = true });
+        if (TopBarPro.IsPresent)
+            TopBarPro.AddAndCommitHardCurrency(
+                -cost,
+                new() { RevertTopBarStateAfter = true, ShowQuantityChange = true }
+            );
         button.ScaleTo(FlownScale, ButtonFlightDuration, Ease.InOutCubic);
         yield return button.ShiftTo(Players.CanvasCentre - button.CanvasCentre, ButtonFlightDuration, Ease.InOutCubic);
 
@@ -90,7 +107,8 @@ Scenery.Active = true;
 
     void ReleaseInput()
     {
-        if (flying) InputManager.Enable(FlightBlockReason);
+        if (flying)
+            InputManager.Enable(FlightBlockReason);
         flying = false;
     }
 }

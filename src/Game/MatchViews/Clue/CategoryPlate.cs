@@ -5,14 +5,19 @@ public sealed class CategoryPlate : Box
 {
     const float Margin = 28;
 
-    readonly ZText label = new("", 26, Kit.White) { Place = Fill(left: Margin - 6, right: Margin - 6), Wrap = false, Tags = false };
+    readonly ZText label = new("", 26, Kit.White)
+    {
+        Place = Fill(left: Margin - 6, right: Margin - 6),
+        Wrap = false,
+        Tags = false,
+    };
     readonly float widest;
 
     public CategoryPlate(float widest)
     {
         this.widest = widest;
-Skin = Kit.RosePlate;
-Pivot = (0, .5f);
+        Skin = Kit.RosePlate;
+        Pivot = (0, .5f);
         Add(label);
     }
 

@@ -2,7 +2,8 @@ namespace Brindlex.MatchViews;
 
 public sealed partial class QuestionView
 {
-    const float AnswerHeight = 78, AnswerGap = 10;
+    const float AnswerHeight = 78,
+        AnswerGap = 10;
 
     public QuestionView()
     {
@@ -13,20 +14,35 @@ public sealed partial class QuestionView
             warningGlow = new WarningGlow(),
             roundHeader = new RoundHeader(),
             MiniHardCurrencyBar,
-            new Box { Skin = Kit.Panel, Place = Spread(20, 124, 600, 346, 0, grow: .55f), Children =
-            [
-                category = new CategoryPlate(widest: 380) { Place = At(24, -32, 200, 64) },
-                WagerSpot = new Node { Place = FromRight(24, -36, 156, 72), Children = [wager = new QuestionWager()] },
-                leadInText = new ZText("", 20, Kit.Lilac) { Wrap = false, Tags = false },
-                questionText = new ZText("", 35) { Tags = false },
-                new Row(10) { Place = AcrossBottom(-32, 64), Gravity = Gravity.Middle, Children =
-                    [collectible = new QuestionCollectible(), eventPoints = new QuestionEventPoints()] },
-            ] },
+            new Box
+            {
+                Skin = Kit.Panel,
+                Place = Spread(20, 124, 600, 346, 0, grow: .55f),
+                Children =
+                [
+                    category = new CategoryPlate(widest: 380) { Place = At(24, -32, 200, 64) },
+                    WagerSpot = new Node
+                    {
+                        Place = FromRight(24, -36, 156, 72),
+                        Children = [wager = new QuestionWager()],
+                    },
+                    leadInText = new ZText("", 20, Kit.Lilac) { Wrap = false, Tags = false },
+                    questionText = new ZText("", 35) { Tags = false },
+                    new Row(10)
+                    {
+                        Place = AcrossBottom(-32, 64),
+                        Gravity = Gravity.Middle,
+                        Children = [collectible = new QuestionCollectible(), eventPoints = new QuestionEventPoints()],
+                    },
+                ],
+            },
             Timer = new QuestionTimer { Place = Spread(14, 497, 606, 60, .62f) },
             answersContainer = new Node { Place = Spread(20, 558, 600, 342, .68f, grow: .12f) },
             passButton = new ZButton(Kit.Secondary, TranslationStore.GetTranslation("question.pass"), Glyph.Pass)
             {
-                Place = BottomCentre(20, 180, 62), UIEventName = "pass", Active = false,
+                Place = BottomCentre(20, 180, 62),
+                UIEventName = "pass",
+                Active = false,
             },
             PowerUps = new PowerUps(MiniHardCurrencyBar) { Place = Spread(0, 926, 640, 108, .91f) },
             photoClueHolder = new(() => new PhotoClue()) { Place = Spread(386, 188, 210, 226, .27f) },
@@ -39,7 +55,7 @@ public sealed partial class QuestionView
     {
         var rows = Math.Max(4, count);
         var along = index / (rows - 1f);
-var height = Math.Min(AnswerHeight, (AnswerHeight + AnswerGap) * 4 / rows - AnswerGap);
+        var height = Math.Min(AnswerHeight, (AnswerHeight + AnswerGap) * 4 / rows - AnswerGap);
         return new((0, 1 - along), (1, 1 - along), (0, height * (along - 1)), (0, height * along));
     }
 

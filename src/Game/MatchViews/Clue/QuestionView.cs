@@ -11,7 +11,8 @@ public sealed partial class QuestionView : Node
     readonly Node answersContainer;
     readonly TemplateInstantiator<PhotoClue> photoClueHolder;
     readonly ZButton passButton;
-    readonly ZText questionText, leadInText;
+    readonly ZText questionText,
+        leadInText;
     readonly CategoryPlate category;
     readonly RoundHeader roundHeader;
     readonly QuestionCollectible collectible;
@@ -22,7 +23,8 @@ public sealed partial class QuestionView : Node
     PowerUpPool? powerUpPool;
     IGameTheme? dressedBy;
     Question? selectedQuestion;
-    bool dailyDouble, hasPowerUpSlots;
+    bool dailyDouble,
+        hasPowerUpSlots;
 
     public QuestionTimer Timer { get; }
     public PowerUps PowerUps { get; }
@@ -37,29 +39,43 @@ public sealed partial class QuestionView : Node
         DisableUI();
     }
 
-    public void InitializeTimer(Question question, Action doOnEnd, Action? doOnHalfDone) => Timer.Initialize(question, doOnEnd, doOnHalfDone);
+    public void InitializeTimer(Question question, Action doOnEnd, Action? doOnHalfDone) =>
+        Timer.Initialize(question, doOnEnd, doOnHalfDone);
 
     /// <param name="retryPrompt">Is given a wrong answer that may be tried again, in place of its being submitted.</param>
     /// <returns>The answers' buttons, in the clue's order.</returns>
-    public IReadOnlyList<AnswerView> Setup(PowerUpPool? pool, IGameTheme theme, Category selectedCategory, Question question,
-        GameWager currentWager, bool isDailyDouble, bool impulsePurchaseAvailable, bool retryAvailable,
-        Func<Answer, AnswerQuestionResult> answerAction, Action<AnswerView>? retryPrompt)
+    public IReadOnlyList<AnswerView> Setup(
+        PowerUpPool? pool,
+        IGameTheme theme,
+        Category selectedCategory,
+        Question question,
+        GameWager currentWager,
+        bool isDailyDouble,
+        bool impulsePurchaseAvailable,
+        bool retryAvailable,
+        Func<Answer, AnswerQuestionResult> answerAction,
+        Action<AnswerView>? retryPrompt
+    )
     {
         ResetQuestionView();
         powerUpPool = pool;
-selectedQuestion = question;
-dailyDouble = isDailyDouble;
-isRetryAvailable = retryAvailable;
+        selectedQuestion = question;
+        dailyDouble = isDailyDouble;
+        isRetryAvailable = retryAvailable;
         answerQuestion = answerAction;
-answeredQuestion = false;
-hasPowerUpSlots = false;
+        answeredQuestion = false;
+        hasPowerUpSlots = false;
         questionText.Text = question.Clue;
-leadInText.Text = question.LeadIn;
-category.Text = selectedCategory.Name;
-        if (theme != dressedBy) (dressedBy = theme).Dress(backdrop);
+        leadInText.Text = question.LeadIn;
+        category.Text = selectedCategory.Name;
+        if (theme != dressedBy)
+            (dressedBy = theme).Dress(backdrop);
         collectible.Initialize(theme.CollectibleForQuestion());
         wager.Set(currentWager, theme);
-        if (question.PhotoClue) photoClueHolder.Instantiate().SetContent(theme.Stage()?.AssetBundleIcon(question.Reference), OnZoomIn, OnZoomOut);
+        if (question.PhotoClue)
+            photoClueHolder
+                .Instantiate()
+                .SetContent(theme.Stage()?.AssetBundleIcon(question.Reference), OnZoomIn, OnZoomOut);
         ArrangeClue(question);
         CreateAnswers(question.Answers, retryPrompt);
         passButton.Usable = true;
@@ -72,18 +88,25 @@ category.Text = selectedCategory.Name;
 
     public void SetRoundHeader(Logic.RoundType type) => roundHeader.Set(type, false, false);
 
-    public void SetupPassButton(Action passAction) => passButton.SetAction(() =>
-    {
-        DisableUI();
-        Timer.Held = true;
-        Schedule(ZButton.PopDuration, passAction);
-    });
+    public void SetupPassButton(Action passAction) =>
+        passButton.SetAction(() =>
+        {
+            DisableUI();
+            Timer.Held = true;
+            Schedule(ZButton.PopDuration, passAction);
+        });
 
     public void EnablePassButton() => passButton.Appear();
+
     public void DisablePassButton() => passButton.Active = false;
 
     /// <param name="purchaseAllowed">Those that are used up stay on the bar, at a price.</param>
-    public void InitializePowerUps(Logic logic, List<GamePowerUp> models, Func<GamePowerUp, int, bool> powerUpAction, bool purchaseAllowed)
+    public void InitializePowerUps(
+        Logic logic,
+        List<GamePowerUp> models,
+        Func<GamePowerUp, int, bool> powerUpAction,
+        bool purchaseAllowed
+    )
     {
         MiniHardCurrencyBar.SetVisible(purchaseAllowed);
         PowerUps.Initialize(logic, models.FindAll(powerUp => !powerUp.Used || purchaseAllowed), powerUpAction);
@@ -95,13 +118,21 @@ category.Text = selectedCategory.Name;
     {
         answers.ForEach(answer => answer.Disable());
         PowerUps.DisableInteractivity();
-        return animator.BeginAnimation(answers, hasPowerUpSlots ? PowerUps.Slots : [], PowerUps.Count, viewHasPowerUps, Finish, delay,
-            answerDelay);
+        return animator.BeginAnimation(
+            answers,
+            hasPowerUpSlots ? PowerUps.Slots : [],
+            PowerUps.Count,
+            viewHasPowerUps,
+            Finish,
+            delay,
+            answerDelay
+        );
 
         void Finish()
         {
             // The time may have run out while the window was away.
-            if (answeredQuestion) return;
+            if (answeredQuestion)
+                return;
             afterAnimations();
             answers.ForEach(answer => answer.Enable());
             PowerUps.EnableInteractivity();
@@ -109,13 +140,20 @@ category.Text = selectedCategory.Name;
     }
 
     public void StartTimer(float buffer) => Timer.StartUp(buffer);
+
     public void DisableTimer() => Timer.Disable();
+
     public void OnPauseTimer() => Timer.StartFreeze(null, showFreezeEffect: false);
+
     public void OnUnPauseTimer() => Timer.EndFreeze(instant: false);
-    public void OnExtraTime() => Timer.StartFreeze(SettingStore.GetFloat("powerup_extra_time_amount"), showFreezeEffect: true);
+
+    public void OnExtraTime() =>
+        Timer.StartFreeze(SettingStore.GetFloat("powerup_extra_time_amount"), showFreezeEffect: true);
 
     public void OnDoubleChance() => answers.ForEach(answer => answer.ShowGlow());
+
     public void OnNoPenalty() => PowerUps.AnimatePowerUpTo(wager, wager.DisplayShield);
+
     public void AnimateActivePowerup(AnswerView answer) => PowerUps.AnimatePowerUpTo(answer);
 
     public void OnQuestionPriceDoubler(GameWager oldAmount, GameWager newAmount) =>
@@ -123,7 +161,8 @@ category.Text = selectedCategory.Name;
 
     public void OnCollectibleMultiply(int multiplier)
     {
-        if (PowerUps.LastSelectedPowerUp is { } source) collectible.AddCopiesOfCollectible(multiplier - 1, source);
+        if (PowerUps.LastSelectedPowerUp is { } source)
+            collectible.AddCopiesOfCollectible(multiplier - 1, source);
         collectible.AddToMultiplier(multiplier);
     }
 
@@ -154,7 +193,8 @@ category.Text = selectedCategory.Name;
 
     void OnZoomOut()
     {
-        if (answeredQuestion) return;
+        if (answeredQuestion)
+            return;
         foreach (var answer in answers)
         {
             answer.SetContent(answer.AnswerModel, softReset: true);

@@ -3,9 +3,16 @@ namespace Brindlex.MatchViews;
 /// <summary>The sides of the screen throb when a clue's time runs short.</summary>
 public sealed class WarningGlow : Node
 {
-    public enum GlowState { None = 0, VeryLow = 1, Low = 2 }
+    public enum GlowState
+    {
+        None = 0,
+        VeryLow = 1,
+        Low = 2,
+    }
 
-    const float LowWarning = 7, VeryLowWarning = 3, Reach = 90;
+    const float LowWarning = 7,
+        VeryLowWarning = 3,
+        Reach = 90;
 
     static readonly Color heat = 0xFF5A2A;
 
@@ -41,7 +48,8 @@ public sealed class WarningGlow : Node
             > 0 and <= LowWarning => GlowState.Low,
             _ => GlowState.None,
         };
-        if (state != CurrentState) Enter(state);
+        if (state != CurrentState)
+            Enter(state);
     }
 
     protected override void Deactivated() => TurnOff();
@@ -60,8 +68,14 @@ public sealed class WarningGlow : Node
 
     void Shine(float strength) => sides[0].Alpha = sides[1].Alpha = strength;
 
-    static Box Side(float degrees, Place place) => new()
-    {
-        Skin = new() { Fill = new(degrees, new(0, heat.Fade(.85f)), new(.4f, heat.Fade(.3f)), new(1, heat.Fade(0))) }, Place = place, Alpha = 0,
-    };
+    static Box Side(float degrees, Place place) =>
+        new()
+        {
+            Skin = new()
+            {
+                Fill = new(degrees, new(0, heat.Fade(.85f)), new(.4f, heat.Fade(.3f)), new(1, heat.Fade(0))),
+            },
+            Place = place,
+            Alpha = 0,
+        };
 }

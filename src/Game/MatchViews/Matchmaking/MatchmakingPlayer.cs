@@ -5,7 +5,8 @@ public sealed class MatchmakingPlayer : Node
 {
     public const float PlateWidth = 240;
 
-    readonly Node unknownDisplay, found;
+    readonly Node unknownDisplay,
+        found;
     readonly Picture searchRing;
     readonly AvatarView photo;
     readonly Box board;
@@ -20,43 +21,85 @@ public sealed class MatchmakingPlayer : Node
         Place = Centre(PlateWidth, size + 56);
         Children =
         [
-            unknownDisplay = new Node { Children =
-            [
-                new AvatarDisc(null, AvatarRing.Empty) { Place = TopCentre(0, size, size), Children =
-                    [new ZText("?", 98, Kit.Lilac, Face.Display) { Place = Fill(bottom: 14) }] },
-                searchRing = new Picture("kit/search") { Place = TopCentre(-size * .11f, size * 1.22f, size * 1.22f) },
-                new ZText(TranslationStore.GetTranslation("matchmaking.searching"), 23, Kit.Lilac) { Place = Across(size + 20, 36) },
-            ] },
-            found = new Node { Active = false, Children =
-            [
-                photo = new AvatarView { Place = TopCentre(0, size, size) },
-                board = new Box { Place = Across(size - 30, 84), Children =
+            unknownDisplay = new Node
+            {
+                Children =
                 [
-                    playerName = ZText.Typed("", 26, Across(9, 36, 12), TextAlign.Centre),
-                    club = new Chip(new(new(), Face.Body, Kit.Lilac) { Text = .6f, Icon = .87f, Gap = .2f }, 30, "")
-                        { Place = TopCentre(44, 200, 30) },
-                ] },
-                title = new TitleHolder { Place = TopCentre(size - 56, 200, 30) },
-                checkbox = new Mark { Place = At(PlateWidth / 2 + size * .28f, 4, 48, 48) },
-            ] },
+                    new AvatarDisc(null, AvatarRing.Empty)
+                    {
+                        Place = TopCentre(0, size, size),
+                        Children = [new ZText("?", 98, Kit.Lilac, Face.Display) { Place = Fill(bottom: 14) }],
+                    },
+                    searchRing = new Picture("kit/search")
+                    {
+                        Place = TopCentre(-size * .11f, size * 1.22f, size * 1.22f),
+                    },
+                    new ZText(TranslationStore.GetTranslation("matchmaking.searching"), 23, Kit.Lilac)
+                    {
+                        Place = Across(size + 20, 36),
+                    },
+                ],
+            },
+            found = new Node
+            {
+                Active = false,
+                Children =
+                [
+                    photo = new AvatarView { Place = TopCentre(0, size, size) },
+                    board = new Box
+                    {
+                        Place = Across(size - 30, 84),
+                        Children =
+                        [
+                            playerName = ZText.Typed("", 26, Across(9, 36, 12), TextAlign.Centre),
+                            club = new Chip(
+                                new(new(), Face.Body, Kit.Lilac)
+                                {
+                                    Text = .6f,
+                                    Icon = .87f,
+                                    Gap = .2f,
+                                },
+                                30,
+                                ""
+                            )
+                            {
+                                Place = TopCentre(44, 200, 30),
+                            },
+                        ],
+                    },
+                    title = new TitleHolder { Place = TopCentre(size - 56, 200, 30) },
+                    checkbox = new Mark { Place = At(PlateWidth / 2 + size * .28f, 4, 48, 48) },
+                ],
+            },
         ];
     }
 
-    public void Initialize(string name, string? clubName, string? clubIcon, string? avatar, bool isOpponent, PlayerDecoration decoration)
+    public void Initialize(
+        string name,
+        string? clubName,
+        string? clubIcon,
+        string? avatar,
+        bool isOpponent,
+        PlayerDecoration decoration
+    )
     {
         unknownDisplay.Active = false;
-found.Active = true;
+        found.Active = true;
         Name = playerName.Text = name;
         club.Active = !string.IsNullOrEmpty(clubName) && !string.IsNullOrEmpty(clubIcon);
-        if (club.Active) {
-club.Text = clubName!;
-club.Icon = clubIcon;
-}
+        if (club.Active)
+        {
+            club.Text = clubName!;
+            club.Icon = clubIcon;
+        }
         var leagueBadge = LeagueHelper.GetBadgeForTier(decoration.LeagueBadge);
-        photo.Initialize(AvatarData.GetCompletelyCustom(default, !isOpponent, null, decoration.EquippedFrame, leagueBadge, avatar));
+        photo.Initialize(
+            AvatarData.GetCompletelyCustom(default, !isOpponent, null, decoration.EquippedFrame, leagueBadge, avatar)
+        );
         var boardLook = DecorationLook.Of(decoration.EquippedBoard);
         board.Skin = boardLook?.Board ?? (isOpponent ? Kit.Plate : Kit.YourPlate);
-        playerName.Color = boardLook == null ? Kit.Cream : PlayerDecorationHelper.GetBoardTextColor(decoration.EquippedBoard!);
+        playerName.Color =
+            boardLook == null ? Kit.Cream : PlayerDecorationHelper.GetBoardTextColor(decoration.EquippedBoard!);
         board.Place = Across(photo.Height - 30, club.Active ? 84 : 58);
         title.Initialize(decoration.EquippedTitle);
         this.Pulse(1.05f, .3f);

@@ -16,7 +16,8 @@ public sealed partial class MatchmakingView : Node
     readonly HostFigure host;
     readonly SpeechBubble text;
     readonly ZButton cancelButton;
-    Action? continueAction, hideAction;
+    Action? continueAction,
+        hideAction;
     Transitioner? transitioner;
     Routine? handOver;
 
@@ -24,15 +25,17 @@ public sealed partial class MatchmakingView : Node
 
     public void InitializeTheme(IGameTheme theme) => theme.Dress(themedBg);
 
-    public void InitializeWinStreakHeader(int winStreak) {
-winStreakLabel.Active = true;
-winStreakLabel.Text = TranslationStore.GetTranslation("matchmaking.win_streak", winStreak);
-}
+    public void InitializeWinStreakHeader(int winStreak)
+    {
+        winStreakLabel.Active = true;
+        winStreakLabel.Text = TranslationStore.GetTranslation("matchmaking.win_streak", winStreak);
+    }
 
     public void InitializeInGameQuest(InGameQuestData? questData)
     {
         inGameQuestView.Active = questData != null;
-        if (questData != null) inGameQuestView.Initialize(questData);
+        if (questData != null)
+            inGameQuestView.Initialize(questData);
     }
 
     public MatchmakingPlayer AddUnfoundPlayer()
@@ -43,29 +46,44 @@ winStreakLabel.Text = TranslationStore.GetTranslation("matchmaking.win_streak", 
     }
 
     public void AddPlayer(string name, string? clubName, string? clubIcon, string? avatar) =>
-        currentPlayer.Initialize(name, clubName, clubIcon, avatar, isOpponent: false, PlayerDecorationHelper.GetActiveDecorations());
+        currentPlayer.Initialize(
+            name,
+            clubName,
+            clubIcon,
+            avatar,
+            isOpponent: false,
+            PlayerDecorationHelper.GetActiveDecorations()
+        );
 
     /// <summary>An opponent was found; so many seats are still empty.</summary>
     public void ShowMissing(int seats)
     {
         Audio.Play("playerPopIn");
-        if (seats == 1) Say(TranslationStore.GetTranslation("matchmaking.one_more"));
+        if (seats == 1)
+            Say(TranslationStore.GetTranslation("matchmaking.one_more"));
     }
 
-    public void SetActionsAndTransitioner(Action backButtonAction, Action continueAction, Action hideAction, Transitioner transitioner,
-        bool cancellable)
+    public void SetActionsAndTransitioner(
+        Action backButtonAction,
+        Action continueAction,
+        Action hideAction,
+        Transitioner transitioner,
+        bool cancellable
+    )
     {
         this.continueAction = continueAction;
-this.hideAction = hideAction;
-this.transitioner = transitioner;
+        this.hideAction = hideAction;
+        this.transitioner = transitioner;
         cancelButton.SetAction(backButtonAction);
-        if (cancellable) cancelButton.RiseIn();
+        if (cancellable)
+            cancelButton.RiseIn();
     }
 
     /// <summary>False, and nothing happens, before the actions are set.</summary>
     public bool Finished()
     {
-        if (transitioner == null) return false;
+        if (transitioner == null)
+            return false;
         cancelButton.Active = false;
         Say(TranslationStore.GetTranslation("game.found_opponents"));
         host.React(HostMood.Happy);

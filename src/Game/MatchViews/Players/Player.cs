@@ -3,12 +3,19 @@ namespace Brindlex.MatchViews;
 /// <summary>One participant of a match: the card, and all that happens on it when a score or a rank changes.</summary>
 public sealed partial class Player : Node
 {
-    public const float CardWidth = 294, CardHeight = 108, ResultsWidth = 382;
+    public const float CardWidth = 294,
+        CardHeight = 108,
+        ResultsWidth = 382;
 
-    const float TIME_TO_ANIMATE_RANK = .1f, FRACTION_OF_FLOAT_TIME_TO_FADE_SCORE_CHANGE_TEXT = .7f;
-    const float TIME_BEFORE_FADING_OUT_DAILY_DOUBLE = 4, TIME_TO_ANIMATE_SCORE_CHANGE_TEXT_VS_DD_INTRO = 2;
+    const float TIME_TO_ANIMATE_RANK = .1f,
+        FRACTION_OF_FLOAT_TIME_TO_FADE_SCORE_CHANGE_TEXT = .7f;
+    const float TIME_BEFORE_FADING_OUT_DAILY_DOUBLE = 4,
+        TIME_TO_ANIMATE_SCORE_CHANGE_TEXT_VS_DD_INTRO = 2;
 
-    readonly Node body, iconBackdrop, starburst, bestScore;
+    readonly Node body,
+        iconBackdrop,
+        starburst,
+        bestScore;
     readonly AvatarWithScoreboard card;
     readonly Box flash;
     readonly Token icon;
@@ -18,28 +25,35 @@ public sealed partial class Player : Node
     IGamePlayerAnimator? animator;
     IGameWagerTransformer wagerTransformer = null!;
     PlayerMode mode;
-    bool hidden = true, showRank;
+    bool hidden = true,
+        showRank;
 
     public GamePlayer PlayerModel { get; private set; } = null!;
     public bool AI { get; private set; }
     public int CurrentlyDisplayedRank { get; private set; }
 
-    public void Initialize(PlayerMode mode, GamePlayer model, IGameWagerTransformer wagerTransformer, float width, bool showRank)
+    public void Initialize(
+        PlayerMode mode,
+        GamePlayer model,
+        IGameWagerTransformer wagerTransformer,
+        float width,
+        bool showRank
+    )
     {
         this.mode = mode;
-this.showRank = showRank;
-this.wagerTransformer = wagerTransformer;
-PlayerModel = model;
-AI = model.AI;
+        this.showRank = showRank;
+        this.wagerTransformer = wagerTransformer;
+        PlayerModel = model;
+        AI = model.AI;
         currencyWinnings.Active = false;
         Decorate();
         starburst.Active = bestScore.Active = model.BeatBestScore;
         card.ClubPicture.Path = ClubPictureOf(model);
-card.ClubPicture.Active = !model.BeatBestScore;
+        card.ClubPicture.Active = !model.BeatBestScore;
         animator = mode switch
         {
-            PlayerMode.InterimResults or PlayerMode.FinalResults =>
-                Get<ResultsGamePlayerAnimator>() ?? AddComponent(new ResultsGamePlayerAnimator(body, Shine)),
+            PlayerMode.InterimResults or PlayerMode.FinalResults => Get<ResultsGamePlayerAnimator>()
+                ?? AddComponent(new ResultsGamePlayerAnimator(body, Shine)),
             PlayerMode.Standalone => animator,
             _ => new PopInGamePlayerAnimator(body),
         };
@@ -48,7 +62,13 @@ card.ClubPicture.Active = !model.BeatBestScore;
         UpdateRank();
     }
 
-    public void InitializeStandalone(GamePlayer model, IGameWagerTransformer wagerTransformer, float width, bool showCrown, bool showRank)
+    public void InitializeStandalone(
+        GamePlayer model,
+        IGameWagerTransformer wagerTransformer,
+        float width,
+        bool showCrown,
+        bool showRank
+    )
     {
         card.Crown.Active = showCrown;
         Initialize(PlayerMode.Standalone, model, wagerTransformer, width, showRank);
@@ -56,54 +76,76 @@ card.ClubPicture.Active = !model.BeatBestScore;
 
     public void SetScore(GameWager score) => card.SetScore(score);
 
-    public void SetRank(int rank) {
-CurrentlyDisplayedRank = rank;
-card.Rank = showRank ? rank : 0;
-}
+    public void SetRank(int rank)
+    {
+        CurrentlyDisplayedRank = rank;
+        card.Rank = showRank ? rank : 0;
+    }
 
     public void UpdateRank() => SetRank(PlayerModel.Rank);
 
-    public void SetCurrencyWinnings(CurrencyAmount amount) {
-currencyWinnings.Active = true;
-currencyWinnings.Icon = ItemIcons.For(amount.ItemReference);
-currencyWinnings.Text = TextFormatter.Cash(amount.Amount);
-}
+    public void SetCurrencyWinnings(CurrencyAmount amount)
+    {
+        currencyWinnings.Active = true;
+        currencyWinnings.Icon = ItemIcons.For(amount.ItemReference);
+        currencyWinnings.Text = TextFormatter.Cash(amount.Amount);
+    }
 
     public Tween? AnimateRank(bool scaleIn) =>
-        showRank && !currencyWinnings.Active ? Record(card.RankDisc.ScaleTo(scaleIn ? 1 : 0, TIME_TO_ANIMATE_RANK)) : null;
+        showRank && !currencyWinnings.Active
+            ? Record(card.RankDisc.ScaleTo(scaleIn ? 1 : 0, TIME_TO_ANIMATE_RANK))
+            : null;
 
     /// <param name="finishedCallback">At once when there is nothing to tell.</param>
-    public void AnimateScoreChange(bool showDailyDouble, bool showPass, bool showDoubler, int prevScoreAmount, int newScoreAmount,
-        float scoreAnimationTime, Action finishedCallback)
+    public void AnimateScoreChange(
+        bool showDailyDouble,
+        bool showPass,
+        bool showDoubler,
+        int prevScoreAmount,
+        int newScoreAmount,
+        float scoreAnimationTime,
+        Action finishedCallback
+    )
     {
-        if (showDailyDouble) AnimateDailyDouble(scoreAnimationTime);
-        else if (showPass) AnimatePass(scoreAnimationTime);
-        else if (showDoubler) AnimatePointDoubler(scoreAnimationTime);
+        if (showDailyDouble)
+            AnimateDailyDouble(scoreAnimationTime);
+        else if (showPass)
+            AnimatePass(scoreAnimationTime);
+        else if (showDoubler)
+            AnimatePointDoubler(scoreAnimationTime);
 
-        var change = wagerTransformer.GetForTotalScore(newScoreAmount).Amount - wagerTransformer.GetForTotalScore(prevScoreAmount).Amount;
+        var change =
+            wagerTransformer.GetForTotalScore(newScoreAmount).Amount
+            - wagerTransformer.GetForTotalScore(prevScoreAmount).Amount;
         if (change == 0 && !showPass)
         {
             finishedCallback();
             return;
         }
-        scoreChange.Style = change > 0 ? gain : change < 0 ? loss : passed;
-        scoreChange.Text = change == 0
-            ? TranslationStore.GetTranslation("pass")
-            : TextFormatter.Signed(change, TextFormatter.Cash(Math.Abs(change), 2, false));
+        scoreChange.Style =
+            change > 0 ? gain
+            : change < 0 ? loss
+            : passed;
+        scoreChange.Text =
+            change == 0
+                ? TranslationStore.GetTranslation("pass")
+                : TextFormatter.Signed(change, TextFormatter.Cash(Math.Abs(change), 2, false));
         AnimateChangeText(TIME_TO_ANIMATE_SCORE_CHANGE_TEXT_VS_DD_INTRO * scoreAnimationTime, finishedCallback);
     }
 
     public void AnimateScore(GameWager oldScore, GameWager newScore, float animationTime)
     {
         var score = card.ScoreRectTransform;
-var quarter = animationTime / 4;
+        var quarter = animationTime / 4;
         Record(card.AnimateScoreChange(oldScore, newScore, animationTime));
         Record(score.ScaleTo(1.4f, quarter));
         Record(score.ScaleTo(1, quarter).After(3 * quarter));
     }
 
     public void AnimateDailyDouble(float animationIntroTime) => AnimateIcon("xp", animationIntroTime);
+
     public void AnimatePass(float animationIntroTime) => AnimateIcon(Glyph.Pass, animationIntroTime);
+
     public void AnimatePointDoubler(float animationIntroTime) => AnimateIcon("bolt", animationIntroTime);
 
     public float PlayEntryAnimation()
@@ -114,12 +156,15 @@ var quarter = animationTime / 4;
         return animator?.TriggerEntryAnimation(playSFX) ?? 0;
     }
 
-    public float PlayPreRankChangeAnimation() => animator?.TriggerPreRankChangeAnimation(PlayerModel.PreviousRank, PlayerModel.Rank) ?? 0;
+    public float PlayPreRankChangeAnimation() =>
+        animator?.TriggerPreRankChangeAnimation(PlayerModel.PreviousRank, PlayerModel.Rank) ?? 0;
+
     public float PlayRankChangeAnimation() => animator?.TriggerOnRankChangeAnimation(PlayerModel.Rank) ?? 0;
 
     public void Flash()
     {
-        if (mode != PlayerMode.Category) return;
+        if (mode != PlayerMode.Category)
+            return;
         flash.Animate(.7f, 0, .35f, alpha => flash.Alpha = alpha);
         body.Pulse(1.06f);
     }
@@ -127,16 +172,21 @@ var quarter = animationTime / 4;
     public void Shine() => card.Plate.Gleam();
 
     public void MakeTranslucent(float alpha) => Alpha = alpha;
+
     public void MakeSolid() => Alpha = 1;
+
     public void Hide() => Alpha = 0;
-    public void MakeInvisibleAndPrepareToPopIn() {
-Alpha = 0;
-hidden = true;
-}
+
+    public void MakeInvisibleAndPrepareToPopIn()
+    {
+        Alpha = 0;
+        hidden = true;
+    }
 
     public void Reset()
     {
-        foreach (var tween in runningTweens) tween.Cancel();
+        foreach (var tween in runningTweens)
+            tween.Cancel();
         runningTweens.Clear();
         Scale = card.ScoreRectTransform.Scale = card.RankDisc.Scale = 1;
         iconBackdrop.Active = icon.Active = scoreChange.Active = starburst.Active = false;
@@ -157,7 +207,8 @@ hidden = true;
 
     void Redecorate(string reference)
     {
-        if (PlayerModel is not { AI: false }) return;
+        if (PlayerModel is not { AI: false })
+            return;
         PlayerModel.SetDecoration(PlayerDecorationHelper.GetActiveDecorations());
         Decorate();
     }
@@ -165,21 +216,35 @@ hidden = true;
     void Decorate()
     {
         var model = PlayerModel;
-var worn = PlayerModel.Decoration;
-        var identity = AI ? new PlayerIdentifier(model.FacebookID) : new PlayerIdentifier(Vesker.User.Id, model.FacebookID);
-        card.Initialize(AvatarWithScoreboardData.GetCompletelyCustom(model.Moniker, identity, !AI, wagerTransformer.GetForTotalScore(model.Winnings),
-            worn.EquippedBoard, worn.EquippedTitle, worn.EquippedFrame, model.AvatarTexture, LeagueHelper.GetBadgeForTier(worn.LeagueBadge)));
+        var worn = PlayerModel.Decoration;
+        var identity = AI
+            ? new PlayerIdentifier(model.FacebookID)
+            : new PlayerIdentifier(Vesker.User.Id, model.FacebookID);
+        card.Initialize(
+            AvatarWithScoreboardData.GetCompletelyCustom(
+                model.Moniker,
+                identity,
+                !AI,
+                wagerTransformer.GetForTotalScore(model.Winnings),
+                worn.EquippedBoard,
+                worn.EquippedTitle,
+                worn.EquippedFrame,
+                model.AvatarTexture,
+                LeagueHelper.GetBadgeForTier(worn.LeagueBadge)
+            )
+        );
     }
 
-    static string? ClubPictureOf(GamePlayer model) => model.ClubIcon is { } picture && Pictures.Exists(picture) ? picture : null;
+    static string? ClubPictureOf(GamePlayer model) =>
+        model.ClubIcon is { } picture && Pictures.Exists(picture) ? picture : null;
 
     void AnimateIcon(string picture, float introTime)
     {
         var quarter = introTime / 4;
         icon.Path = picture;
-icon.Active = true;
-icon.Alpha = 0;
-icon.Scale = 0;
+        icon.Active = true;
+        icon.Alpha = 0;
+        icon.Scale = 0;
         Record(iconBackdrop.FadeIn(quarter));
         Record(icon.FadeTo(1, quarter).After(quarter));
         Record(icon.ScaleTo(1.3f, 2 * quarter).After(quarter));

@@ -7,18 +7,23 @@ public sealed class PlayerLayout(params Vec2[] positions)
 
     public static readonly PlayerLayout Triangular = new((0, 51.5f), (-153, -70.5f), (153, -70.5f));
     public static readonly PlayerLayout VerticalDouble = new((0, 88), (0, 88 - VERTICAL_LAYOUT_SPACING));
-    public static readonly PlayerLayout VerticalTriple = new((0, 158), (0, 158 - VERTICAL_LAYOUT_SPACING), (0, 158 - 2 * VERTICAL_LAYOUT_SPACING));
+    public static readonly PlayerLayout VerticalTriple = new(
+        (0, 158),
+        (0, 158 - VERTICAL_LAYOUT_SPACING),
+        (0, 158 - 2 * VERTICAL_LAYOUT_SPACING)
+    );
     public static readonly PlayerLayout Single = new(new Vec2(0, 30));
     public static readonly PlayerLayout HorizontalDouble = new((-153, -55), (153, -55));
 
     public Vec2 this[int rank] => positions[Math.Clamp(rank, 1, positions.Length) - 1];
 
-    public static PlayerLayout For(PlayerMode mode, int players) => (mode, players) switch
-    {
-        (PlayerMode.Standalone, _) or (_, <= 1) => Single,
-        (PlayerMode.Category or PlayerMode.Wagering, 2) => HorizontalDouble,
-        (PlayerMode.Category or PlayerMode.Wagering, _) => Triangular,
-        (_, 2) => VerticalDouble,
-        _ => VerticalTriple,
-    };
+    public static PlayerLayout For(PlayerMode mode, int players) =>
+        (mode, players) switch
+        {
+            (PlayerMode.Standalone, _) or (_, <= 1) => Single,
+            (PlayerMode.Category or PlayerMode.Wagering, 2) => HorizontalDouble,
+            (PlayerMode.Category or PlayerMode.Wagering, _) => Triangular,
+            (_, 2) => VerticalDouble,
+            _ => VerticalTriple,
+        };
 }

@@ -8,7 +8,10 @@ namespace Brindlex.MatchViews;
 /// </summary>
 public sealed class Players : Node
 {
-    const float TRANSLUCENT_TWEEN_TIME = .5f, FIRST_PLAYER_SCALE = 1.25f, TranslucentAlpha = .7f, CrownSeconds = .2f;
+    const float TRANSLUCENT_TWEEN_TIME = .5f,
+        FIRST_PLAYER_SCALE = 1.25f,
+        TranslucentAlpha = .7f,
+        CrownSeconds = .2f;
 
     static readonly Vec2 crownOffsetPercent = (-.26f, .18f);
 
@@ -21,13 +24,21 @@ public sealed class Players : Node
     PlayerMode mode;
     (float Movement, float Cash, float Width)? viewProperties;
     Routine? portraits;
-    bool startedSwitchingAnimation, useCrowns, animating;
+    bool startedSwitchingAnimation,
+        useCrowns,
+        animating;
 
     public Players()
     {
         Place = Centre(640, 460);
-        crownContainer = Add(new Node { Place = Centre(60, 60), Active = false, Children =
-            [new Picture("crown") { Rotation = -16, Components = [crownAnimator] }] });
+        crownContainer = Add(
+            new Node
+            {
+                Place = Centre(60, 60),
+                Active = false,
+                Children = [new Picture("crown") { Rotation = -16, Components = [crownAnimator] }],
+            }
+        );
     }
 
     public List<Player> PlayersList { get; } = [];
@@ -44,26 +55,33 @@ public sealed class Players : Node
     public void InitializeViewProperties(float movementAnimationTime, float cashAnimationTime, float playerWidth) =>
         viewProperties = (movementAnimationTime, cashAnimationTime, playerWidth);
 
-    public void Initialize(PlayerMode mode, List<GamePlayer> modelPlayers, bool useCrowns, IGameWagerTransformer wagerTransformer,
-        IReadOnlyDictionary<int, CurrencyAmount>? winningsByRank = null)
+    public void Initialize(
+        PlayerMode mode,
+        List<GamePlayer> modelPlayers,
+        bool useCrowns,
+        IGameWagerTransformer wagerTransformer,
+        IReadOnlyDictionary<int, CurrencyAmount>? winningsByRank = null
+    )
     {
         this.mode = mode;
-this.modelPlayers = modelPlayers;
-this.useCrowns = useCrowns;
-this.wagerTransformer = wagerTransformer;
+        this.modelPlayers = modelPlayers;
+        this.useCrowns = useCrowns;
+        this.wagerTransformer = wagerTransformer;
         playerDictionary.Clear();
         if (PlayersList.Count != modelPlayers.Count)
         {
-            foreach (var view in PlayersList) view.Destroy();
+            foreach (var view in PlayersList)
+                view.Destroy();
             PlayersList.Clear();
             PlayersList.AddRange(Make(modelPlayers.Count, _ => Add(new Player())));
         }
         for (var i = 0; i < modelPlayers.Count; i++)
         {
             var model = modelPlayers[i];
-var view = PlayersList[i];
+            var view = PlayersList[i];
             view.Initialize(mode, model, wagerTransformer, PlayerWidth, showRank: modelPlayers.Count > 1);
-            if (winningsByRank != null && winningsByRank.TryGetValue(model.Rank, out var winnings)) view.SetCurrencyWinnings(winnings);
+            if (winningsByRank != null && winningsByRank.TryGetValue(model.Rank, out var winnings))
+                view.SetCurrencyWinnings(winnings);
             playerDictionary[model.PlayerNumber] = view;
         }
         UserPlayer?.ToBack();
@@ -84,14 +102,16 @@ var view = PlayersList[i];
     public void SetPlayerPositions()
     {
         Reset();
-        foreach (var model in modelPlayers) Seat(model, model.Rank, model.Winnings);
+        foreach (var model in modelPlayers)
+            Seat(model, model.Rank, model.Winnings);
     }
 
     public void PrepareToAnimatePlayers()
     {
         Reset();
         startedSwitchingAnimation = false;
-        foreach (var model in modelPlayers) Seat(model, model.PreviousRank, model.PreviousWinnings);
+        foreach (var model in modelPlayers)
+            Seat(model, model.PreviousRank, model.PreviousWinnings);
     }
 
     /// <summary>Shows what each has won or lost, counts the scores and moves everyone to their rank.</summary>
@@ -101,14 +121,23 @@ var view = PlayersList[i];
         foreach (var model in modelPlayers)
         {
             var turn = model.LastTurnInfo;
-            ViewPlayerFromModelPlayer(model).AnimateScoreChange(turn.UsedDailyDouble, turn.Passed, turn.UsedPointDoubler,
-                model.PreviousWinnings, model.Winnings, CashAnimationTime, Reported);
+            ViewPlayerFromModelPlayer(model)
+                .AnimateScoreChange(
+                    turn.UsedDailyDouble,
+                    turn.Passed,
+                    turn.UsedPointDoubler,
+                    model.PreviousWinnings,
+                    model.Winnings,
+                    CashAnimationTime,
+                    Reported
+                );
             model.ResetLastTurnInfo();
         }
 
         void Reported()
         {
-            if (startedSwitchingAnimation) return;
+            if (startedSwitchingAnimation)
+                return;
             startedSwitchingAnimation = true;
             portraits = Run(AnimatePlayerPortraits(onComplete));
         }
@@ -120,25 +149,30 @@ var view = PlayersList[i];
 
     public void ShowCrown()
     {
-        if (useCrowns) crownContainer.FadeTo(1, CrownSeconds);
+        if (useCrowns)
+            crownContainer.FadeTo(1, CrownSeconds);
     }
 
     public void Hide()
     {
         crownContainer.Alpha = 0;
-        foreach (var view in PlayersList) view.MakeInvisibleAndPrepareToPopIn();
+        foreach (var view in PlayersList)
+            view.MakeInvisibleAndPrepareToPopIn();
     }
 
     public void MakeAllInvisible()
     {
-        foreach (var view in PlayersList) view.Hide();
+        foreach (var view in PlayersList)
+            view.Hide();
     }
 
     public void MakeAITranslucent(bool tween)
     {
         UserPlayer?.MakeSolid();
-        if (tween) this.Animate(1, TranslucentAlpha, TRANSLUCENT_TWEEN_TIME, FadeOpponents);
-        else FadeOpponents(TranslucentAlpha);
+        if (tween)
+            this.Animate(1, TranslucentAlpha, TRANSLUCENT_TWEEN_TIME, FadeOpponents);
+        else
+            FadeOpponents(TranslucentAlpha);
     }
 
     public void FlashUserPlayer() => UserPlayer?.Flash();
@@ -147,9 +181,11 @@ var view = PlayersList[i];
     {
         animating = false;
         portraits?.Stop();
-        foreach (var tween in runningTweens) tween.Cancel();
+        foreach (var tween in runningTweens)
+            tween.Cancel();
         runningTweens.Clear();
-        foreach (var view in PlayersList) view.Reset();
+        foreach (var view in PlayersList)
+            view.Reset();
         PlaceCrown();
     }
 
@@ -159,19 +195,24 @@ var view = PlayersList[i];
         for (var i = 0; i < views.Count; i++)
         {
             var view = views[i];
-var done = i == views.Count - 1 ? onComplete : null;
-            Schedule(i * secondsApart, () =>
-            {
-                var seconds = view.PlayEntryAnimation();
-                if (done != null) Schedule(seconds, done);
-            });
+            var done = i == views.Count - 1 ? onComplete : null;
+            Schedule(
+                i * secondsApart,
+                () =>
+                {
+                    var seconds = view.PlayEntryAnimation();
+                    if (done != null)
+                        Schedule(seconds, done);
+                }
+            );
         }
     }
 
     // A quick player picks the next clue while the scores still move: they must not come back half counted.
     protected override void Deactivated()
     {
-        if (animating) SetPlayerPositions();
+        if (animating)
+            SetPlayerPositions();
     }
 
     IEnumerator AnimatePlayerPortraits(Action? onComplete)
@@ -179,34 +220,46 @@ var done = i == views.Count - 1 ? onComplete : null;
         Audio.Play("playerPointsUpdating");
         foreach (var model in modelPlayers)
         {
-            if (model.Winnings == model.PreviousWinnings) continue;
-            ViewPlayerFromModelPlayer(model).AnimateScore(Shown(model.PreviousWinnings), Shown(model.Winnings), CashAnimationTime);
+            if (model.Winnings == model.PreviousWinnings)
+                continue;
+            ViewPlayerFromModelPlayer(model)
+                .AnimateScore(Shown(model.PreviousWinnings), Shown(model.Winnings), CashAnimationTime);
         }
         yield return Wait.Seconds(CashAnimationTime);
 
         var lastViewsTime = 0f;
-        foreach (var view in PlayersList) lastViewsTime = view.PlayPreRankChangeAnimation();
-        if (lastViewsTime > 0) yield return Wait.Seconds(lastViewsTime);
+        foreach (var view in PlayersList)
+            lastViewsTime = view.PlayPreRankChangeAnimation();
+        if (lastViewsTime > 0)
+            yield return Wait.Seconds(lastViewsTime);
 
-        foreach (var view in PlayersList) view.PlayRankChangeAnimation();
+        foreach (var view in PlayersList)
+            view.PlayRankChangeAnimation();
         if (useCrowns && InResults && UserPlayer?.PlayerModel.Rank == 1)
         {
-            crownContainer.MoveTo(GetPlayersSortedByCurrentlyDisplayedRanks()[0].Position + CrownOffset * FIRST_PLAYER_SCALE, CrownSeconds);
+            crownContainer.MoveTo(
+                GetPlayersSortedByCurrentlyDisplayedRanks()[0].Position + CrownOffset * FIRST_PLAYER_SCALE,
+                CrownSeconds
+            );
             crownContainer.ScaleTo(FIRST_PLAYER_SCALE, CrownSeconds);
         }
 
         if (modelPlayers.Exists(model => model.Rank != model.PreviousRank))
         {
-            if (AnimateRanks(scaleIn: false) is { } shrinking) yield return shrinking;
+            if (AnimateRanks(scaleIn: false) is { } shrinking)
+                yield return shrinking;
             foreach (var view in PlayersList)
             {
                 view.UpdateRank();
                 runningTweens.Add(view.MoveTo(Layout[view.PlayerModel.Rank], MovementAnimationTime, Ease.OutSine));
             }
-            if (useCrowns) crownAnimator.AnimateMovement();
-            else Audio.Play("carouselChange");
+            if (useCrowns)
+                crownAnimator.AnimateMovement();
+            else
+                Audio.Play("carouselChange");
             yield return Wait.Seconds(MovementAnimationTime);
-            if (AnimateRanks(scaleIn: true) is { } growing) yield return growing;
+            if (AnimateRanks(scaleIn: true) is { } growing)
+                yield return growing;
         }
         animating = false;
         onComplete?.Invoke();
@@ -215,7 +268,8 @@ var done = i == views.Count - 1 ? onComplete : null;
     Tween? AnimateRanks(bool scaleIn)
     {
         Tween? last = null;
-        foreach (var view in PlayersList) last = view.AnimateRank(scaleIn) ?? last;
+        foreach (var view in PlayersList)
+            last = view.AnimateRank(scaleIn) ?? last;
         return last;
     }
 
@@ -230,13 +284,15 @@ var done = i == views.Count - 1 ? onComplete : null;
     void FadeOpponents(float alpha)
     {
         foreach (var view in PlayersList)
-            if (view.AI) view.MakeTranslucent(alpha);
+            if (view.AI)
+                view.MakeTranslucent(alpha);
     }
 
-    void PlaceCrown() {
-crownContainer.Position = Layout[1] + CrownOffset;
-crownContainer.Scale = 1;
-}
+    void PlaceCrown()
+    {
+        crownContainer.Position = Layout[1] + CrownOffset;
+        crownContainer.Scale = 1;
+    }
 
     GameWager Shown(int score) => wagerTransformer.GetForTotalScore(score);
 }

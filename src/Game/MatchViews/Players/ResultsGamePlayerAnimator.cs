@@ -3,7 +3,11 @@ namespace Brindlex.MatchViews;
 /// <summary>In the standings a card is unseen until it slides in from the left, and the leader's stays a little larger.</summary>
 public sealed class ResultsGamePlayerAnimator(Node body, Action shine) : Component, IGamePlayerAnimator
 {
-    const float SlideInSeconds = .32f, ShineSeconds = .2f, PopInPlaceSeconds = .25f, FirstPlayerSeconds = .4f, LeaderScale = 1.06f;
+    const float SlideInSeconds = .32f,
+        ShineSeconds = .2f,
+        PopInPlaceSeconds = .25f,
+        FirstPlayerSeconds = .4f,
+        LeaderScale = 1.06f;
 
     bool ai;
 
@@ -22,7 +26,8 @@ public sealed class ResultsGamePlayerAnimator(Node body, Action shine) : Compone
 
     public float TriggerPreRankChangeAnimation(int oldRank, int newRank)
     {
-        if (oldRank != newRank || newRank == 1 || ai) return 0;
+        if (oldRank != newRank || newRank == 1 || ai)
+            return 0;
         body.Pulse(LeaderScale, PopInPlaceSeconds);
         return PopInPlaceSeconds;
     }
@@ -30,7 +35,8 @@ public sealed class ResultsGamePlayerAnimator(Node body, Action shine) : Compone
     public float TriggerOnRankChangeAnimation(int newRank)
     {
         var settling = body.ScaleTo(newRank == 1 ? LeaderScale : 1, FirstPlayerSeconds, Ease.OutBack);
-        if (newRank == 1) settling.Then(shine);
+        if (newRank == 1)
+            settling.Then(shine);
         return FirstPlayerSeconds;
     }
 
@@ -38,6 +44,6 @@ public sealed class ResultsGamePlayerAnimator(Node body, Action shine) : Compone
     {
         body.CancelTweens();
         body.Alpha = 0;
-body.Scale = 1;
+        body.Scale = 1;
     }
 }

@@ -16,7 +16,8 @@ public sealed class InGameQuestMiniView : InfoBubbleButton
             questIcon = new InGameQuestIcon { Place = At(12, 5, 42, 42) },
             rewardItemView = new GenericRewardItemPro(23)
             {
-                Place = At(60, 11, 30, 30), Amount = { Place = LeftMiddle(32, 36, 30), Align = TextAlign.Left },
+                Place = At(60, 11, 30, 30),
+                Amount = { Place = LeftMiddle(32, 36, 30), Align = TextAlign.Left },
             },
             progressBar = new InGameQuestProgressBar(15) { Place = AcrossBottom(6, 22, 10) },
         ];
@@ -27,16 +28,18 @@ public sealed class InGameQuestMiniView : InfoBubbleButton
         data = questData;
         Initialize(modalOwner);
         InfoBubbleHeader = TranslationStore.GetTranslation("mini_challenge.name");
-InfoBubbleBody = data.Tracker.Description;
+        InfoBubbleBody = data.Tracker.Description;
         progressBar.Initialize(data);
         questIcon.Initialize(data.Tracker.Quest);
         rewardItemView.Active = data.InGameQuestViewOutput != null;
-        if (data.InGameQuestViewOutput is { } reward) rewardItemView.Initialize(null, reward, isGeneric: true);
+        if (data.InGameQuestViewOutput is { } reward)
+            rewardItemView.Initialize(null, reward, isGeneric: true);
     }
 
     public void RefreshProgress()
     {
-        if (data.UnSeenProgressExists) questIcon.Pulse(1.35f, .4f);
+        if (data.UnSeenProgressExists)
+            questIcon.Pulse(1.35f, .4f);
         progressBar.AnimateProgress();
     }
 }

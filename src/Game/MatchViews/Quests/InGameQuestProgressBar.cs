@@ -12,14 +12,17 @@ public sealed class InGameQuestProgressBar : Node
     {
         data = questData;
         progressBar.Initialize(data.Tracker.ProgressRequired);
-        if (data.UnSeenProgressExists) progressBar.SetProgress(data.LastSeenProgress);
-        else RefreshState();
+        if (data.UnSeenProgressExists)
+            progressBar.SetProgress(data.LastSeenProgress);
+        else
+            RefreshState();
     }
 
     public void RefreshState()
     {
         progressBar.SetProgress(data.GetProgressAndMarkLastSeenProgress());
-        if (!data.Tracker.Completed) return;
+        if (!data.Tracker.Completed)
+            return;
         progressBar.SetComplete(true);
         progressBar.SetDefaultCompletedText();
     }
@@ -27,7 +30,9 @@ public sealed class InGameQuestProgressBar : Node
     public void AnimateProgress(Action? onComplete = null)
     {
         var done = RefreshState + onComplete;
-        if (data.UnSeenProgressExists) progressBar.AnimateProgress(data.GetProgressAndMarkLastSeenProgress(), onComplete: done);
-        else done!();
+        if (data.UnSeenProgressExists)
+            progressBar.AnimateProgress(data.GetProgressAndMarkLastSeenProgress(), onComplete: done);
+        else
+            done!();
     }
 }

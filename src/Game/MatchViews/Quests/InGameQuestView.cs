@@ -14,10 +14,16 @@ public sealed class InGameQuestView : Box
         Children =
         [
             new Picture("target") { Place = LeftMiddle(14, 56, 56) },
-            descriptionText = new ZText("", 20) { Place = Fill(82, 6, 120, 6), Align = TextAlign.Left, LineHeight = 1.25f },
+            descriptionText = new ZText("", 20)
+            {
+                Place = Fill(82, 6, 120, 6),
+                Align = TextAlign.Left,
+                LineHeight = 1.25f,
+            },
             rewardItemView = new GenericRewardItemPro(30)
             {
-                Place = RightMiddle(70, 44, 44), Amount = { Place = LeftMiddle(48, 56, 40), Align = TextAlign.Left },
+                Place = RightMiddle(70, 44, 44),
+                Amount = { Place = LeftMiddle(48, 56, 40), Align = TextAlign.Left },
             },
         ];
     }
@@ -26,6 +32,7 @@ public sealed class InGameQuestView : Box
     {
         descriptionText.Text = questData.Tracker.Description;
         rewardItemView.Active = questData.InGameQuestViewOutput != null;
-        if (questData.InGameQuestViewOutput is { } reward) rewardItemView.Initialize(null, reward, isGeneric: true);
+        if (questData.InGameQuestViewOutput is { } reward)
+            rewardItemView.Initialize(null, reward, isGeneric: true);
     }
 }

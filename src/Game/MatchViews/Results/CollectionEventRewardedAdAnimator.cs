@@ -1,8 +1,11 @@
 namespace Brindlex.MatchViews;
 
 /// <summary>Holds the results during an advertisement. After a reward it is the points' explosion that resumes them.</summary>
-public sealed class CollectionEventRewardedAdAnimator(FinalResultsAdPause pause, IRewardedAdRewardAnimator subAnimator, Action logAction)
-    : IRewardedAdRewardAnimator
+public sealed class CollectionEventRewardedAdAnimator(
+    FinalResultsAdPause pause,
+    IRewardedAdRewardAnimator subAnimator,
+    Action logAction
+) : IRewardedAdRewardAnimator
 {
     bool rewarded;
 
@@ -17,6 +20,7 @@ public sealed class CollectionEventRewardedAdAnimator(FinalResultsAdPause pause,
 
     public void AfterAdClosedOrFailed()
     {
-        if (!rewarded) pause.ResumeAnimationsAfterRewards();
+        if (!rewarded)
+            pause.ResumeAnimationsAfterRewards();
     }
 }

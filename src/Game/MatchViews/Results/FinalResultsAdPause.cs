@@ -9,13 +9,20 @@ public sealed class FinalResultsAdPause : Node
     public FinalResultsAdPause()
     {
         Place = AcrossBottom(48, 92, 20);
-Active = false;
+        Active = false;
         Children =
         [
             AdButton = new RewardedAdButton(TranslationStore.GetTranslation("results.more_points"), Kit.Premium)
-                { Place = LeftMiddle(0, 292, 92), Active = false },
+            {
+                Place = LeftMiddle(0, 292, 92),
+                Active = false,
+            },
             ContinueButton = new ZButton(Kit.Primary, TranslationStore.GetTranslation("continue"))
-                { Place = RightMiddle(0, 292, 92), UIEventName = "continue", Components = [new Shortcut(Key.Enter)] },
+            {
+                Place = RightMiddle(0, 292, 92),
+                UIEventName = "continue",
+                Components = [new Shortcut(Key.Enter)],
+            },
         ];
         ContinueButton.SetAction(ResumeAnimationsAfterRewards);
     }
@@ -31,7 +38,10 @@ Active = false;
         resume = onComplete;
         ShowAdButton?.Invoke();
         this.RiseIn();
-        timeOut = Schedule(SettingStore.GetFloat("rewarded_ads_collection_event.animation_pause_seconds"), ResumeAnimationsAfterRewards);
+        timeOut = Schedule(
+            SettingStore.GetFloat("rewarded_ads_collection_event.animation_pause_seconds"),
+            ResumeAnimationsAfterRewards
+        );
     }
 
     /// <summary>For an advertisement that starts: the pause now lasts until it is resumed.</summary>

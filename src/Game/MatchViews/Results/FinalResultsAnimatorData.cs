@@ -23,6 +23,8 @@ public sealed record FinalResultsAnimatorData(FinalResultsData FinalResultsData,
     public bool UseChallengeReplayButtons { get; init; }
     public int RemainingChallenges { get; init; }
 
-    public bool ShouldShowMasteryStarProgress => ShowStageMasteryProgressAction != null && Feature.Disabled(Feature.StageMasteryV3);
-    public bool ShouldShowMasteryItemProgress => ShowStageMasteryProgressAction != null && Feature.Enabled(Feature.StageMasteryV3);
+    public bool ShouldShowMasteryStarProgress =>
+        ShowStageMasteryProgressAction != null && Feature.Disabled(Feature.StageMasteryV3);
+    public bool ShouldShowMasteryItemProgress =>
+        ShowStageMasteryProgressAction != null && Feature.Enabled(Feature.StageMasteryV3);
 }

@@ -56,7 +56,10 @@ public sealed record FinalResultsData
     public bool HasGhostOpponents => Ghosts.Count > 0 && Ghosts.Count == PlayersSortedByWinnings.Count - 1;
 
     public bool GotRewards =>
-        EventPointsReward != null || WinRewardCurrencyAmount != null || XPWon != null || TotalCollectiblesGranted.TotalQuantity() > 0;
+        EventPointsReward != null
+        || WinRewardCurrencyAmount != null
+        || XPWon != null
+        || TotalCollectiblesGranted.TotalQuantity() > 0;
 
     public long? WinRewardCurrencyAmountBeforeBonuses =>
         WinRewardCurrencyAmount - (WinRewardCurrencyType == "soft_currency" ? SoftCurrencyFromClubBoosts : 0);

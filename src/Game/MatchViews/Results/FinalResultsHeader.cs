@@ -13,7 +13,12 @@ public sealed class FinalResultsHeader : Node
         Children =
         [
             rays = new Rays { Place = Anchored((.5f, .72f), 1280, 1280), Active = false },
-            confetti = new Confetti { Place = Fill(bottom: 240), Active = false, Bleed = true },
+            confetti = new Confetti
+            {
+                Place = Fill(bottom: 240),
+                Active = false,
+                Bleed = true,
+            },
             title = ZText.Title(TranslationStore.GetTranslation("results.title"), 65, Anchored((.5f, .93f), 600, 96)),
         ];
     }
@@ -26,10 +31,11 @@ public sealed class FinalResultsHeader : Node
 
     public void ShowVerdict(bool won)
     {
-        if (!won) return;
+        if (!won)
+            return;
         title.Text = TranslationStore.GetTranslation("results.you_win");
-title.TextSize = 80;
-title.Color = Kit.Gold;
+        title.TextSize = 80;
+        title.Color = Kit.Gold;
         title.Slam();
         rays.Appear(.5f);
         confetti.Throw();

@@ -11,12 +11,18 @@ public sealed partial class FinalResultsView
             header = new FinalResultsHeader(),
             hurryButton = new Pressable { Name = "Hurry", Bleed = true },
             standings = new Node { Place = Anchored((.5f, .6f), 640, 460, y: 82) },
-            rewardsGroup = new Column(spacing: 16) { Place = Fill(top: 100, bottom: 130), Gravity = Gravity.Middle, Active = false, Children =
-            [
-                playerOnRewardsPanel = new Player { Place = Centre(Player.ResultsWidth, 140) },
-                rewards = new FinalResultsRewards(),
-                collectibleTier = new FinalResultsCollectibleTier(),
-            ] },
+            rewardsGroup = new Column(spacing: 16)
+            {
+                Place = Fill(top: 100, bottom: 130),
+                Gravity = Gravity.Middle,
+                Active = false,
+                Children =
+                [
+                    playerOnRewardsPanel = new Player { Place = Centre(Player.ResultsWidth, 140) },
+                    rewards = new FinalResultsRewards(),
+                    collectibleTier = new FinalResultsCollectibleTier(),
+                ],
+            },
             masteryHolder = new Node(),
             offers = new Node { Place = Fill(top: 108, bottom: 512) },
             veskerMessage = new ResultsVeskerMessage(),

@@ -4,7 +4,10 @@ namespace Brindlex.MatchViews;
 public sealed partial class FinalResultsView : Node
 {
     readonly FinalResultsHeader header;
-    readonly Node standings, rewardsGroup, offers, masteryHolder;
+    readonly Node standings,
+        rewardsGroup,
+        offers,
+        masteryHolder;
     readonly Player playerOnRewardsPanel;
     readonly FinalResultsRewards rewards;
     readonly FinalResultsCollectibleTier collectibleTier;
@@ -20,37 +23,50 @@ public sealed partial class FinalResultsView : Node
     bool ShouldCongratulatePlayer => data.PlayerWon && (data.Score >= 1 || data.PlayersSortedByWinnings.Count > 1);
 
     /// <summary>Once. The sequence begins with the next frame.</summary>
-    public void Initialize(FinalResultsData resultData, FinalResultsActions actions, ICommonModalOwner modalOwner, EventPoints? eventPoints,
-        bool showReplay, bool useChallengeReplayButtons)
+    public void Initialize(
+        FinalResultsData resultData,
+        FinalResultsActions actions,
+        ICommonModalOwner modalOwner,
+        EventPoints? eventPoints,
+        bool showReplay,
+        bool useChallengeReplayButtons
+    )
     {
         data = resultData;
-this.actions = actions;
-Active = true;
+        this.actions = actions;
+        Active = true;
         var jackpot = data.Stage.IsJackpotStage ? AddJackpotBucket() : null;
-        if (jackpot == null) AddPlayers();
+        if (jackpot == null)
+            AddPlayers();
         PopulateRewards();
         InitializeRewardedAdButton(modalOwner, eventPoints);
         InitializeVeskerMessage();
 
-        Animator = AddComponent(new FinalResultsViewAnimator(new(data, actions)
-        {
-            Header = header,
-            VeskerMessage = veskerMessage,
-            PlayersAnimator = playersAnimator,
-            JackpotBucketAnimator = jackpot,
-            RewardsAnimator = new(data, rewards, playerOnRewardsPanel, rewardsGroup),
-            CollectibleViews = rewards.CollectibleViews,
-            CollectibleTier = collectibleTier.Active ? collectibleTier : null,
-            ShowStageMasteryProgressAction = AddMasteryPanel(),
-            AdPause = adPause,
-            ShowContinueButton = adPause.AdButton.Container.Active,
-            ShowOffersWithVesker = () => PrepareSecondAppearance(showReplay),
-            ShouldCongratulatePlayer = ShouldCongratulatePlayer,
-            ShowReplay = showReplay,
-            ShowReturnToLobby = AchievementHelper.EligibleForGameFirstShowFinished() || !AchievementHelper.EligibleForGameSecondShowFinished(),
-            UseChallengeReplayButtons = useChallengeReplayButtons,
-            RemainingChallenges = ChallengeStore.ActiveInboundChallenges.Count,
-        }));
+        Animator = AddComponent(
+            new FinalResultsViewAnimator(
+                new(data, actions)
+                {
+                    Header = header,
+                    VeskerMessage = veskerMessage,
+                    PlayersAnimator = playersAnimator,
+                    JackpotBucketAnimator = jackpot,
+                    RewardsAnimator = new(data, rewards, playerOnRewardsPanel, rewardsGroup),
+                    CollectibleViews = rewards.CollectibleViews,
+                    CollectibleTier = collectibleTier.Active ? collectibleTier : null,
+                    ShowStageMasteryProgressAction = AddMasteryPanel(),
+                    AdPause = adPause,
+                    ShowContinueButton = adPause.AdButton.Container.Active,
+                    ShowOffersWithVesker = () => PrepareSecondAppearance(showReplay),
+                    ShouldCongratulatePlayer = ShouldCongratulatePlayer,
+                    ShowReplay = showReplay,
+                    ShowReturnToLobby =
+                        AchievementHelper.EligibleForGameFirstShowFinished()
+                        || !AchievementHelper.EligibleForGameSecondShowFinished(),
+                    UseChallengeReplayButtons = useChallengeReplayButtons,
+                    RemainingChallenges = ChallengeStore.ActiveInboundChallenges.Count,
+                }
+            )
+        );
         hurryButton.SetAction(Animator.Hurry);
     }
 
@@ -68,26 +84,47 @@ Active = true;
     void AddPlayers()
     {
         var players = standings.Add(new Players());
-        players.Initialize(PlayerMode.FinalResults, data.PlayersSortedByWinnings, data.ShouldDecorateLeadingPlayerWithCrown,
-            data.GameWagerTransformer, data.CurrencyWinningsByRank);
+        players.Initialize(
+            PlayerMode.FinalResults,
+            data.PlayersSortedByWinnings,
+            data.ShouldDecorateLeadingPlayerWithCrown,
+            data.GameWagerTransformer,
+            data.CurrencyWinningsByRank
+        );
         players.PrepareToAnimatePlayers();
         playersAnimator = players.AddComponent(new ResultsPlayersAnimator(players));
-        playerOnRewardsPanel.InitializeStandalone(data.Player, data.GameWagerTransformer, Player.ResultsWidth,
-            showCrown: data.PlayerWon && data.ShouldDecorateLeadingPlayerWithCrown, showRank: data.PlayersSortedByWinnings.Count > 1);
+        playerOnRewardsPanel.InitializeStandalone(
+            data.Player,
+            data.GameWagerTransformer,
+            Player.ResultsWidth,
+            showCrown: data.PlayerWon && data.ShouldDecorateLeadingPlayerWithCrown,
+            showRank: data.PlayersSortedByWinnings.Count > 1
+        );
     }
 
     void PopulateRewards()
     {
         rewards.PopulateCollectibles(data);
-        rewards.PopulatePlayerResultsOverview(data.XPWon?.BaseAmount, data.WinRewardCurrencyAmountBeforeBonuses, data.WinRewardCurrencyType);
-        if (data.RewardedMasteryItems is { } items) rewards.PopulateMasteryItemResultsOverview(StageMasteryHelper.GetItemCount(items));
-        if (data.EventPointsReward is { } points) rewards.PopulateInstantRewardEventResultsOverview(points.Icon, points.BaseAmount);
+        rewards.PopulatePlayerResultsOverview(
+            data.XPWon?.BaseAmount,
+            data.WinRewardCurrencyAmountBeforeBonuses,
+            data.WinRewardCurrencyType
+        );
+        if (data.RewardedMasteryItems is { } items)
+            rewards.PopulateMasteryItemResultsOverview(StageMasteryHelper.GetItemCount(items));
+        if (data.EventPointsReward is { } points)
+            rewards.PopulateInstantRewardEventResultsOverview(points.Icon, points.BaseAmount);
         if (data.RewardGeneratorEventRewards is { } generators)
-            rewards.PopulateRewardGeneratorEventResultsOverview(generators.CollectionEvent.Icon(), generators.BaseAmount);
+            rewards.PopulateRewardGeneratorEventResultsOverview(
+                generators.CollectionEvent.Icon(),
+                generators.BaseAmount
+            );
 
-        collectibleTier.Active = data.TotalCollectiblesGranted.TotalQuantity() != 0
+        collectibleTier.Active =
+            data.TotalCollectiblesGranted.TotalQuantity() != 0
             && (Vesker.User.CurrentTier?.SetLevel ?? 0) < PlayerCollectibleStore.MaxLevel;
-        if (collectibleTier.Active) collectibleTier.Initialize(data.TotalCollectiblesGranted, data.InitialCollectibleTier);
+        if (collectibleTier.Active)
+            collectibleTier.Initialize(data.TotalCollectiblesGranted, data.InitialCollectibleTier);
     }
 
     ResultsStep? AddMasteryPanel()
@@ -98,7 +135,8 @@ Active = true;
             itemPanel.Initialize(data.Stage, data.UpdatedMasteryTier, items);
             return itemPanel.Animate;
         }
-        if (data.UpdatedMasteryTier < 1) return null;
+        if (data.UpdatedMasteryTier < 1)
+            return null;
         var starPanel = masteryHolder.Add(new StageMasteryProgress());
         starPanel.Initialize(data.UpdatedMasteryTier, data.Stage);
         return starPanel.Animate;
@@ -106,66 +144,115 @@ Active = true;
 
     void InitializeRewardedAdButton(ICommonModalOwner modalOwner, EventPoints? eventPoints)
     {
-        if (data.EventPointsReward is not { } reward || eventPoints == null) return;
+        if (data.EventPointsReward is not { } reward || eventPoints == null)
+            return;
         var logic = new CollectionEventPointsRewardedAdPlacementLogic(eventPoints, data, Vesker.User);
         var quantity = logic.RewardToGrant.Quantity;
-        var hooks = rewards.EventRewardsView.CreateAdAnimationLogic(reward.TotalAmount, quantity, adPause.ResumeAnimationsAfterRewards);
-        var animator = new CollectionEventRewardedAdAnimator(adPause, new RewardedAdModalAnimator(modalOwner, hooks),
-            () => BrindlexLogger.RewardedAdCurrencyCollect("event_pts", quantity, "match_end_reward", data.EventReference));
-        var controller = RewardedAdControllerFactory.GetCollectionEventPointsPlacement(Vesker.User, modalOwner, logic,
-            new CustomIconRewardedAdButtonView(adPause.AdButton, "", reward.Icon), animator);
+        var hooks = rewards.EventRewardsView.CreateAdAnimationLogic(
+            reward.TotalAmount,
+            quantity,
+            adPause.ResumeAnimationsAfterRewards
+        );
+        var animator = new CollectionEventRewardedAdAnimator(
+            adPause,
+            new RewardedAdModalAnimator(modalOwner, hooks),
+            () =>
+                BrindlexLogger.RewardedAdCurrencyCollect("event_pts", quantity, "match_end_reward", data.EventReference)
+        );
+        var controller = RewardedAdControllerFactory.GetCollectionEventPointsPlacement(
+            Vesker.User,
+            modalOwner,
+            logic,
+            new CustomIconRewardedAdButtonView(adPause.AdButton, "", reward.Icon),
+            animator
+        );
         controller.Initialize();
         adPause.ShowAdButton = controller.Initialize;
     }
 
     void InitializeVeskerMessage()
     {
-        veskerMessage.ChallengePrompt.Initialize(data.ChallengePromptType, actions.ShowFriendPickerModal, actions.Rematch,
-            data.EventPointsReward?.Icon);
+        veskerMessage.ChallengePrompt.Initialize(
+            data.ChallengePromptType,
+            actions.ShowFriendPickerModal,
+            actions.Rematch,
+            data.EventPointsReward?.Icon
+        );
         veskerMessage.ReturnToLobbyButton.SetAction(actions.BackToLobby);
-        veskerMessage.ReplayButton.SetAction(() => actions.Replay?.Invoke(data.Stage, Parameters.LaunchLocations.Replay, false));
+        veskerMessage.ReplayButton.SetAction(() =>
+            actions.Replay?.Invoke(data.Stage, Parameters.LaunchLocations.Replay, false)
+        );
         veskerMessage.CreateChallengeButton.SetAction(actions.CreateChallenge);
         veskerMessage.NextChallengeButton.SetAction(actions.NextChallenge);
 
         var maker = data.ResultsMessageMaker;
-        var text = TranslationStore.GetTranslation(data.PlayerDisqualifiedEarly && !ShouldCongratulatePlayer
-            ? maker.BeforeRewardsAfterDoubleBrindlex(data.PlayerRank, data.Score)
-            : maker.BeforeRewardsAfterFinalBrindlex(data.PlayerRank, data.Score));
-        if (ShouldCongratulatePlayer) veskerMessage.SetCongratulationsText(text);
-        else veskerMessage.SetMessageText(text);
+        var text = TranslationStore.GetTranslation(
+            data.PlayerDisqualifiedEarly && !ShouldCongratulatePlayer
+                ? maker.BeforeRewardsAfterDoubleBrindlex(data.PlayerRank, data.Score)
+                : maker.BeforeRewardsAfterFinalBrindlex(data.PlayerRank, data.Score)
+        );
+        if (ShouldCongratulatePlayer)
+            veskerMessage.SetCongratulationsText(text);
+        else
+            veskerMessage.SetMessageText(text);
     }
 
     void PrepareSecondAppearance(bool showReplay)
     {
         var maker = data.ResultsMessageMaker;
-        veskerMessage.SetMessageText(TranslationStore.GetTranslation(data.PlayerDisqualifiedEarly
-            ? maker.VeryEndOfGameAfterDoubleBrindlex(data.PlayerRank, data.Score)
-            : maker.VeryEndOfGameAfterFinalBrindlex(data.PlayerRank, data.Score)));
+        veskerMessage.SetMessageText(
+            TranslationStore.GetTranslation(
+                data.PlayerDisqualifiedEarly
+                    ? maker.VeryEndOfGameAfterDoubleBrindlex(data.PlayerRank, data.Score)
+                    : maker.VeryEndOfGameAfterFinalBrindlex(data.PlayerRank, data.Score)
+            )
+        );
 
-        if (showReplay && data.PlayerWon && data.RecommendedStage is { } next) ShowRecommendNextStage(next);
-        else if (showReplay && data.HasGhostOpponents && !ChallengeStore.Unauthorized()) ShowGhostReplayChallenge();
-        else if (data.GotRewards) playersAnimator?.ReturnToScreen();
-        if (offers.Children.Count > 0) standings.Active = false;
+        if (showReplay && data.PlayerWon && data.RecommendedStage is { } next)
+            ShowRecommendNextStage(next);
+        else if (showReplay && data.HasGhostOpponents && !ChallengeStore.Unauthorized())
+            ShowGhostReplayChallenge();
+        else if (data.GotRewards)
+            playersAnimator?.ReturnToScreen();
+        if (offers.Children.Count > 0)
+            standings.Active = false;
     }
 
     void ShowRecommendNextStage(Stage next)
     {
         var segment = offers.Add(new StageRecommendation());
-        segment.Initialize(() => actions.Replay?.Invoke(next, Parameters.LaunchLocations.RecommendedStage, false), next,
-            data.GameplaySettings, Vesker.User);
+        segment.Initialize(
+            () => actions.Replay?.Invoke(next, Parameters.LaunchLocations.RecommendedStage, false),
+            next,
+            data.GameplaySettings,
+            Vesker.User
+        );
         segment.SlideIn();
     }
 
     void ShowGhostReplayChallenge()
     {
         var segment = offers.Add(new GhostReplayChallenge());
-        segment.Initialize(data.Ghosts, data.GameWagerTransformer, actions.ShowImpulseChallengeEnergyStore, actions.ChallengePlayer);
-        Repeat(1, () => segment.UpdateEnergy(ChallengeEnergyStore.CurrentChallengeEnergy, ChallengeEnergyStore.ChallengeEnergyCapacity));
+        segment.Initialize(
+            data.Ghosts,
+            data.GameWagerTransformer,
+            actions.ShowImpulseChallengeEnergyStore,
+            actions.ChallengePlayer
+        );
+        Repeat(
+            1,
+            () =>
+                segment.UpdateEnergy(
+                    ChallengeEnergyStore.CurrentChallengeEnergy,
+                    ChallengeEnergyStore.ChallengeEnergyCapacity
+                )
+        );
     }
 
     // No shortcut: that would use the key up before the buttons in front could have it.
     protected override void Update()
     {
-        if (Input.Released(Key.Enter) && Input.Reaches(hurryButton)) hurryButton.Click();
+        if (Input.Released(Key.Enter) && Input.Reaches(hurryButton))
+            hurryButton.Click();
     }
 }

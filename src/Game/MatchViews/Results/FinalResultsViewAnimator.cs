@@ -6,14 +6,18 @@ namespace Brindlex.MatchViews;
 /// <summary>The running order of the results: standings, rewards, the modals after them, the host's last words and the buttons.</summary>
 public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Component
 {
-    const float DelayBeforeAnimationsBegin = .15f, TimeToShowCongratulations = 2.4f, TimeToShowConsolation = 2.2f;
-    const float LongestScoreCount = 3, DelayBetweenRankChanges = .5f;
+    const float DelayBeforeAnimationsBegin = .15f,
+        TimeToShowCongratulations = 2.4f,
+        TimeToShowConsolation = 2.2f;
+    const float LongestScoreCount = 3,
+        DelayBetweenRankChanges = .5f;
 
     readonly FinalResultsData record = data.FinalResultsData;
     readonly FinalResultsActions actions = data.Actions;
     readonly ResultsVeskerMessage veskerMessage = data.VeskerMessage;
     readonly FinalResultsRewardsAnimator rewardsAnimator = data.RewardsAnimator;
-    bool autoReplayInterrupted, hurried;
+    bool autoReplayInterrupted,
+        hurried;
 
     /// <summary>The buttons are there.</summary>
     public bool Finished { get; private set; }
@@ -25,8 +29,17 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
 
     protected override void Started()
     {
-        foreach (var button in (ZButton[])[veskerMessage.ReturnToLobbyButton, veskerMessage.ReplayButton,
-            veskerMessage.NextChallengeButton, veskerMessage.CreateChallengeButton, veskerMessage.NextRoundButton]) button.Active = false;
+        foreach (
+            var button in (ZButton[])
+                [
+                    veskerMessage.ReturnToLobbyButton,
+                    veskerMessage.ReplayButton,
+                    veskerMessage.NextChallengeButton,
+                    veskerMessage.CreateChallengeButton,
+                    veskerMessage.NextRoundButton,
+                ]
+        )
+            button.Active = false;
         Run(Play([.. Standings(), .. Rewards(), .. Modals(), .. Finale()]));
     }
 
@@ -50,25 +63,31 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
             yield return Immediate(() => Audio.Play(record.ResultSoundEvent));
             yield return Host.SlideIn;
             yield return congratulate ? Host.ShowCongratulations : Host.ShowConsolation;
-            yield return done => this.WaitUntil(() => hurried, done, congratulate ? TimeToShowCongratulations : TimeToShowConsolation);
+            yield return done =>
+                this.WaitUntil(() => hurried, done, congratulate ? TimeToShowCongratulations : TimeToShowConsolation);
             yield return congratulate ? Host.HideCongratulations : Host.HideConsolation;
             yield return Host.HideBeforeRewards;
         }
         yield return Immediate(() => data.Header.FadeOut());
-        if (record.GotRewards && data.PlayersAnimator != null) yield return data.PlayersAnimator.LeaveScreen;
+        if (record.GotRewards && data.PlayersAnimator != null)
+            yield return data.PlayersAnimator.LeaveScreen;
     }
 
     IEnumerable<ResultsStep?> Rewards()
     {
         yield return Immediate(ShowTopBar);
         yield return Immediate(() => actions.ShowClickAnywhereModalForRewardsSpeedup?.Invoke(SpeedUpRewards));
-        if (record.GotRewards) yield return rewardsAnimator.BeginAnimation;
+        if (record.GotRewards)
+            yield return rewardsAnimator.BeginAnimation;
         yield return rewardsAnimator.ShowRewardBoosts;
         yield return AnimateCollectibleRewards;
         yield return Immediate(SetEventRewardsLastSeen);
-        if (data.ShouldShowMasteryItemProgress) yield return data.ShowStageMasteryProgressAction;
-        if (!record.GotRewards) yield break;
-        yield return done => rewardsAnimator.SendCurrenciesUp(record.WinRewardCurrencyType, record.WinRewardCurrencyAmount ?? 0, done);
+        if (data.ShouldShowMasteryItemProgress)
+            yield return data.ShowStageMasteryProgressAction;
+        if (!record.GotRewards)
+            yield break;
+        yield return done =>
+            rewardsAnimator.SendCurrenciesUp(record.WinRewardCurrencyType, record.WinRewardCurrencyAmount ?? 0, done);
         yield return actions.CurrencyAnimationsFinished;
     }
 
@@ -78,12 +97,18 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
         yield return actions.ShowInGameQuestRewardModal;
         yield return actions.ShowShortDailyCalendarModal;
         yield return Immediate(actions.HideClickAnywhereModal);
-        if (data.ShowContinueButton) yield return data.AdPause.Begin;
+        if (data.ShowContinueButton)
+            yield return data.AdPause.Begin;
         yield return actions.ShowWinStreakModal;
         yield return CheckForLeaderboardRankChanges;
-        if (record.GotRewards) yield return Immediate(rewardsAnimator.HideRewards);
-        if (data.ShouldShowMasteryStarProgress) yield return data.ShowStageMasteryProgressAction;
-        if (record.NewUnlockedLimitedTimeStage is { } unlocked && actions.ShowLimitedTimeStageUnlockedModal is { } showUnlocked)
+        if (record.GotRewards)
+            yield return Immediate(rewardsAnimator.HideRewards);
+        if (data.ShouldShowMasteryStarProgress)
+            yield return data.ShowStageMasteryProgressAction;
+        if (
+            record.NewUnlockedLimitedTimeStage is { } unlocked
+            && actions.ShowLimitedTimeStageUnlockedModal is { } showUnlocked
+        )
             yield return done => showUnlocked(unlocked, done);
     }
 
@@ -93,9 +118,11 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
         yield return ShowVeskerAgainAfterRewards;
         yield return actions.ShowDecorationReceivedModal;
         yield return PopInButtons;
-        if (record.ChallengePromptType != FinalResultsChallengePromptType.None) yield return Immediate(ShowChallengePrompt);
+        if (record.ChallengePromptType != FinalResultsChallengePromptType.None)
+            yield return Immediate(ShowChallengePrompt);
         yield return Immediate(actions.ShowChallengeResultModal);
-        if (data.ShowReplay && Feature.Enabled(Feature.AutoReplay)) yield return Immediate(() => Run(RunCountdownToNextMatch()));
+        if (data.ShowReplay && Feature.Enabled(Feature.AutoReplay))
+            yield return Immediate(() => Run(RunCountdownToNextMatch()));
         yield return Immediate(() => Finished = true);
     }
 
@@ -104,7 +131,11 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
     {
         var counted = false;
         players.AnimateScores(() => counted = true);
-        this.WaitUntil(() => counted || hurried, (() => data.Header.ShowVerdict(data.ShouldCongratulatePlayer)) + done, LongestScoreCount);
+        this.WaitUntil(
+            () => counted || hurried,
+            (() => data.Header.ShowVerdict(data.ShouldCongratulatePlayer)) + done,
+            LongestScoreCount
+        );
     }
 
     // Above the modals that follow, most of which pay into it.
@@ -117,7 +148,8 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
     // Not all that a match pays has a flight of its own. A count that is still to come would be added on top, so it goes first.
     static IEnumerator SettleTopBar()
     {
-        while (TopBarPro.IsAnimating) yield return null;
+        while (TopBarPro.IsAnimating)
+            yield return null;
         TopBarPro.UpdateContents();
     }
 
@@ -127,7 +159,8 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
     {
         if (data.CollectibleTier is { } tier && !rewardsAnimator.ShouldSkipRewardsAnims)
             tier.Animator.BeginAnimation(data.CollectibleViews, done);
-        else done();
+        else
+            done();
     }
 
     void SetEventRewardsLastSeen()
@@ -143,8 +176,11 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
             done();
             return;
         }
-        var changes = new LeaderboardRankChangeAnimator(LeaderboardStore.LastRankChanges,
-            (change, next) => show(change, () => Schedule(DelayBetweenRankChanges, next)), record.Stage.Name);
+        var changes = new LeaderboardRankChangeAnimator(
+            LeaderboardStore.LastRankChanges,
+            (change, next) => show(change, () => Schedule(DelayBetweenRankChanges, next)),
+            record.Stage.Name
+        );
         TopBarPro.PutOnDefaultLayer();
         changes.Animate(Vesker.User.Id, TopBarPro.PutOnModalsLayer + done);
     }
@@ -154,17 +190,21 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
         Audio.Play("veskerFinale");
         data.ShowOffersWithVesker();
         Host.ShowAfterRewards(done);
-        if (!record.GotRewards && record.UpdatedMasteryTier <= 0) done();
+        if (!record.GotRewards && record.UpdatedMasteryTier <= 0)
+            done();
     }
 
     void PopInButtons(Action done)
     {
-        if (data.ShowReplay) veskerMessage.ReplayButton.Active = true;
+        if (data.ShowReplay)
+            veskerMessage.ReplayButton.Active = true;
         else if (data.UseChallengeReplayButtons)
         {
             veskerMessage.SetSocialCollectionBlurb(record.EventPointsReward?.Icon);
             veskerMessage.SetNextChallengesQueued(data.RemainingChallenges);
-            (data.RemainingChallenges != 0 ? veskerMessage.NextChallengeButton : veskerMessage.CreateChallengeButton).Active = true;
+            (
+                data.RemainingChallenges != 0 ? veskerMessage.NextChallengeButton : veskerMessage.CreateChallengeButton
+            ).Active = true;
         }
         veskerMessage.ReturnToLobbyButton.Active = data.ShowReturnToLobby;
         veskerMessage.WidenLoneButton();
@@ -183,8 +223,11 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
         for (var left = SettingStore.GetInt("auto_replay_time"); left >= 0; left--)
         {
             yield return Wait.Seconds(1);
-            veskerMessage.SetSecondaryMessageText(autoReplayInterrupted ? "" : TranslationStore.GetTranslation("vesker.replay_countdown", left));
-            if (autoReplayInterrupted) yield break;
+            veskerMessage.SetSecondaryMessageText(
+                autoReplayInterrupted ? "" : TranslationStore.GetTranslation("vesker.replay_countdown", left)
+            );
+            if (autoReplayInterrupted)
+                yield break;
         }
         actions.Replay?.Invoke(record.Stage, Parameters.LaunchLocations.AutoReplay, true);
     }

@@ -13,20 +13,25 @@ public static class ResultsSequence
         foreach (var step in steps)
         {
             var done = step == null;
-            try { step?.Invoke(() => done = true); }
+            try
+            {
+                step?.Invoke(() => done = true);
+            }
             catch (Exception error)
             {
                 Engine.Log.Error(error);
                 done = true;
             }
-            while (!done) yield return null;
+            while (!done)
+                yield return null;
         }
     }
 
     /// <summary>A step that nothing waits for.</summary>
-    public static ResultsStep Immediate(Action? action) => done =>
-    {
-        action?.Invoke();
-        done();
-    };
+    public static ResultsStep Immediate(Action? action) =>
+        done =>
+        {
+            action?.Invoke();
+            done();
+        };
 }

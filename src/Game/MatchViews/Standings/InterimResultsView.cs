@@ -12,30 +12,51 @@ public sealed partial class InterimResultsView : Node
 
     public List<ShowableObject> ObjectsToShowDuringBail => [players, headerRibbon];
 
-    public void Initialize(Logic model, IResultsMessageMaker messageMaker, IGameTheme theme, IGameWagerTransformer wagerTransformer)
+    public void Initialize(
+        Logic model,
+        IResultsMessageMaker messageMaker,
+        IGameTheme theme,
+        IGameWagerTransformer wagerTransformer
+    )
     {
         theme.Dress(backdrop);
-        players.Initialize(PlayerMode.InterimResults, model.GetSortedPlayersByWinnings(),
-            theme.ShouldDecorateLeadingPlayerWithCrown, wagerTransformer);
+        players.Initialize(
+            PlayerMode.InterimResults,
+            model.GetSortedPlayersByWinnings(),
+            theme.ShouldDecorateLeadingPlayerWithCrown,
+            wagerTransformer
+        );
         this.messageMaker = messageMaker;
     }
 
     /// <param name="bailOutUser">The host is about to rescue a beginner, and keeps out of sight until then.</param>
-    public void UpdateView(Logic model, Logic.RoundType currentRoundType, Logic.RoundType nextRoundType, Action continueAction,
-        Action? onAnimationComplete, bool bailOutUser)
+    public void UpdateView(
+        Logic model,
+        Logic.RoundType currentRoundType,
+        Logic.RoundType nextRoundType,
+        Action continueAction,
+        Action? onAnimationComplete,
+        bool bailOutUser
+    )
     {
         veskerMessage.SetRoundBannerImage(nextRoundType);
         var rank = model.PlayerRank;
-var score = model.CurrentPlayer.TotalWinnings;
+        var score = model.CurrentPlayer.TotalWinnings;
         var (title, message) = currentRoundType switch
         {
-            Logic.RoundType.Brindlex =>
-                ("single_brindlex_results", messageMaker.AfterBrindlexRound(rank, score, nextRoundType == Logic.RoundType.DoubleBrindlex)),
-            Logic.RoundType.DoubleBrindlex => ("double_brindlex_results", messageMaker.AfterDoubleBrindlexGoingToFinal(rank, score)),
+            Logic.RoundType.Brindlex => (
+                "single_brindlex_results",
+                messageMaker.AfterBrindlexRound(rank, score, nextRoundType == Logic.RoundType.DoubleBrindlex)
+            ),
+            Logic.RoundType.DoubleBrindlex => (
+                "double_brindlex_results",
+                messageMaker.AfterDoubleBrindlexGoingToFinal(rank, score)
+            ),
             _ => ("results", null),
         };
         headerRibbon.Title.Text = TranslationStore.GetTranslation(title);
-        if (message != null) veskerMessage.SetMessageText(TranslationStore.GetTranslation(message));
+        if (message != null)
+            veskerMessage.SetMessageText(TranslationStore.GetTranslation(message));
         veskerMessage.Mood = rank == 1 ? HostMood.Happy : HostMood.Neutral;
 
         veskerMessage.ReplayButton.Active = veskerMessage.NextChallengeButton.Active = false;

@@ -1,25 +1,35 @@
 namespace Brindlex.MatchViews;
 
 /// <summary>The order in which the standings unfold: header, players, scores, and the host alongside.</summary>
-public sealed class InterimResultsViewAnimator(ResultsPlayersAnimator players, HangingBanner header, ResultsVeskerMessageAnimator vesker) : Component
+public sealed class InterimResultsViewAnimator(
+    ResultsPlayersAnimator players,
+    HangingBanner header,
+    ResultsVeskerMessageAnimator vesker
+) : Component
 {
-    const float DelayBeforeAnimationsBegin = .1f, DelayBeforeShowingVesker = .9f;
+    const float DelayBeforeAnimationsBegin = .1f,
+        DelayBeforeShowingVesker = .9f;
 
     public event Action? InterimResultsAllAnimationsFinished;
 
     public void Play(Action? onAnimationComplete, bool bailOutUser)
     {
         header.Active = false;
-        Schedule(DelayBeforeAnimationsBegin, () =>
-        {
-            if (!bailOutUser) AnimateVeskerIntro(null);
-            header.Drop();
-            players.PlayEntryAnimations(() => players.AnimateScores(Finish));
-        });
+        Schedule(
+            DelayBeforeAnimationsBegin,
+            () =>
+            {
+                if (!bailOutUser)
+                    AnimateVeskerIntro(null);
+                header.Drop();
+                players.PlayEntryAnimations(() => players.AnimateScores(Finish));
+            }
+        );
 
         void Finish()
         {
-            if (!bailOutUser) vesker.SparkleRoundImage();
+            if (!bailOutUser)
+                vesker.SparkleRoundImage();
             InterimResultsAllAnimationsFinished?.Invoke();
             onAnimationComplete?.Invoke();
         }

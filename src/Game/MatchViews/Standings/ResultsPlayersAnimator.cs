@@ -3,7 +3,8 @@ namespace Brindlex.MatchViews;
 /// <summary>Brings the players into the standings one by one. Its node is the bar or what holds it, and leaves with them.</summary>
 public sealed class ResultsPlayersAnimator(Players? players = null) : Component
 {
-    const float DelayBetweenPlayersEntering = .12f, LeaveSeconds = .5f;
+    const float DelayBetweenPlayersEntering = .12f,
+        LeaveSeconds = .5f;
 
     Players Bar => players ?? throw new InvalidOperationException("There are no players to animate yet.");
 
@@ -15,7 +16,8 @@ public sealed class ResultsPlayersAnimator(Players? players = null) : Component
     public void AnimateScores(Action? onComplete) => Bar.AnimatePlayers(onComplete);
 
     public void LeaveScreen(Action? onComplete) =>
-        Node.ShiftTo((-(Viewport.Width + 2 * World.View.Side) - Node.Width, 0), LeaveSeconds, Ease.OutExpo).Then(onComplete);
+        Node.ShiftTo((-(Viewport.Width + 2 * World.View.Side) - Node.Width, 0), LeaveSeconds, Ease.OutExpo)
+            .Then(onComplete);
 
     public void ReturnToScreen() => Node.ShiftTo(0, LeaveSeconds, Ease.OutExpo);
 }

@@ -7,11 +7,15 @@ namespace Brindlex.MatchViews;
 public sealed partial class ResultsVeskerMessage : Node
 {
     readonly SpeechBubble bubble;
-    readonly HostFigure host, verdictHost;
-    readonly ZText roundTitle, congratulationsText, consolationText;
+    readonly HostFigure host,
+        verdictHost;
+    readonly ZText roundTitle,
+        congratulationsText,
+        consolationText;
     readonly Badge nextChallengesQueued;
     readonly Token socialCollectionIcon;
-    string primaryMessageText = "", secondaryMessageText = "";
+    string primaryMessageText = "",
+        secondaryMessageText = "";
 
     public ResultsVeskerMessageAnimator Animator { get; }
     public ZButton NextRoundButton { get; }
@@ -24,7 +28,11 @@ public sealed partial class ResultsVeskerMessage : Node
     /// <summary>Room for a share button, which comes in with the others.</summary>
     public Node ShareSpot { get; }
 
-    public HostMood Mood { get => host.Mood; set => host.Mood = value; }
+    public HostMood Mood
+    {
+        get => host.Mood;
+        set => host.Mood = value;
+    }
 
     public void SetMessageText(string text)
     {
@@ -38,17 +46,20 @@ public sealed partial class ResultsVeskerMessage : Node
         RefreshText();
     }
 
-    public void SetRoundBannerImage(Logic.RoundType roundType) => roundTitle.Text = HangingBanner.RoundTitle(RoundHeader.NameOf(roundType));
+    public void SetRoundBannerImage(Logic.RoundType roundType) =>
+        roundTitle.Text = HangingBanner.RoundTitle(RoundHeader.NameOf(roundType));
 
-    public void SetCongratulationsText(string text) {
-congratulationsText.Text = text;
-verdictHost.Mood = HostMood.Happy;
-}
+    public void SetCongratulationsText(string text)
+    {
+        congratulationsText.Text = text;
+        verdictHost.Mood = HostMood.Happy;
+    }
 
-    public void SetSocialCollectionBlurb(string? sprite) {
-socialCollectionIcon.Path = sprite;
-socialCollectionIcon.Active = sprite != null;
-}
+    public void SetSocialCollectionBlurb(string? sprite)
+    {
+        socialCollectionIcon.Path = sprite;
+        socialCollectionIcon.Active = sprite != null;
+    }
 
     public void SetNextChallengesQueued(int count) => nextChallengesQueued.Text = $"{count}";
 
@@ -58,17 +69,20 @@ socialCollectionIcon.Active = sprite != null;
     public void WidenLoneButton()
     {
         ZButton[] buttons = [ReturnToLobbyButton, ReplayButton, NextChallengeButton, CreateChallengeButton];
-        if (Array.FindAll(buttons, button => button.Active) is not [var lone]) return;
+        if (Array.FindAll(buttons, button => button.Active) is not [var lone])
+            return;
         lone.Place = Across(52, 108, 24);
-lone.Style = Kit.Primary;
-        if (lone == ReturnToLobbyButton) lone.AddComponent(new Shortcut(Key.Enter));
+        lone.Style = Kit.Primary;
+        if (lone == ReturnToLobbyButton)
+            lone.AddComponent(new Shortcut(Key.Enter));
     }
 
     void RefreshText()
     {
         consolationText.Text = primaryMessageText;
-        bubble.Text = secondaryMessageText == ""
-            ? primaryMessageText
-            : $"{primaryMessageText}\n\n{TextFormatter.Colour(secondaryMessageText, Kit.SoftInk)}";
+        bubble.Text =
+            secondaryMessageText == ""
+                ? primaryMessageText
+                : $"{primaryMessageText}\n\n{TextFormatter.Colour(secondaryMessageText, Kit.SoftInk)}";
     }
 }

@@ -3,7 +3,10 @@ namespace Brindlex.MatchViews;
 /// <summary>The comings and goings of the host's message. Each calls back once, when it is over.</summary>
 public sealed class ResultsVeskerMessageAnimator : Component
 {
-    const float RiseSeconds = .36f, SinkSeconds = .22f, FadeSeconds = .14f, BelowTheScreen = 560;
+    const float RiseSeconds = .36f,
+        SinkSeconds = .22f,
+        FadeSeconds = .14f,
+        BelowTheScreen = 560;
 
     public required Node Speaker { private get; init; }
     public required HostFigure Host { private get; init; }
@@ -60,10 +63,14 @@ public sealed class ResultsVeskerMessageAnimator : Component
     }
 
     public void HideCongratulations(Action? onComplete = null) => Congratulations.FadeOut(FadeSeconds).Then(onComplete);
+
     public void HideConsolation(Action? onComplete = null) => Consolation.FadeOut(FadeSeconds).Then(onComplete);
 
     public void HideBeforeRewards(Action? onComplete = null) =>
-        Verdict.ShiftTo((0, -BelowTheScreen), SinkSeconds, Ease.InCubic).Then(() => Verdict.Active = false).Then(onComplete);
+        Verdict
+            .ShiftTo((0, -BelowTheScreen), SinkSeconds, Ease.InCubic)
+            .Then(() => Verdict.Active = false)
+            .Then(onComplete);
 
     public void ShowAfterRewards(Action? onComplete = null)
     {
@@ -75,7 +82,8 @@ public sealed class ResultsVeskerMessageAnimator : Component
 
     public void ShowButtonsAtGameEnd(Action? onComplete = null)
     {
-        if (!ButtonBar.Active) Rise(ButtonBar);
+        if (!ButtonBar.Active)
+            Rise(ButtonBar);
         Buttons.RiseIn().Then(onComplete);
     }
 
@@ -83,7 +91,8 @@ public sealed class ResultsVeskerMessageAnimator : Component
 
     protected override void Deactivated()
     {
-        foreach (var part in (Node[])[Speaker, Desk, Verdict, Prompt, ButtonBar, Buttons]) part.Active = false;
+        foreach (var part in (Node[])[Speaker, Desk, Verdict, Prompt, ButtonBar, Buttons])
+            part.Active = false;
     }
 
     static Tween Rise(Node part) => part.SlideFrom((0, -BelowTheScreen), RiseSeconds);

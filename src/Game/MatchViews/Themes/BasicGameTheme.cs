@@ -2,19 +2,28 @@ namespace Brindlex.MatchViews;
 
 /// <summary>The theme of every match but those of a stage event.</summary>
 /// <param name="updater">Rolls the collection points of each clue, in matches that earn some.</param>
-public sealed class BasicGameTheme(Stage stage, Rewards? rewards, CollectionEventPointUpdater? updater = null,
-    bool decorateLeadingPlayerWithCrown = false) : StageGameTheme(stage, rewards)
+public sealed class BasicGameTheme(
+    Stage stage,
+    Rewards? rewards,
+    CollectionEventPointUpdater? updater = null,
+    bool decorateLeadingPlayerWithCrown = false
+) : StageGameTheme(stage, rewards)
 {
     public override bool ShouldDecorateLeadingPlayerWithCrown => decorateLeadingPlayerWithCrown;
 
     public override bool SelectedCategoryShouldGrantEventPoints() => updater is { NextClueGrantsPoints: true };
 
-    public override void SetupHeaderForWagering(Node dailyDoubleHeader, Node finalBrindlexHeaderBg, Node finalBrindlexTitleFrame,
-        bool finalBrindlex) {
-dailyDoubleHeader.Active = !finalBrindlex;
-finalBrindlexHeaderBg.Active = finalBrindlex;
-finalBrindlexTitleFrame.Active = finalBrindlex;
-}
+    public override void SetupHeaderForWagering(
+        Node dailyDoubleHeader,
+        Node finalBrindlexHeaderBg,
+        Node finalBrindlexTitleFrame,
+        bool finalBrindlex
+    )
+    {
+        dailyDoubleHeader.Active = !finalBrindlex;
+        finalBrindlexHeaderBg.Active = finalBrindlex;
+        finalBrindlexTitleFrame.Active = finalBrindlex;
+    }
 
     public override void SetupQuestionEventPoints(Chip eventPoints)
     {
@@ -28,5 +37,7 @@ finalBrindlexTitleFrame.Active = finalBrindlex;
     }
 
     public override string? FoundCollectionPointText() =>
-        updater is { NextCluePotentialPoints: >= 1, Event: { } collection } ? GameThemeHelper.FoundCollectionPointText(collection) : null;
+        updater is { NextCluePotentialPoints: >= 1, Event: { } collection }
+            ? GameThemeHelper.FoundCollectionPointText(collection)
+            : null;
 }

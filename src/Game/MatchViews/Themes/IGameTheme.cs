@@ -21,7 +21,12 @@ public interface IGameTheme
     /// <param name="borderContainer">Lies behind the wager's panel and a little beyond it.</param>
     void SetupBorderForWagering(Node borderContainer, bool finalBrindlex, Node questionCounter);
 
-    void SetupHeaderForWagering(Node dailyDoubleHeader, Node finalBrindlexHeaderBg, Node finalBrindlexTitleFrame, bool finalBrindlex);
+    void SetupHeaderForWagering(
+        Node dailyDoubleHeader,
+        Node finalBrindlexHeaderBg,
+        Node finalBrindlexTitleFrame,
+        bool finalBrindlex
+    );
 
     /// <param name="background">Lies over the plain body of the cell, which shows while it has no picture.</param>
     void SetCategoryCellBackground(Category category, Picture background);

@@ -4,7 +4,9 @@ namespace Brindlex.MatchViews;
 public abstract class StageGameTheme(Stage stage, Rewards? rewards) : IGameTheme
 {
     // The studio stays plum: a stage only tints its light and its floor.
-    const float GlowTint = .45f, FarFloorTint = .14f, NearFloorTint = .04f;
+    const float GlowTint = .45f,
+        FarFloorTint = .14f,
+        NearFloorTint = .04f;
 
     ThemedCategoryBorder? themedWagerBorder;
 
@@ -13,27 +15,34 @@ public abstract class StageGameTheme(Stage stage, Rewards? rewards) : IGameTheme
     protected Logic? Model { get; private set; }
 
     public void InitializeWithGameLogic(Logic logic) => Model = logic;
+
     public Stage Stage() => stage;
+
     public bool ShowBackground() => true;
 
     public void SetFloorSprite(Backdrop floor)
     {
         var (far, near) = stage.Look.FloorColors;
-        floor.FloorPaint = new(Color.Mix(Backdrop.HouseFloorFar, far, FarFloorTint), Color.Mix(Backdrop.HouseFloorNear, near, NearFloorTint));
+        floor.FloorPaint = new(
+            Color.Mix(Backdrop.HouseFloorFar, far, FarFloorTint),
+            Color.Mix(Backdrop.HouseFloorNear, near, NearFloorTint)
+        );
     }
 
-    public void SetBackground(Backdrop background) => background.GlowColor = Color.Mix(Backdrop.HouseGlow, stage.Look.BorderColors.Bottom, GlowTint);
+    public void SetBackground(Backdrop background) =>
+        background.GlowColor = Color.Mix(Backdrop.HouseGlow, stage.Look.BorderColors.Bottom, GlowTint);
 
     public void SetBackgroundAdditions(Node container)
     {
-        if (stage.AssetBundleIcon("game_background_additions") is { } additions) container.Add(new Picture(additions, Fit.Cover));
+        if (stage.AssetBundleIcon("game_background_additions") is { } additions)
+            container.Add(new Picture(additions, Fit.Cover));
     }
 
     public Node SetupBorder(Node borderContainer)
     {
         borderContainer.Active = true;
         var (top, bottom) = stage.Look.BorderColors;
-var (left, right) = stage.Look.CornerPictures;
+        var (left, right) = stage.Look.CornerPictures;
         return borderContainer.Add(new BoardBorder(top, bottom, left, right));
     }
 
@@ -44,22 +53,32 @@ var (left, right) = stage.Look.CornerPictures;
             themedWagerBorder = borderContainer.Add(new ThemedCategoryBorder(stage.Look));
             borderContainer.Active = true;
         }
-        if (!finalBrindlex) return;
+        if (!finalBrindlex)
+            return;
         themedWagerBorder.AdjustForFinalBrindlex();
         questionCounter.Active = false;
     }
 
     public string? CollectibleForQuestion() => rewards?.GetCollectibleForQuestion(Model?.SelectedQuestion)?.Icon();
+
     public string? SubjectRevealProperties(string subject, Category category) => CollectibleStore.Get(subject)?.Icon();
 
     public abstract bool SelectedCategoryShouldGrantEventPoints();
-    public abstract void SetupHeaderForWagering(Node dailyDoubleHeader, Node finalBrindlexHeaderBg, Node finalBrindlexTitleFrame,
-        bool finalBrindlex);
+    public abstract void SetupHeaderForWagering(
+        Node dailyDoubleHeader,
+        Node finalBrindlexHeaderBg,
+        Node finalBrindlexTitleFrame,
+        bool finalBrindlex
+    );
     public abstract void SetupQuestionEventPoints(Chip eventPoints);
 
     public virtual void SetCategoryCellBackground(Category category, Picture background) { }
+
     public virtual void SetQuestionCellBackground(Category category, Picture background) { }
+
     public virtual void SetQuestionCounterSprite(Counter questionCounter) { }
+
     public virtual void SetupQuestionWager(Picture background) { }
+
     public virtual string? FoundCollectionPointText() => null;
 }

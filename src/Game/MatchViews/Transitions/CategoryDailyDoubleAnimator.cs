@@ -12,7 +12,12 @@ public sealed class CategoryDailyDoubleAnimator : Node
         Children =
         [
             rays = new Rays { Place = Centre(900, 900, y: -105) },
-            title = ZText.Title(TranslationStore.GetTranslation("board.daily_double"), 72, Centre(620, 90, y: 210), Kit.Gold),
+            title = ZText.Title(
+                TranslationStore.GetTranslation("board.daily_double"),
+                72,
+                Centre(620, 90, y: 210),
+                Kit.Gold
+            ),
         ];
     }
 
@@ -25,8 +30,8 @@ public sealed class CategoryDailyDoubleAnimator : Node
     public void Show()
     {
         Active = true;
-Alpha = 1;
-rays.Active = false;
+        Alpha = 1;
+        rays.Active = false;
         title.Appear(.36f);
     }
 

@@ -8,8 +8,13 @@ public sealed class CategoryQuestionTransitioner : Node
     public const int SortOrder = 10;
 
     const float T = QuestionCellAnimator.TimeToHitTarget;
-    const float WagerPopExtraDelay = .3f, AnswerDelay = .4f, TransitionDurationMultiplier = .8f;
-    const float DelayBeforeResultPopIn = .25f, TimeToShowResult = .2f, CheckboxTargetSize = .25f, BlackoutAlpha = .86f;
+    const float WagerPopExtraDelay = .3f,
+        AnswerDelay = .4f,
+        TransitionDurationMultiplier = .8f;
+    const float DelayBeforeResultPopIn = .25f,
+        TimeToShowResult = .2f,
+        CheckboxTargetSize = .25f,
+        BlackoutAlpha = .86f;
 
     static readonly Vec2 originalCheckboxPosition = (0, 8);
 
@@ -41,13 +46,13 @@ public sealed class CategoryQuestionTransitioner : Node
     {
         blackOverlay.CancelTweens();
         Active = true;
-blackOverlay.Alpha = 0;
+        blackOverlay.Alpha = 0;
         questionCell.Initialize(data);
         questionNumber = data.QuestionNumber;
-players = data.Players;
-questionCounterAnimator = data.QuestionCounterAnimator;
+        players = data.Players;
+        questionCounterAnimator = data.QuestionCounterAnimator;
         answerCheckbox.Scale = 1;
-answerCheckbox.Position = originalCheckboxPosition;
+        answerCheckbox.Position = originalCheckboxPosition;
         checkboxAnimator.Initialize();
     }
 
@@ -60,11 +65,14 @@ answerCheckbox.Position = originalCheckboxPosition;
         questionCell.GoToCenter();
         blackOverlay.FadeTo(BlackoutAlpha, T);
         Schedule(T, () => Audio.Play("clueCollectiblePopIn"));
-        Schedule(questionCell.TotalTime * TransitionDurationMultiplier, () =>
-        {
-            transitionView(WagerPopExtraDelay, AnswerDelay);
-            blackOverlay.FadeTo(0, T);
-        });
+        Schedule(
+            questionCell.TotalTime * TransitionDurationMultiplier,
+            () =>
+            {
+                transitionView(WagerPopExtraDelay, AnswerDelay);
+                blackOverlay.FadeTo(0, T);
+            }
+        );
         Schedule(2 * T + questionCell.TotalTime, Hide);
         return T;
     }
@@ -78,11 +86,14 @@ answerCheckbox.Position = originalCheckboxPosition;
         players?.ShowAllAtTop();
         blackOverlay.FadeTo(BlackoutAlpha, T);
         players?.MakeAITranslucent(tween: true);
-        Schedule(questionCell.TotalTime, () =>
-        {
-            transitionView(T + WagerPopExtraDelay);
-            blackOverlay.FadeTo(0, T);
-        });
+        Schedule(
+            questionCell.TotalTime,
+            () =>
+            {
+                transitionView(T + WagerPopExtraDelay);
+                blackOverlay.FadeTo(0, T);
+            }
+        );
         Schedule(1.75f * T + questionCell.TotalTime, Hide);
         return T;
     }
@@ -103,8 +114,10 @@ answerCheckbox.Position = originalCheckboxPosition;
 
     IEnumerator BackToBoard(Action transitionView, Action? onComplete, Logic.AnswerState answerState)
     {
-        if (inDailyDouble) questionCell.ShowDailyDouble();
-        else questionCell.HideDailyDouble();
+        if (inDailyDouble)
+            questionCell.ShowDailyDouble();
+        else
+            questionCell.HideDailyDouble();
         questionCell.HideCollectionPointFoundText();
         questionCell.ReturnToCenter();
         yield return blackOverlay.FadeTo(BlackoutAlpha, T);
@@ -130,18 +143,31 @@ answerCheckbox.Position = originalCheckboxPosition;
     {
         var correct = state == Logic.AnswerState.Correct;
         questionCell.HideDailyDouble();
-        answerCheckbox.State = correct ? LampState.Right : state == Logic.AnswerState.Pass ? LampState.Pass : LampState.Wrong;
-        if (correct && inDailyDouble) applause.Burst(48);
+        answerCheckbox.State =
+            correct ? LampState.Right
+            : state == Logic.AnswerState.Pass ? LampState.Pass
+            : LampState.Wrong;
+        if (correct && inDailyDouble)
+            applause.Burst(48);
         checkboxAnimator.BeginAnimation(shineAfter: correct, onComplete);
     }
 
     float AnimateScoreAndCollectible(Logic.AnswerState state)
     {
-        if (questionCounterAnimator?.Counter.GetTokenForQuestion(questionNumber - 1) is not { } token || players is not { UserPlayer: { } user } bar)
+        if (
+            questionCounterAnimator?.Counter.GetTokenForQuestion(questionNumber - 1) is not { } token
+            || players is not { UserPlayer: { } user } bar
+        )
             return 0;
         token.Alpha = 0;
         bar.PrepareToAnimatePlayers();
-        var moveTime = questionCell.AnimateScore(state, user, () => bar.AnimatePlayers(), bar.FlashUserPlayer, Ease.InOutCubic);
+        var moveTime = questionCell.AnimateScore(
+            state,
+            user,
+            () => bar.AnimatePlayers(),
+            bar.FlashUserPlayer,
+            Ease.InOutCubic
+        );
         return SendQuestionResultToQuestionCounter(moveTime, token, state);
     }
 
@@ -149,12 +175,18 @@ answerCheckbox.Position = originalCheckboxPosition;
     {
         var correct = state == Logic.AnswerState.Correct;
         checkboxAnimator.SetParticlesEnabled(correct);
-        TweenHelper.MoveToPositionWhileScaling(token, answerCheckbox, moveTime, CheckboxTargetSize, () =>
-        {
-            checkboxAnimator.Initialize();
-            token.Alpha = 1;
-            token.Pulse(1.4f);
-        });
+        TweenHelper.MoveToPositionWhileScaling(
+            token,
+            answerCheckbox,
+            moveTime,
+            CheckboxTargetSize,
+            () =>
+            {
+                checkboxAnimator.Initialize();
+                token.Alpha = 1;
+                token.Pulse(1.4f);
+            }
+        );
         return moveTime + (correct ? checkboxAnimator.ParticleSystemParticleLifetime : 0);
     }
 

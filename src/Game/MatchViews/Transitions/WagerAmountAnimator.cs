@@ -13,12 +13,20 @@ public sealed class WagerAmountAnimator : Node
     public WagerAmountAnimator(Node targetLocation)
     {
         this.targetLocation = targetLocation;
-Place = Centre(560, 104);
+        Place = Centre(560, 104);
         Children =
         [
             questionWager = new QuestionWager(pill: false),
-            new Row(spacing: 10) { Place = AcrossBottom(-80, 64), Gravity = Gravity.Middle, Children =
-                [questionCollectible = new QuestionCollectible(), questionEventPoints = new QuestionEventPoints()] },
+            new Row(spacing: 10)
+            {
+                Place = AcrossBottom(-80, 64),
+                Gravity = Gravity.Middle,
+                Children =
+                [
+                    questionCollectible = new QuestionCollectible(),
+                    questionEventPoints = new QuestionEventPoints(),
+                ],
+            },
         ];
     }
 

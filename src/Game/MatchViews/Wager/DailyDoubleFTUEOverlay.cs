@@ -12,7 +12,12 @@ public sealed class DailyDoubleFTUEOverlay : Node
         Active = false;
         Children =
         [
-            new Box { Skin = Kit.Dim, Bleed = true, Touchable = true },
+            new Box
+            {
+                Skin = Kit.Dim,
+                Bleed = true,
+                Touchable = true,
+            },
             new HostFigure(HostMood.Happy) { Place = Spread(4, 90, 186, 202, .45f) },
             bubble = new SpeechBubble("", BubbleTail.Left, .6f, 23) { Place = Spread(196, 36, 424, 196, .45f) },
         ];
@@ -26,11 +31,14 @@ public sealed class DailyDoubleFTUEOverlay : Node
         var lift = Lift(SortingLayer.Default, 1);
         var shower = new ObjectShower(this, objectsToShow);
         shower.Show();
-        buttonToAlsoDismiss.AddToAction(() => this.FadeOut(OverlayFadeTime).Then(() =>
-        {
-            shower.Reset();
-            lift.End();
-            PlayerAchievementStore.Get(AchievementType.GameFirstDailyDouble)?.MarkComplete(true);
-        }));
+        buttonToAlsoDismiss.AddToAction(() =>
+            this.FadeOut(OverlayFadeTime)
+                .Then(() =>
+                {
+                    shower.Reset();
+                    lift.End();
+                    PlayerAchievementStore.Get(AchievementType.GameFirstDailyDouble)?.MarkComplete(true);
+                })
+        );
     }
 }

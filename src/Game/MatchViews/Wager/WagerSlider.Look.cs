@@ -11,22 +11,33 @@ public sealed partial class WagerSlider
             slider = new ZSlider { WholeNumbers = true, Place = Across(0, 68, 68) },
             wagerDown = new IconButton(Glyph.Down)
             {
-                Place = At(0, 8, 52, 52), ButtonSound = "", Components = [new Shortcut(Key.Down, Key.Left)],
+                Place = At(0, 8, 52, 52),
+                ButtonSound = "",
+                Components = [new Shortcut(Key.Down, Key.Left)],
             },
             wagerUp = new IconButton(Glyph.Up)
             {
-                Place = FromRight(0, 8, 52, 52), ButtonSound = "", Components = [new Shortcut(Key.Up, Key.Right)],
+                Place = FromRight(0, 8, 52, 52),
+                ButtonSound = "",
+                Components = [new Shortcut(Key.Up, Key.Right)],
             },
-            premiumObjects = new Node { Place = Across(72, 40), Children =
-            [
-                new ZText(TranslationStore.GetTranslation("wager.premium"), 18, Kit.Lilac)
-                {
-                    Place = Centre(300, 40, -100), Align = TextAlign.Right,
-                },
-                premiumCost = new Price("gem", "") { Place = Centre(66, 38, 93), Align = TextAlign.Left },
-            ] },
+            premiumObjects = new Node
+            {
+                Place = Across(72, 40),
+                Children =
+                [
+                    new ZText(TranslationStore.GetTranslation("wager.premium"), 18, Kit.Lilac)
+                    {
+                        Place = Centre(300, 40, -100),
+                        Align = TextAlign.Right,
+                    },
+                    premiumCost = new Price("gem", "") { Place = Centre(66, 38, 93), Align = TextAlign.Left },
+                ],
+            },
         ];
-        slider.Track.Add(premiumFill = new Box { Skin = beyond, Children = [new Box(Kit.Cream) { Place = LeftMiddle(-1, 3, 44) }] });
+        slider.Track.Add(
+            premiumFill = new Box { Skin = beyond, Children = [new Box(Kit.Cream) { Place = LeftMiddle(-1, 3, 44) }] }
+        );
         slider.ValueChanged += OnValueChanged;
         wagerUp.SetAction(ArrowWagerChange, true);
         wagerDown.SetAction(ArrowWagerChange, false);

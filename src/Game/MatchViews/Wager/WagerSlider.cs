@@ -6,13 +6,16 @@ namespace Brindlex.MatchViews;
 public sealed partial class WagerSlider : Node
 {
     readonly ZSlider slider;
-    readonly ZButton wagerUp, wagerDown;
+    readonly ZButton wagerUp,
+        wagerDown;
     readonly Box premiumFill;
     readonly Node premiumObjects;
     readonly Price premiumCost;
     WageringViewData data = null!;
     Logic model = null!;
-    int myScore, highestAiScore, maxPremiumWager;
+    int myScore,
+        highestAiScore,
+        maxPremiumWager;
     bool listening;
 
     /// <summary>Hears of every change that the player makes.</summary>
@@ -23,32 +26,39 @@ public sealed partial class WagerSlider : Node
     public void Initialize(Logic.RoundType round, Logic match, WageringViewData wagerData)
     {
         model = match;
-data = wagerData;
-listening = false;
+        data = wagerData;
+        listening = false;
         myScore = match.CurrentPlayer.Winnings;
         highestAiScore = 0;
-        foreach (var opponent in data.SortedPlayers.FindAll(player => player.AI)) highestAiScore = Math.Max(highestAiScore, opponent.Winnings);
-        maxPremiumWager =
-            data.PremiumWagerEnabled(round == Logic.RoundType.FinalBrindlex) ? data.CalculateMaxPremiumBet(round, highestAiScore) : 0;
+        foreach (var opponent in data.SortedPlayers.FindAll(player => player.AI))
+            highestAiScore = Math.Max(highestAiScore, opponent.Winnings);
+        maxPremiumWager = data.PremiumWagerEnabled(round == Logic.RoundType.FinalBrindlex)
+            ? data.CalculateMaxPremiumBet(round, highestAiScore)
+            : 0;
         Premium = maxPremiumWager >= 1;
-premiumObjects.Active = false;
+        premiumObjects.Active = false;
         premiumFill.Active = Premium;
 
         var steps = (data.MaxWager + data.WagerIncrement - 1) / data.WagerIncrement;
         var most = Premium ? Math.Max(WageringLogic.MinimumSliderSize, steps * 2) : steps;
         var atMost = data.CurrentWager == data.MaxWager;
         slider.SetRange(data.MinWager / data.WagerIncrement, most);
-        slider.Value = Premium ? most / (atMost ? 2f : 4f) : atMost ? most : data.CurrentWager / data.WagerIncrement;
+        slider.Value =
+            Premium ? most / (atMost ? 2f : 4f)
+            : atMost ? most
+            : data.CurrentWager / data.WagerIncrement;
         ShowStake(data.CurrentWager);
         listening = true;
     }
 
     void OnValueChanged(float value)
     {
-        if (!listening) return;
+        if (!listening)
+            return;
         var before = model.CurrentWager;
         ShowStake(Premium ? ChangePremiumBet(value) : data.ChangeBetAction(data.CalculateNormalBet(value)));
-        if (model.CurrentWager == before) return;
+        if (model.CurrentWager == before)
+            return;
         Audio.Play("buttonClick", pitch: .85f + .5f * slider.Part);
         Moved?.Invoke();
     }
@@ -58,7 +68,7 @@ premiumObjects.Active = false;
         var bet = data.CalculatePremiumBet(value, slider.MaxValue, maxPremiumWager);
         var price = data.CalculatePremiumGbCost(bet, myScore, highestAiScore);
         premiumCost.Text = TextFormatter.Cash(price, 1);
-premiumCost.TooDear = !model.User.CanAffordHardCurrency(price);
+        premiumCost.TooDear = !model.User.CanAffordHardCurrency(price);
         return data.ChangePremiumBetAction(bet, price);
     }
 
@@ -73,12 +83,14 @@ premiumCost.TooDear = !model.User.CanAffordHardCurrency(price);
     void ArrowWagerChange(bool up)
     {
         var current = model.CurrentWager;
-var direction = up ? 1 : -1;
-var before = slider.Value;
+        var direction = up ? 1 : -1;
+        var before = slider.Value;
         var scale = new WageringLogic(data.MinWager, data.MaxWager, data.WagerIncrement, slider.MaxValue);
         var inNormalRange = up ? current < data.MaxWager : current > data.MinWager && current <= data.MaxWager;
-        if (Premium && scale.ScaledBetZone() && inNormalRange) slider.Value = scale.BetToScaledIndex(current + direction * data.WagerIncrement);
+        if (Premium && scale.ScaledBetZone() && inNormalRange)
+            slider.Value = scale.BetToScaledIndex(current + direction * data.WagerIncrement);
         // Also where rounding has left the knob where it was: an arrow always moves it.
-        if (slider.Value == before) slider.Value += direction;
+        if (slider.Value == before)
+            slider.Value += direction;
     }
 }

@@ -5,21 +5,26 @@ namespace Brindlex.MatchViews;
 // The two entrances, and the shuffle of the final round's category.
 public sealed partial class WageringView
 {
-    const float AmountPopSeconds = .22f, ButtonPopupDelayRatio = .33f, ShuffleSeconds = .8f;
+    const float AmountPopSeconds = .22f,
+        ButtonPopupDelayRatio = .33f,
+        ShuffleSeconds = .8f;
 
-    readonly Node content, dice;
-    readonly ZText dailyDoubleTitle, finalTitle;
+    readonly Node content,
+        dice;
+    readonly ZText dailyDoubleTitle,
+        finalTitle;
     readonly RoundHeaderAnimator roundHeader;
     readonly HostFigure host;
 
     void PrepareEntrance()
     {
         wager.Active = false;
-submitButton.Active = false;
-content.Active = !final;
+        submitButton.Active = false;
+        content.Active = !final;
         finalTitle.Active = false;
-finalTitle.Offset = roundHeader.OffsetVector;
-        if (final) Players.Hide();
+        finalTitle.Offset = roundHeader.OffsetVector;
+        if (final)
+            Players.Hide();
     }
 
     void EnterDailyDouble()
@@ -34,7 +39,7 @@ finalTitle.Offset = roundHeader.OffsetVector;
     IEnumerator EnterFinalRound()
     {
         var popped = false;
-var moved = false;
+        var moved = false;
         roundHeader.PopInRoundHeader(() => popped = true);
         yield return Wait.Until(() => popped);
         yield return Wait.Seconds(.4);

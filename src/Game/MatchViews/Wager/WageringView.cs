@@ -5,8 +5,12 @@ public sealed partial class WageringView : Node, IWageringView, IRewardedAdRewar
 {
     readonly ICommonModalOwner modalOwner;
     readonly Backdrop backdrop;
-    readonly Rays dailyDoubleHeader, finalBrindlexHeader;
-    readonly Node panel, border, finalBrindlexTitleFrame, playersHolder;
+    readonly Rays dailyDoubleHeader,
+        finalBrindlexHeader;
+    readonly Node panel,
+        border,
+        finalBrindlexTitleFrame,
+        playersHolder;
     readonly CategoryPlate category;
     readonly Counter questionCounter;
     readonly QuestionWager wager;
@@ -14,13 +18,15 @@ public sealed partial class WageringView : Node, IWageringView, IRewardedAdRewar
     readonly QuestionEventPoints eventPoints;
     readonly GameWagerView potentialFinalScore;
     readonly WagerSlider slider;
-    readonly ZButton submitButton, shuffleButton;
+    readonly ZButton submitButton,
+        shuffleButton;
     readonly Price shuffleCost;
     readonly RewardedAdButton rewardedAdButton;
     readonly MiniHardCurrencyBar miniHardCurrencyBar;
     readonly DailyDoubleFTUEOverlay dailyDoubleFTUEOverlay;
     IRewardedAdController rewardedAdController = null!;
-    bool final, explainsDailyDouble;
+    bool final,
+        explainsDailyDouble;
     int cost;
 
     /// <summary>Set once, before the first wager.</summary>
@@ -39,11 +45,16 @@ public sealed partial class WageringView : Node, IWageringView, IRewardedAdRewar
     /// <summary>Where the stake stands: what flies into or out of this screen does so here.</summary>
     public Node WagerSpot { get; }
 
-    public void Initialize(Logic.RoundType round, Logic model, IGameWagerTransformer transformer, WageringViewData data,
-        CategoryShuffleLogic shuffleLogic)
+    public void Initialize(
+        Logic.RoundType round,
+        Logic model,
+        IGameWagerTransformer transformer,
+        WageringViewData data,
+        CategoryShuffleLogic shuffleLogic
+    )
     {
         final = round == Logic.RoundType.FinalBrindlex;
-explainsDailyDouble = false;
+        explainsDailyDouble = false;
         Theme.SetupHeaderForWagering(dailyDoubleHeader, finalBrindlexHeader, finalBrindlexTitleFrame, final);
         collectible.Initialize(Theme.CollectibleForQuestion());
         category.Text = data.Category.Name;
@@ -58,13 +69,20 @@ explainsDailyDouble = false;
         shuffleButton.Active = final && data.ShuffleActive;
         Arrange(TranslationStore.GetTranslation(data.Title));
         PrepareEntrance();
-        if (TopBarPro.IsPresent) TopBarPro.UpdateContents();
-        rewardedAdController = RewardedAdControllerFactory.GetFinalBrindlexPlacement(Vesker.User, modalOwner,
-            new FinalBrindlexRewardedAdPlacementLogic(round, shuffleLogic), new SimpleRewardedAdButtonView(rewardedAdButton), this);
+        if (TopBarPro.IsPresent)
+            TopBarPro.UpdateContents();
+        rewardedAdController = RewardedAdControllerFactory.GetFinalBrindlexPlacement(
+            Vesker.User,
+            modalOwner,
+            new FinalBrindlexRewardedAdPlacementLogic(round, shuffleLogic),
+            new SimpleRewardedAdButtonView(rewardedAdButton),
+            this
+        );
         ResetAfterShuffle();
     }
 
     public void Show() => Active = true;
+
     public void Hide() => Active = false;
 
     /// <summary>The explanation comes with the entrance, when the passage from the board is over.</summary>
@@ -72,9 +90,12 @@ explainsDailyDouble = false;
 
     public void PlayAnimations()
     {
-        if (final) Run(EnterFinalRound());
-        else EnterDailyDouble();
-        if (explainsDailyDouble) dailyDoubleFTUEOverlay.Show(new("ftue.daily_double"), [panel, submitButton, playersHolder], submitButton);
+        if (final)
+            Run(EnterFinalRound());
+        else
+            EnterDailyDouble();
+        if (explainsDailyDouble)
+            dailyDoubleFTUEOverlay.Show(new("ftue.daily_double"), [panel, submitButton, playersHolder], submitButton);
     }
 
     public void UpdateWagerAmount(GameWager stake, GameWager scoreAfterStake)
@@ -91,10 +112,12 @@ explainsDailyDouble = false;
     public void SetShuffleInfo(ICost price)
     {
         cost = price.FinalCost;
-        (shuffleCost.Icon, shuffleCost.Text) = cost == 0 ? (null, TranslationStore.GetTranslation("board.free")) : ("gem", $"{cost}");
+        (shuffleCost.Icon, shuffleCost.Text) =
+            cost == 0 ? (null, TranslationStore.GetTranslation("board.free")) : ("gem", $"{cost}");
         shuffleCost.Former = cost == 0 || cost == price.BaseCost ? "" : $"{price.BaseCost}";
         // What is free already needs no advertisement.
-        if (cost == 0) rewardedAdButton.Active = false;
+        if (cost == 0)
+            rewardedAdButton.Active = false;
     }
 
     public void SetCategoryShuffleAction(Action shuffle) => shuffleButton.SetAction(shuffle);
@@ -104,7 +127,8 @@ explainsDailyDouble = false;
     public void ShuffleCategories(Action afterComplete, bool free)
     {
         shuffleButton.Usable = rewardedAdButton.Active = false;
-        if (cost > 0) ShowHardCurrencySpent(cost);
+        if (cost > 0)
+            ShowHardCurrencySpent(cost);
         miniHardCurrencyBar.SetVisible(miniHardCurrencyBar.Active);
         SpinCategory().Then(afterComplete);
     }
@@ -112,7 +136,8 @@ explainsDailyDouble = false;
     public void UpdateCategory(string name, bool tween)
     {
         category.Text = name;
-        if (tween) category.Pulse(1.1f, .3f);
+        if (tween)
+            category.Pulse(1.1f, .3f);
     }
 
     public void UpdateCollectible(string subject) => collectible.Initialize(Theme.CollectibleForQuestion());
@@ -120,7 +145,8 @@ explainsDailyDouble = false;
     public void ResetAfterShuffle()
     {
         shuffleButton.Usable = true;
-        if (shuffleButton.Active) rewardedAdController.Initialize();
+        if (shuffleButton.Active)
+            rewardedAdController.Initialize();
         rewardedAdButton.Active = shuffleButton.Active && rewardedAdButton.Button.Usable;
     }
 
@@ -133,6 +159,7 @@ explainsDailyDouble = false;
         Players.Initialize(PlayerMode.Wagering, sortedPlayers, Theme.ShouldDecorateLeadingPlayerWithCrown, transformer);
         Players.SetPlayerPositions();
         // Who has nothing to stake sits the final round out.
-        foreach (var player in Players.PlayersList) player.Active = !(final && player.AI && player.PlayerModel.Winnings < 1);
+        foreach (var player in Players.PlayersList)
+            player.Active = !(final && player.AI && player.PlayerModel.Winnings < 1);
     }
 }

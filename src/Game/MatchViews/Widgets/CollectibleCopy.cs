@@ -3,13 +3,15 @@ namespace Brindlex.MatchViews;
 /// <summary>One more of a clue's find: it pops out of the power-up and flies to the others.</summary>
 public sealed class CollectibleCopy : Picture
 {
-    const float FadeTime = .5f, MaxScale = 1.5f, FlyTime = .5f;
+    const float FadeTime = .5f,
+        MaxScale = 1.5f,
+        FlyTime = .5f;
 
     public void Initialize(string? sprite, Node spawnPoint)
     {
         Path = sprite;
-Alpha = 0;
-Offset = LocalPositionOf(spawnPoint);
+        Alpha = 0;
+        Offset = LocalPositionOf(spawnPoint);
         TweenHelper.PopAndFadeInImage(this, MaxScale, FadeTime);
     }
 

@@ -16,7 +16,8 @@ public sealed class Counter : Node
     public void Initialize(int totalCount, bool shouldDisplay)
     {
         Active = shouldDisplay;
-        while (states.Count < totalCount) states.Add(LampState.Next);
+        while (states.Count < totalCount)
+            states.Add(LampState.Next);
         SetCount(Count);
     }
 
@@ -24,19 +25,23 @@ public sealed class Counter : Node
     public void UpdateQuestionCount(RoundQuestionAnswerRecord record, int currentQuestion)
     {
         foreach (var (number, state) in record.QuestionNumberStates)
-            if (number <= states.Count) states[number - 1] = LampFor(state);
-        if (currentQuestion >= 0 && currentQuestion < states.Count) states[currentQuestion] = LampState.Now;
+            if (number <= states.Count)
+                states[number - 1] = LampFor(state);
+        if (currentQuestion >= 0 && currentQuestion < states.Count)
+            states[currentQuestion] = LampState.Now;
         SetCount(TextFormatter.Fraction(Math.Max(currentQuestion, 0) + 1, states.Count));
     }
 
     public void SetCount(string? count)
     {
         row.Show(states, Count = count ?? "");
-        foreach (var token in Tokens) token.Waiting = toBeSeenSprite;
+        foreach (var token in Tokens)
+            token.Waiting = toBeSeenSprite;
     }
 
     /// <param name="questionNumber">From 0.</param>
-    public Lamp? GetTokenForQuestion(int questionNumber) => questionNumber >= 0 && questionNumber < Tokens.Count ? Tokens[questionNumber] : null;
+    public Lamp? GetTokenForQuestion(int questionNumber) =>
+        questionNumber >= 0 && questionNumber < Tokens.Count ? Tokens[questionNumber] : null;
 
     public void SetToBeSeenSprite(string sprite)
     {
@@ -44,12 +49,13 @@ public sealed class Counter : Node
         SetCount(Count);
     }
 
-    static LampState LampFor(Logic.AnswerState state) => state switch
-    {
-        Logic.AnswerState.Correct => LampState.Right,
-        Logic.AnswerState.Wrong => LampState.Wrong,
-        Logic.AnswerState.Pass => LampState.Pass,
-        Logic.AnswerState.TimeOut => LampState.TimedOut,
-        _ => LampState.Next,
-    };
+    static LampState LampFor(Logic.AnswerState state) =>
+        state switch
+        {
+            Logic.AnswerState.Correct => LampState.Right,
+            Logic.AnswerState.Wrong => LampState.Wrong,
+            Logic.AnswerState.Pass => LampState.Pass,
+            Logic.AnswerState.TimeOut => LampState.TimedOut,
+            _ => LampState.Next,
+        };
 }

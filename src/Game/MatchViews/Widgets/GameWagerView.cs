@@ -9,7 +9,11 @@ public sealed class GameWagerView : Node
         Children = [currencyIcon, Label = new ZText("", size, color ?? Kit.Amber, Face.Display) { Wrap = false }];
 
     public ZText Label { get; }
-    public TextAlign Align { get => Label.Align; init => Label.Align = value; }
+    public TextAlign Align
+    {
+        get => Label.Align;
+        init => Label.Align = value;
+    }
 
     /// <summary>Writes "pts" after a score, in <see cref="PointsSize"/>.</summary>
     public bool ShowPoints { get; init; }
@@ -31,12 +35,17 @@ public sealed class GameWagerView : Node
     public Tween TweenCount(GameWager oldWager, GameWager newWager, float seconds)
     {
         if (oldWager.Currency != newWager.Currency)
-            Log.Exception("WagerViewException", "Wager is changing currencies during tween. Unsupported behaviour; using new wager type.");
-        return TweenHelper.TweenCount(Label, oldWager.Amount, newWager.Amount, seconds, count => FormatText(newWager.Currency, count))
+            Log.Exception(
+                "WagerViewException",
+                "Wager is changing currencies during tween. Unsupported behaviour; using new wager type."
+            );
+        return TweenHelper
+            .TweenCount(Label, oldWager.Amount, newWager.Amount, seconds, count => FormatText(newWager.Currency, count))
             .Then(() => Initialize(newWager));
     }
 
     public void SetAlpha(float alpha) => Alpha = alpha;
+
     public void SetColor(Color color) => Label.Color = color;
 
     protected override void Resized() => Arrange();
@@ -52,6 +61,15 @@ public sealed class GameWagerView : Node
         var lead = MathF.Round(icon * 1.1f);
         Label.Place = Fill(left: lead);
         var room = Math.Max(0, Width - lead - Label.Measure().X);
-        currencyIcon.Place = LeftMiddle(Align switch { TextAlign.Left => 0, TextAlign.Right => room, _ => room / 2 }, icon, icon);
+        currencyIcon.Place = LeftMiddle(
+            Align switch
+            {
+                TextAlign.Left => 0,
+                TextAlign.Right => room,
+                _ => room / 2,
+            },
+            icon,
+            icon
+        );
     }
 }

@@ -3,7 +3,8 @@ namespace Brindlex.MatchViews;
 /// <summary>What a clue is worth, with the shield that takes the penalty for a wrong answer.</summary>
 public sealed class QuestionWager : Box
 {
-    readonly Picture background, shield;
+    readonly Picture background,
+        shield;
     readonly GameWagerView wagerView;
     Tween? counting;
 
@@ -14,10 +15,13 @@ public sealed class QuestionWager : Box
         Children =
         [
             background = new Picture(null, Fit.Cover, radius: 36) { Active = pill },
-            wagerView = pill ? new GameWagerView(46, Kit.Ink) { Place = Fill(left: 14, right: 14) } : new GameWagerView(100),
+            wagerView = pill
+                ? new GameWagerView(46, Kit.Ink) { Place = Fill(left: 14, right: 14) }
+                : new GameWagerView(100),
             shield = new Picture("shield") { Place = FromRight(-38, -22, 64, 64), Active = false },
         ];
-        if (!pill) wagerView.Label.Shadow = Kit.TextDrop;
+        if (!pill)
+            wagerView.Label.Shadow = Kit.TextDrop;
     }
 
     public void Set(GameWager wager, IGameTheme theme)
@@ -42,19 +46,21 @@ public sealed class QuestionWager : Box
     {
         shield.CancelTweens();
         shield.Alpha = 1;
-shield.Rotation = 0;
-shield.Offset = 0;
+        shield.Rotation = 0;
+        shield.Offset = 0;
         shield.Appear();
     }
 
     public void FadeOutShield()
     {
-        if (shield.Active) shield.FadeOut();
+        if (shield.Active)
+            shield.FadeOut();
     }
 
     public void BreakShield()
     {
-        if (!shield.Active) return;
+        if (!shield.Active)
+            return;
         Audio.Play("powerupNoPenalty");
         shield.ScaleTo(1.6f, .12f, Ease.OutQuad);
         shield.RotateTo(-40, .4f, Ease.InQuad).After(.15f);

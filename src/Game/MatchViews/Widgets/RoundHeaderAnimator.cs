@@ -3,7 +3,8 @@ namespace Brindlex.MatchViews;
 /// <summary>Brings in the node that announces a round and, in the final round, moves it out of the way.</summary>
 public sealed class RoundHeaderAnimator : Component
 {
-    const float PopInSeconds = .36f, MoveToClueBoardTime = .45f;
+    const float PopInSeconds = .36f,
+        MoveToClueBoardTime = .45f;
 
     /// <summary>A banner comes down from above; anything else grows where it is.</summary>
     public bool Drops { get; init; }

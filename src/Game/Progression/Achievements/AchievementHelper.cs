@@ -11,13 +11,17 @@ public static class AchievementHelper
         var made = new List<AchievementProgress>();
         foreach (var achievement in AchievementStore.GetByAction(action))
         {
-            if (TieredAchievementHelper.IsTieredAchievement(achievement)) continue;
-            if (Feature.Enabled(Feature.TieredAchievements) && achievement.AchievementRewardOutput != null) continue;
-            if (PlayerAchievementStore.Get(achievement.Reference) is not { Completed: false } record) continue;
+            if (TieredAchievementHelper.IsTieredAchievement(achievement))
+                continue;
+            if (Feature.Enabled(Feature.TieredAchievements) && achievement.AchievementRewardOutput != null)
+                continue;
+            if (PlayerAchievementStore.Get(achievement.Reference) is not { Completed: false } record)
+                continue;
             record.AddProgress(progress, claimIfApplicable: true);
             made.Add(new AchievementProgress(achievement.Reference, progress, record.Completed));
         }
-        if (made.Count > 0) OnAddProgress?.Invoke(made);
+        if (made.Count > 0)
+            OnAddProgress?.Invoke(made);
     }
 
     public static bool EligibleForGameFirstShowFinished() => IsOpenEvenUnloaded(AchievementType.GameFirstShowFinished);
@@ -25,12 +29,19 @@ public static class AchievementHelper
     public static bool EligibleForGameSecondShowFinished() =>
         Feature.Enabled(Feature.SecondGameFTUE) && IsOpenEvenUnloaded(AchievementType.GameSecondShowFinished);
 
-    public static bool EligibleForGameFirstDailyDouble(bool inDailyDouble) => IsOpen(AchievementType.GameFirstDailyDouble) && inDailyDouble;
+    public static bool EligibleForGameFirstDailyDouble(bool inDailyDouble) =>
+        IsOpen(AchievementType.GameFirstDailyDouble) && inDailyDouble;
+
     public static bool EligibleForGameFirstWin() => IsOpen(AchievementType.GameFirstWin);
+
     public static bool EligibleForGameTutorialFinished() => IsOpen(AchievementType.GameTutorialFinished);
+
     public static bool EligibleForFirstClueChosen() => IsOpen(AchievementType.GameFirstClueChosen);
+
     public static bool EligibleForPowerupsFirstUse() => IsOpen(AchievementType.PowerupsFirstUse);
-    public static bool EligibleForCategoryShufflerSeen(Stage stage) => IsOpen(AchievementType.CategoryShufflerSeen) && stage.ShufflerEnabled;
+
+    public static bool EligibleForCategoryShufflerSeen(Stage stage) =>
+        IsOpen(AchievementType.CategoryShufflerSeen) && stage.ShufflerEnabled;
 
     public static bool EligibleForStageFactSeen(Stage stage) =>
         IsOpen(AchievementType.StageFactSeen(stage)) && !stage.Equals(StageStore.FirstNonSpecialStage());
@@ -45,11 +56,16 @@ public static class AchievementHelper
         IsOpen(AchievementType.CollectibleFirstCompleteSet) && PlayerCollectibleStore.CanCompleteNextTier();
 
     public static bool EligibleForCollectiveGathererTier(int tierLevel) =>
-        IsOpen(AchievementType.CollectibleGathererTier(tierLevel)) && PlayerCollectibleStore.HighestCompleteTier >= tierLevel;
+        IsOpen(AchievementType.CollectibleGathererTier(tierLevel))
+        && PlayerCollectibleStore.HighestCompleteTier >= tierLevel;
 
     public static bool EligibleForFullSetBonusReceive() => IsOpen(AchievementType.FullSetBonusReceive);
-    public static bool EligibleForMoneyPotFirstClaim() => IsOpen(AchievementType.MoneyPotFirstClaim) && CurrencyPotStore.IsClaimable;
-    public static bool EligibleForFirstSocialChallengePanelView() => IsOpen(AchievementType.SocialChallengePanelFirstView);
+
+    public static bool EligibleForMoneyPotFirstClaim() =>
+        IsOpen(AchievementType.MoneyPotFirstClaim) && CurrencyPotStore.IsClaimable;
+
+    public static bool EligibleForFirstSocialChallengePanelView() =>
+        IsOpen(AchievementType.SocialChallengePanelFirstView);
 
     public static bool EligibleForClubPrompt(int userLevel) =>
         IsOpen(AchievementType.ClubPromptSeen) && userLevel >= ClubManager.ClubMinLevelToUnlock;
@@ -70,5 +86,7 @@ public static class AchievementHelper
 
     /// <summary>Start-up asks before the stores are there.</summary>
     static bool IsOpenEvenUnloaded(string reference) =>
-        PlayerAchievementStore.Loaded ? IsOpen(reference) : !PlayerAchievementStore.NoStoreCheckAchievementCompletion(reference);
+        PlayerAchievementStore.Loaded
+            ? IsOpen(reference)
+            : !PlayerAchievementStore.NoStoreCheckAchievementCompletion(reference);
 }

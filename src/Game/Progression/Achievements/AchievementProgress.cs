@@ -1,4 +1,9 @@
 namespace Brindlex.Progression;
 
 /// <param name="Tier">From 1, for a tiered achievement only.</param>
-public readonly record struct AchievementProgress(string Reference, int ProgressAdded, bool IsCompleted, int? Tier = null);
+public readonly record struct AchievementProgress(
+    string Reference,
+    int ProgressAdded,
+    bool IsCompleted,
+    int? Tier = null
+);

@@ -19,9 +19,14 @@ public sealed class PlayerAchievement : RemoteData
     [SQLiteColumnName("claimed"), JsonPropertyName("claimed")]
     public bool Claimed { get; set; }
 
-    [JsonIgnore] public Achievement? Achievement => AchievementStore.Get(Reference);
-    [JsonIgnore] public bool Completed => MarkedComplete || Progress >= Achievement?.ProgressRequired;
-    [JsonIgnore] public bool Claimable => !Claimed && Completed;
+    [JsonIgnore]
+    public Achievement? Achievement => AchievementStore.Get(Reference);
+
+    [JsonIgnore]
+    public bool Completed => MarkedComplete || Progress >= Achievement?.ProgressRequired;
+
+    [JsonIgnore]
+    public bool Claimable => !Claimed && Completed;
 
     public PlayerAchievement() { }
 
@@ -29,12 +34,14 @@ public sealed class PlayerAchievement : RemoteData
     {
         Reference = reference;
         MarkedComplete = completed;
-        if (Completed) NativeAchievementsManager.CompleteAchievement(Reference);
+        if (Completed)
+            NativeAchievementsManager.CompleteAchievement(Reference);
     }
 
     public void MarkComplete(bool claimIfApplicable = true)
     {
-        if (Completed) return;
+        if (Completed)
+            return;
         MarkedComplete = true;
         NativeAchievementsManager.CompleteAchievement(Reference);
         ClaimOrSave(claimIfApplicable);
@@ -43,27 +50,32 @@ public sealed class PlayerAchievement : RemoteData
     /// <summary>An achievement that was completed by progress stays completed.</summary>
     public void MarkIncomplete()
     {
-        if (!Completed) return;
+        if (!Completed)
+            return;
         MarkedComplete = false;
         Save();
     }
 
     public void SetComplete(bool complete)
     {
-        if (complete) MarkComplete(claimIfApplicable: true);
-        else MarkIncomplete();
+        if (complete)
+            MarkComplete(claimIfApplicable: true);
+        else
+            MarkIncomplete();
     }
 
     public void AddProgress(int progress, bool claimIfApplicable)
     {
-        if (progress == 0) return;
+        if (progress == 0)
+            return;
         Progress += progress;
         ClaimOrSave(claimIfApplicable);
     }
 
     public bool Claim()
     {
-        if (!Claimable) return false;
+        if (!Claimable)
+            return false;
         BrindlexLogger.AchievementReward(new AchievementReward(Reference, Achievement?.AchievementRewardOutput));
         GrantAndMarkClaimed();
         return true;
@@ -106,8 +118,10 @@ public sealed class PlayerAchievement : RemoteData
 
     void ClaimOrSave(bool claimIfApplicable)
     {
-        if (claimIfApplicable && Claimable) Claim();
-        else Save();
+        if (claimIfApplicable && Claimable)
+            Claim();
+        else
+            Save();
     }
 
     void Save() => PlayerAchievementStore.Write(this);

@@ -19,7 +19,8 @@ public static partial class PlayerDecorationHelper
     public static int GetMasteryTierForDecoration(string decorationType)
     {
         for (var tier = 1; tier <= MasteryTiers; tier++)
-            if (TypeOfTier(tier) == decorationType) return tier;
+            if (TypeOfTier(tier) == decorationType)
+                return tier;
         return -1;
     }
 
@@ -28,7 +29,8 @@ public static partial class PlayerDecorationHelper
 
     public static void GrantStageMasteryDecorationIfNotOwned(string stageReference, int tierCompleted)
     {
-        if (GetMasteryDecorationForStageTier(stageReference, tierCompleted) is not { } item || IsOwned(item)) return;
+        if (GetMasteryDecorationForStageTier(stageReference, tierCompleted) is not { } item || IsOwned(item))
+            return;
         PlayerItemStore.Grant(item.Reference, 1);
         BrindlexLogger.MasteryDecorationReward(item, stageReference, tierCompleted);
     }
@@ -38,10 +40,12 @@ public static partial class PlayerDecorationHelper
         foreach (var stage in StageStore.AllNonSpecial())
         {
             var completed = stage.MasteryTier;
-            for (var tier = 1; tier <= completed; tier++) GrantStageMasteryDecorationIfNotOwned(stage.Reference, tier);
+            for (var tier = 1; tier <= completed; tier++)
+                GrantStageMasteryDecorationIfNotOwned(stage.Reference, tier);
         }
     }
 
     static string MasteryPrefix(string decorationType) => decorationType + "_stage_mastery_";
+
     static string TypeOfTier(int tier) => SettingStore.GetString(ASSOCIATED_REWARD_FOR_MASTERY_SETTING + tier);
 }

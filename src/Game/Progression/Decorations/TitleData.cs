@@ -2,9 +2,21 @@ namespace Brindlex.Progression;
 
 /// <summary>What is shown of a title.</summary>
 /// <param name="TemplateReference">The name of its plaque.</param>
-public sealed record TitleData(string TitleReference, int Tier, string TitleName, string Tooltip, string TemplateReference)
+public sealed record TitleData(
+    string TitleReference,
+    int Tier,
+    string TitleName,
+    string Tooltip,
+    string TemplateReference
+)
 {
-    public enum TitleSource { Generic, LimitedTime, VIP, Achievement }
+    public enum TitleSource
+    {
+        Generic,
+        LimitedTime,
+        VIP,
+        Achievement,
+    }
 
     public TitleSource Source { get; init; }
     public DateTime ExpiryTimeToDisplay { get; init; }

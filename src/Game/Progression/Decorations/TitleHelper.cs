@@ -9,7 +9,17 @@ public static class TitleHelper
     public const string UNSEEN_TITLES_KEY = "unseen_titles";
     public const int DEFAULT_TITLE_TIER = 1;
 
-    public enum TitleFilterMode { ShowAll, OnlyLimited, OnlyStageMastery, OnlyVIP, OnlyTier4, OnlyTier3, OnlyTier2, OnlyTier1 }
+    public enum TitleFilterMode
+    {
+        ShowAll,
+        OnlyLimited,
+        OnlyStageMastery,
+        OnlyVIP,
+        OnlyTier4,
+        OnlyTier3,
+        OnlyTier2,
+        OnlyTier1,
+    }
 
     /// <summary>Passes the newly equipped reference, empty when the title was taken off.</summary>
     public static event Action<string>? OnChange;
@@ -21,13 +31,17 @@ public static class TitleHelper
     }
 
     public static string GetActive() => UserDataStore.GetString(EQUIPPED_SETTING, "");
+
     public static bool GetOwnedStatusOfTitle(string reference) => PlayerItemStore.Get(reference) is { Owned: true };
+
     public static bool SetActive(string reference) => SetActive(ItemStore.Get(reference));
+
     public static void ClearActiveTitle() => Equip("");
 
     public static bool SetActive(Item? item)
     {
-        if (item == null || !ItemType.IsTitle(item.Type) || !GetOwnedStatusOfTitle(item.Reference)) return false;
+        if (item == null || !ItemType.IsTitle(item.Type) || !GetOwnedStatusOfTitle(item.Reference))
+            return false;
         Equip(item.Reference);
         return true;
     }
@@ -40,24 +54,43 @@ public static class TitleHelper
 
     // Kinds
 
-    public static bool IsMasteryTitle(string reference) => reference.StartsWith(MASTERY_TITLE_PREFIX, StringComparison.Ordinal);
+    public static bool IsMasteryTitle(string reference) =>
+        reference.StartsWith(MASTERY_TITLE_PREFIX, StringComparison.Ordinal);
+
     public static bool IsVIPTitle(string reference) => reference.StartsWith(VIP_TITLE_PREFIX, StringComparison.Ordinal);
+
     public static bool IsTimedTitle(string reference) => ItemStore.Get(reference)?.Type == ItemType.LimitedTimeTitle;
-    public static bool IsRegularTitle(string reference) => !IsMasteryTitle(reference) && !IsVIPTitle(reference) && !IsTimedTitle(reference);
+
+    public static bool IsRegularTitle(string reference) =>
+        !IsMasteryTitle(reference) && !IsVIPTitle(reference) && !IsTimedTitle(reference);
+
     public static bool TitleRequiresGoals(string reference) => reference.Contains("goal_");
-    public static string GetStageReferenceForMasteryTitle(string reference) => reference[(MASTERY_TITLE_PREFIX.Length + 1)..];
+
+    public static string GetStageReferenceForMasteryTitle(string reference) =>
+        reference[(MASTERY_TITLE_PREFIX.Length + 1)..];
 
     // Lists
 
     public static List<Item> GetAllTitles() =>
-        [.. ItemStore.All(item => item.Type == ItemType.Title), .. ItemStore.All(item => item.Type == ItemType.LimitedTimeTitle)];
+        [
+            .. ItemStore.All(item => item.Type == ItemType.Title),
+            .. ItemStore.All(item => item.Type == ItemType.LimitedTimeTitle),
+        ];
 
-    public static List<Item> GetOwnedTitleItems() => GetAllTitles().Filter(title => GetOwnedStatusOfTitle(title.Reference));
+    public static List<Item> GetOwnedTitleItems() =>
+        GetAllTitles().Filter(title => GetOwnedStatusOfTitle(title.Reference));
+
     public static List<Item> GetAllNonTimedTitles() => GetAllTitles().Filter(title => !IsTimedTitle(title.Reference));
+
     public static List<TitleData> GetOwnedTitles() => ViewData(GetOwnedTitleItems());
-    public static List<TitleData> GetUnownedTitles() => ViewData(GetAllTitles().Filter(title => !GetOwnedStatusOfTitle(title.Reference)));
+
+    public static List<TitleData> GetUnownedTitles() =>
+        ViewData(GetAllTitles().Filter(title => !GetOwnedStatusOfTitle(title.Reference)));
+
     public static List<TitleData> GetAllTitlesViewData() => ViewData(GetAllTitles());
-    public static List<TitleData> GetTimedTitlesForCurrentEvents() => EventStore.GetAllActive().Map(GetTimedTitlesForEvent).Flatten();
+
+    public static List<TitleData> GetTimedTitlesForCurrentEvents() =>
+        EventStore.GetAllActive().Map(GetTimedTitlesForEvent).Flatten();
 
     public static List<TitleData> GetAllCurrentlyObtainableTitles() =>
         [.. ViewData(GetAllNonTimedTitles().Filter(CheckTitleIsObtainable)), .. GetTimedTitlesForCurrentEvents()];
@@ -67,9 +100,12 @@ public static class TitleHelper
         var titles = new List<string>();
         foreach (var tier in EventRewardStore.ForEvent(timedEvent.Reference))
         {
-            if (tier.RewardsReference is not { RewardModel: Reward.Model.Item, RewardReference: var reference }) continue;
-            if (ItemStore.Get(reference) == null) Log.Exception("RewardWrongItemException", $"Item {reference} does not exist");
-            else if (IsTimedTitle(reference)) titles.Add(reference);
+            if (tier.RewardsReference is not { RewardModel: Reward.Model.Item, RewardReference: var reference })
+                continue;
+            if (ItemStore.Get(reference) == null)
+                Log.Exception("RewardWrongItemException", $"Item {reference} does not exist");
+            else if (IsTimedTitle(reference))
+                titles.Add(reference);
         }
         return titles.DistinctPreservingOrder().Map(reference => GetViewDataForTitle(reference, timedEvent.Finish));
     }
@@ -98,50 +134,80 @@ public static class TitleHelper
     {
         switch (filterMode)
         {
-            case TitleFilterMode.ShowAll: return titles;
-            case TitleFilterMode.OnlyLimited: return titles.Filter(title => IsTimedTitle(title.TitleReference));
-            case TitleFilterMode.OnlyStageMastery: return titles.Filter(title => IsMasteryTitle(title.TitleReference));
-            case TitleFilterMode.OnlyVIP: return titles.Filter(title => IsVIPTitle(title.TitleReference));
-            case TitleFilterMode.OnlyTier4: return OfTier(4);
-            case TitleFilterMode.OnlyTier3: return OfTier(3);
-            case TitleFilterMode.OnlyTier2: return OfTier(2);
-            case TitleFilterMode.OnlyTier1: return OfTier(1);
+            case TitleFilterMode.ShowAll:
+                return titles;
+            case TitleFilterMode.OnlyLimited:
+                return titles.Filter(title => IsTimedTitle(title.TitleReference));
+            case TitleFilterMode.OnlyStageMastery:
+                return titles.Filter(title => IsMasteryTitle(title.TitleReference));
+            case TitleFilterMode.OnlyVIP:
+                return titles.Filter(title => IsVIPTitle(title.TitleReference));
+            case TitleFilterMode.OnlyTier4:
+                return OfTier(4);
+            case TitleFilterMode.OnlyTier3:
+                return OfTier(3);
+            case TitleFilterMode.OnlyTier2:
+                return OfTier(2);
+            case TitleFilterMode.OnlyTier1:
+                return OfTier(1);
             default:
-                Log.Exception("TitleHelperFilterTitlesException", $"Title filter mode: {filterMode} is not implemented.");
+                Log.Exception(
+                    "TitleHelperFilterTitlesException",
+                    $"Title filter mode: {filterMode} is not implemented."
+                );
                 return titles;
         }
 
-        List<TitleData> OfTier(int tier) => titles.Filter(title => IsRegularTitle(title.TitleReference) && title.Tier == tier);
+        List<TitleData> OfTier(int tier) =>
+            titles.Filter(title => IsRegularTitle(title.TitleReference) && title.Tier == tier);
     }
 
     // Achievements
 
     public static List<Achievement> GetAssociatedAchievementListForTitle(string reference) =>
-        AchievementStore.AllAchievements().Filter(each => each.GetSpecificRewardByItemType(ItemType.Title)?.RewardReference == reference);
+        AchievementStore
+            .AllAchievements()
+            .Filter(each => each.GetSpecificRewardByItemType(ItemType.Title)?.RewardReference == reference);
 
     /// <summary>Of the achievements that pay a title, the first of the kind that is in use: tiered or one-shot.</summary>
     public static Achievement? GetAssociatedAchievement(List<Achievement> achievements) =>
-        achievements.Find(each => TieredAchievementHelper.IsTieredAchievement(each) == Feature.Enabled(Feature.TieredAchievements));
+        achievements.Find(each =>
+            TieredAchievementHelper.IsTieredAchievement(each) == Feature.Enabled(Feature.TieredAchievements)
+        );
 
     public static bool CheckTitleIsObtainable(Item title)
     {
         var reference = title.Reference;
-        if (AchievementOf(reference) == null) return false;
+        if (AchievementOf(reference) == null)
+            return false;
         return RewardStore.Find(reward => reward.RewardReference == reference) != null
-            || IsMasteryTitle(reference) && StageStore.Get(GetStageReferenceForMasteryTitle(reference)) is { IsEligibleForStageMastery: true };
+            || IsMasteryTitle(reference)
+                && StageStore.Get(GetStageReferenceForMasteryTitle(reference)) is { IsEligibleForStageMastery: true };
     }
 
-    static Achievement? AchievementOf(string reference) => GetAssociatedAchievement(GetAssociatedAchievementListForTitle(reference));
+    static Achievement? AchievementOf(string reference) =>
+        GetAssociatedAchievement(GetAssociatedAchievementListForTitle(reference));
 
     // Display
 
     public static TitleData GetViewDataForTitle(string reference, DateTime? expiryTimeToDisplay = null)
     {
         var data = new TitleData(
-            reference, GetTierOfTitle(reference), GetNameOfTitle(reference), GetToolTipOfTitle(reference), GetTemplateReference(reference));
-        if (expiryTimeToDisplay is { } expiry) return data with { Source = TitleData.TitleSource.LimitedTime, ExpiryTimeToDisplay = expiry };
-        if (AchievementOf(reference) is not { } achievement) return data;
-        return data with { Source = TitleData.TitleSource.Achievement, AssociatedAchievement = PlayerAchievementStore.Get(achievement.Reference) };
+            reference,
+            GetTierOfTitle(reference),
+            GetNameOfTitle(reference),
+            GetToolTipOfTitle(reference),
+            GetTemplateReference(reference)
+        );
+        if (expiryTimeToDisplay is { } expiry)
+            return data with { Source = TitleData.TitleSource.LimitedTime, ExpiryTimeToDisplay = expiry };
+        if (AchievementOf(reference) is not { } achievement)
+            return data;
+        return data with
+        {
+            Source = TitleData.TitleSource.Achievement,
+            AssociatedAchievement = PlayerAchievementStore.Get(achievement.Reference),
+        };
     }
 
     public static TitleData GetMasteryTitleDataForStage(string stageReference) =>
@@ -153,15 +219,22 @@ public static class TitleHelper
         return SettingStore.ContainsKey(key) ? SettingStore.GetInt(key) : DEFAULT_TITLE_TIER;
     }
 
-    public static string GetNameOfTitle(string reference) => reference == "" ? "" : TranslationStore.GetTranslation(reference + ".title");
+    public static string GetNameOfTitle(string reference) =>
+        reference == "" ? "" : TranslationStore.GetTranslation(reference + ".title");
 
     public static string GetToolTipOfTitle(string reference)
     {
-        if (reference == "") return "";
-        if (!IsMasteryTitle(reference)) return TranslationStore.GetTranslation(reference + ".description");
+        if (reference == "")
+            return "";
+        if (!IsMasteryTitle(reference))
+            return TranslationStore.GetTranslation(reference + ".description");
         var stage = GetStageReferenceForMasteryTitle(reference);
         var clues = AchievementStore.Get(AchievementType.StageCluesCorrect(stage))?.ProgressRequired ?? 0;
-        return TranslationStore.GetTranslation("title_stage_mastery.description", clues, StageStore.Get(stage)?.Name ?? "");
+        return TranslationStore.GetTranslation(
+            "title_stage_mastery.description",
+            clues,
+            StageStore.Get(stage)?.Name ?? ""
+        );
     }
 
     public static string GetTemplateReference(string reference) =>

@@ -13,27 +13,40 @@ public static class CurrentGoalHelper
     /// <summary>Renews the sets that have expired, and tells whether one was.</summary>
     public static bool UpdateCurrentGoalsAndLog(User user, bool updateSubscribers)
     {
-        if (Daily.AreExpired) Daily.Goals.ForEach(LogGoalEnded);
-        if (Weekly.AreExpired) Weekly.Goals.ForEach(LogGoalEnded);
+        if (Daily.AreExpired)
+            Daily.Goals.ForEach(LogGoalEnded);
+        if (Weekly.AreExpired)
+            Weekly.Goals.ForEach(LogGoalEnded);
         var weeklyWasCurrent = !Weekly.AreExpired && Weekly.Goals.Count > 0;
-        if (!PlayerGoalStore.UpdateGoals(user, updateSubscribers)) return false;
+        if (!PlayerGoalStore.UpdateGoals(user, updateSubscribers))
+            return false;
 
         Daily.Goals.ForEach(LogGoalReceived);
-        if (!weeklyWasCurrent) Weekly.Goals.ForEach(LogGoalReceived);
+        if (!weeklyWasCurrent)
+            Weekly.Goals.ForEach(LogGoalReceived);
         GoalsModalNotification.NewDailyGoalsCount = Daily.Goals.Count;
         GoalsModalNotification.NewWeeklyGoalsCount = weeklyWasCurrent ? 0 : Weekly.Goals.Count;
         GoalsModalNotification.UpdatePlayerPrefsClubGoalsEndTime();
         return true;
     }
 
-    public static void RecordPendingProgressIfApplicable(string goalType, int progressDiff = 1, string? progressRef = "")
+    public static void RecordPendingProgressIfApplicable(
+        string goalType,
+        int progressDiff = 1,
+        string? progressRef = ""
+    )
     {
-        foreach (var goal in PlayerGoalStore.CurrentGoals) goal.RecordPendingProgress(goalType, progressDiff, progressRef);
+        foreach (var goal in PlayerGoalStore.CurrentGoals)
+            goal.RecordPendingProgress(goalType, progressDiff, progressRef);
     }
 
     public static void ResetPendingProgressIfApplicable() => Daily.Goals.ForEach(goal => goal.ResetPendingProgress());
 
-    public static void ApplyProgressImmediately(string goalType, Action<ApplyProgressResult>? onProgress, int progress = 1)
+    public static void ApplyProgressImmediately(
+        string goalType,
+        Action<ApplyProgressResult>? onProgress,
+        int progress = 1
+    )
     {
         foreach (var goal in PlayerGoalStore.CurrentGoals.Filter(goal => goal.Goal?.Type == goalType))
         {
@@ -45,24 +58,30 @@ public static class CurrentGoalHelper
     /// <summary>A goal that completes moves the meta goal, which is therefore reported first.</summary>
     public static void ApplyPendingProgressIfApplicable(PlayerGoal? goal, Action<ApplyProgressResult>? onProgress)
     {
-        if (goal == null) return;
+        if (goal == null)
+            return;
         var wasComplete = goal.ProgressCompleted;
         var applied = goal.ApplyPendingProgress();
         var justCompleted = !wasComplete && goal.ProgressCompleted;
         if (justCompleted && goal.Goal is { } definition)
         {
             AchievementHelper.AddProgress($"goal_{definition.Type}_complete", 1);
-            if (definition.Interval == GoalInterval.Weekly) AchievementHelper.AddProgress("weekly_goal_complete", 1);
-            if (definition.Interval == GoalInterval.Daily) TieredAchievementUpdater.UpdateCompleteDailyGoals();
+            if (definition.Interval == GoalInterval.Weekly)
+                AchievementHelper.AddProgress("weekly_goal_complete", 1);
+            if (definition.Interval == GoalInterval.Daily)
+                TieredAchievementUpdater.UpdateCompleteDailyGoals();
             RecordGoalCompleteIfApplicable(definition.Interval, onProgress);
         }
-        if (applied != 0) onProgress?.Invoke(new ApplyProgressResult(applied, justCompleted, goal));
+        if (applied != 0)
+            onProgress?.Invoke(new ApplyProgressResult(applied, justCompleted, goal));
     }
 
     public static void RecordGoalCompleteIfApplicable(GoalInterval interval, Action<ApplyProgressResult>? onProgress)
     {
-        if (interval == GoalInterval.Daily) ApplyProgressImmediately(GoalTypes.CompleteDailyGoal, onProgress);
-        if (interval == GoalInterval.Weekly) ApplyProgressImmediately(GoalTypes.CompleteWeeklyGoal, onProgress);
+        if (interval == GoalInterval.Daily)
+            ApplyProgressImmediately(GoalTypes.CompleteDailyGoal, onProgress);
+        if (interval == GoalInterval.Weekly)
+            ApplyProgressImmediately(GoalTypes.CompleteWeeklyGoal, onProgress);
     }
 
     // During a match
@@ -75,19 +94,28 @@ public static class CurrentGoalHelper
             RecordPendingProgressIfApplicable(GoalTypes.CorrectCluesInRow);
             RecordPendingProgressIfApplicable(GoalTypes.CorrectCategoryClues, 1, questionResult.Question.Subject);
         }
-        else if (questionResult.ShouldClueStreakBreak) RecordPendingProgressIfApplicable(GoalTypes.CorrectCluesInRow, StreakBreak);
+        else if (questionResult.ShouldClueStreakBreak)
+            RecordPendingProgressIfApplicable(GoalTypes.CorrectCluesInRow, StreakBreak);
     }
 
     public static void RecordDailyDoubleResultIfApplicable(AnswerQuestionResult questionResult)
     {
-        if (!questionResult.WasDailyDouble) return;
-        RecordPendingProgressIfApplicable(GoalTypes.DailyDoubleWagerAmount, Math.Abs(questionResult.PotentialScoreChange));
-        RecordPendingProgressIfApplicable(GoalTypes.DailyDoubleWagerTotal, Math.Abs(questionResult.PotentialScoreChange));
+        if (!questionResult.WasDailyDouble)
+            return;
+        RecordPendingProgressIfApplicable(
+            GoalTypes.DailyDoubleWagerAmount,
+            Math.Abs(questionResult.PotentialScoreChange)
+        );
+        RecordPendingProgressIfApplicable(
+            GoalTypes.DailyDoubleWagerTotal,
+            Math.Abs(questionResult.PotentialScoreChange)
+        );
     }
 
     public static void RecordFinalBrindlexResultIfApplicable(AnswerQuestionResult questionResult)
     {
-        if (!questionResult.WasFinalBrindlex) return;
+        if (!questionResult.WasFinalBrindlex)
+            return;
         RecordPendingProgressIfApplicable(GoalTypes.FinalWagerAmount, Math.Abs(questionResult.PotentialScoreChange));
         RecordPendingProgressIfApplicable(GoalTypes.FinalWagerTotal, Math.Abs(questionResult.PotentialScoreChange));
     }
@@ -100,19 +128,22 @@ public static class CurrentGoalHelper
 
     public static void RecordReachedFinalBrindlexIfApplicable(Logic model)
     {
-        if (model.InFinalBrindlex) RecordPendingProgressIfApplicable(GoalTypes.ReachFinal);
+        if (model.InFinalBrindlex)
+            RecordPendingProgressIfApplicable(GoalTypes.ReachFinal);
     }
 
     // At the end of a match
 
     public static void RecordAttemptAtGoalIfApplicable()
     {
-        if (Daily.Goals.Count > 0) Daily.RecordGamePlayed();
+        if (Daily.Goals.Count > 0)
+            Daily.RecordGamePlayed();
     }
 
     public static void RecordHighScoreIfApplicable(int score)
     {
-        if (score > 0) RecordPendingProgressIfApplicable(GoalTypes.HighScore, score);
+        if (score > 0)
+            RecordPendingProgressIfApplicable(GoalTypes.HighScore, score);
     }
 
     public static void RecordWinZdIfApplicable(Rewards? rewards)
@@ -123,11 +154,16 @@ public static class CurrentGoalHelper
 
     public static void RecordCollectGemsIfApplicable(Rewards? rewards)
     {
-        if (rewards == null) return;
+        if (rewards == null)
+            return;
         var granted = rewards.CollectiblesGranted.GetQuantityByCollectible();
         RecordPendingProgressIfApplicable(GoalTypes.CollectGems, granted.TotalQuantity());
         foreach (var reference in CollectibleStore.AllKeys())
-            RecordPendingProgressIfApplicable(GoalTypes.CollectSpecificGems, granted.TotalQuantity(reference), reference);
+            RecordPendingProgressIfApplicable(
+                GoalTypes.CollectSpecificGems,
+                granted.TotalQuantity(reference),
+                reference
+            );
     }
 
     public static void RecordGameCompleteIfApplicable(Stage stage)
@@ -149,13 +185,18 @@ public static class CurrentGoalHelper
     }
 
     public static void RecordSendChallengeIfApplicable() => RecordPendingProgressIfApplicable(GoalTypes.SendChallenge);
-    public static void RecordPlayTournamentGamesIfApplicable() => RecordPendingProgressIfApplicable(GoalTypes.PlayTournamentGames);
+
+    public static void RecordPlayTournamentGamesIfApplicable() =>
+        RecordPendingProgressIfApplicable(GoalTypes.PlayTournamentGames);
 
     // In the lobby
 
     public static void RecordClubCreateIfApplicable() => RecordPendingProgressIfApplicable(GoalTypes.ClubCreate);
+
     public static void RecordClubJoinIfApplicable() => RecordPendingProgressIfApplicable(GoalTypes.ClubJoin);
-    public static void RecordFacebookSigninIfApplicable() => RecordPendingProgressIfApplicable(GoalTypes.FacebookSignIn);
+
+    public static void RecordFacebookSigninIfApplicable() =>
+        RecordPendingProgressIfApplicable(GoalTypes.FacebookSignIn);
 
     public static void RecordBankCollectedIfApplicable(Action<ApplyProgressResult>? onProgress) =>
         ApplyProgressImmediately(GoalTypes.CollectBank, onProgress);
@@ -165,33 +206,66 @@ public static class CurrentGoalHelper
     {
         RecordPendingProgressIfApplicable(GoalTypes.CorrectCluesInRow, StreakBreak);
         RecordPendingProgressIfApplicable(GoalTypes.WinGamesInRow, StreakBreak);
-        if (wasHUSgame) RecordPendingProgressIfApplicable(GoalTypes.WinHusGamesInRow, StreakBreak, Vesker.User.HighestUnlockedStage.Reference);
+        if (wasHUSgame)
+            RecordPendingProgressIfApplicable(
+                GoalTypes.WinHusGamesInRow,
+                StreakBreak,
+                Vesker.User.HighestUnlockedStage.Reference
+            );
     }
 
     // Analytics
 
     public static void LogGoalReceived(PlayerGoal row)
     {
-        if (row.Goal is not { } goal) return;
-        BrindlexLogger.GoalReceive(goal.LoggingReference(), goal.StartDateString(), row.ProgressRequirement, (int)goal.Difficulty,
-            Daily.StageReference);
+        if (row.Goal is not { } goal)
+            return;
+        BrindlexLogger.GoalReceive(
+            goal.LoggingReference(),
+            goal.StartDateString(),
+            row.ProgressRequirement,
+            (int)goal.Difficulty,
+            Daily.StageReference
+        );
     }
 
     public static void LogGoalEnded(PlayerGoal row)
     {
-        if (row.Goal is not { } goal) return;
+        if (row.Goal is not { } goal)
+            return;
         BrindlexLogger.GoalEnd(
-            goal.LoggingReference(), goal.StartDateString(), row.ProgressRequirement, (int)goal.Difficulty, row.Progress, Daily.StageReference);
+            goal.LoggingReference(),
+            goal.StartDateString(),
+            row.ProgressRequirement,
+            (int)goal.Difficulty,
+            row.Progress,
+            Daily.StageReference
+        );
     }
 
     public static void LogAppliedProgress(ApplyProgressResult result)
     {
-        if (result.Goal.Goal is not { } goal) return;
+        if (result.Goal.Goal is not { } goal)
+            return;
         var reference = goal.LoggingReference();
-var start = goal.StartDateString();
-var requirement = result.Goal.ProgressRequirement;
-        BrindlexLogger.GoalProgress(reference, start, requirement, result.ProgressApplied, (int)goal.Difficulty, Daily.StageReference);
+        var start = goal.StartDateString();
+        var requirement = result.Goal.ProgressRequirement;
+        BrindlexLogger.GoalProgress(
+            reference,
+            start,
+            requirement,
+            result.ProgressApplied,
+            (int)goal.Difficulty,
+            Daily.StageReference
+        );
         if (result.JustCompletedGoal)
-            BrindlexLogger.GoalComplete(reference, start, requirement, (int)goal.Difficulty, Daily.GamesPlayed, Daily.StageReference);
+            BrindlexLogger.GoalComplete(
+                reference,
+                start,
+                requirement,
+                (int)goal.Difficulty,
+                Daily.GamesPlayed,
+                Daily.StageReference
+            );
     }
 }

@@ -16,7 +16,11 @@ public sealed class DailyGoalGroup : GoalGroup
     /// <summary>The stage whose multipliers the set uses.</summary>
     public string StageReference
     {
-        get => UserDataStore.GetString(StageKey, UserDataStore.Exists(StageKey) ? null : StageStore.FirstNonSpecialStage().Reference);
+        get =>
+            UserDataStore.GetString(
+                StageKey,
+                UserDataStore.Exists(StageKey) ? null : StageStore.FirstNonSpecialStage().Reference
+            );
         set => UserDataStore.Set(StageKey, value);
     }
 
@@ -33,15 +37,18 @@ public sealed class DailyGoalGroup : GoalGroup
     }
 
     public void RecordGamePlayed() => GamesPlayed++;
+
     public void RecordGoalIntroducedToUser() => IntroducedToUser = true;
 
-    public override DateTime NextIntervalExpiration(DateTime from) => GoalExpiryCalculator.NextDailyIntervalExpiration(from);
+    public override DateTime NextIntervalExpiration(DateTime from) =>
+        GoalExpiryCalculator.NextDailyIntervalExpiration(from);
 
     public override float GetRewardMultiplier(string itemReference) =>
         itemReference == "soft_currency" ? StageStore.Get(StageReference)?.RewardMultiplier ?? 1 : 1;
 
     public bool CanGenerateNewGoalForFreeAfterClaim(User user) =>
-        SettingStore.GetInt("goals_v4.daily_goal_cap") >= user.DailyGoalCompletionQuantity + Definitions.Count(goal => goal.Shuffleable);
+        SettingStore.GetInt("goals_v4.daily_goal_cap")
+        >= user.DailyGoalCompletionQuantity + Definitions.Count(goal => goal.Shuffleable);
 
     public override void GetNewGoals(User user, DateTime startTime, bool updateGoalTypes)
     {
@@ -59,35 +66,49 @@ public sealed class DailyGoalGroup : GoalGroup
         }
 
         StageReference = user.HighestUnlockedStage.Reference;
-        var candidates = GoalStore.NewGoalsForUser(user, Interval, startTime, [.. Definitions.Filter(goal => !goal.IsMetaGoal)]);
+        var candidates = GoalStore.NewGoalsForUser(
+            user,
+            Interval,
+            startTime,
+            [.. Definitions.Filter(goal => !goal.IsMetaGoal)]
+        );
         var newGoals = PickRegularGoals(candidates);
         TryToAddClubDailyGoal(newGoals, candidates);
         TryToAddMetaGoal(newGoals, candidates);
 
         user.DailyGoalCompletionQuantity = 0;
-        for (var slot = 0; slot < newGoals.Count; slot++) user.SetPlayerGoalSlotSpinCount(slot, 0);
+        for (var slot = 0; slot < newGoals.Count; slot++)
+            user.SetPlayerGoalSlotSpinCount(slot, 0);
         ReplaceGoals(user, newGoals);
         GamesPlayed = 0;
         IntroducedToUser = false;
     }
 
-    public static Goal? PickDifficulty(List<Goal> goalPool, Goal.DifficultyLevel level, List<string?> categoryExceptions)
+    public static Goal? PickDifficulty(
+        List<Goal> goalPool,
+        Goal.DifficultyLevel level,
+        List<string?> categoryExceptions
+    )
     {
-        var fitting = goalPool.Filter(goal => !categoryExceptions.Contains(goal.Category) && goal.Shuffleable && Fits(goal, level));
+        var fitting = goalPool.Filter(goal =>
+            !categoryExceptions.Contains(goal.Category) && goal.Shuffleable && Fits(goal, level)
+        );
         return fitting.IsEmpty() ? null : fitting.PickOne();
     }
 
     /// <summary>When no goal has that difficulty, a random one gives way.</summary>
     public static void ForceReplaceGoalByDifficulty(List<Goal> goals, Goal newGoal, Goal.DifficultyLevel difficulty)
     {
-        if (goals.IsEmpty()) return;
+        if (goals.IsEmpty())
+            return;
         if (!goals.Exists(goal => goal.Difficulty == difficulty))
         {
             goals[Tollver.Rand.Next(goals.Count)] = newGoal;
             return;
         }
         for (var i = 0; i < goals.Count; i++)
-            if (goals[i].Difficulty == difficulty) goals[i] = newGoal;
+            if (goals[i].Difficulty == difficulty)
+                goals[i] = newGoal;
     }
 
     static int DesiredVersion() =>
@@ -100,25 +121,37 @@ public sealed class DailyGoalGroup : GoalGroup
         var picked = new List<Goal>();
         foreach (var level in Difficulties)
         {
-            if (PickDifficulty(candidates, level, picked.Map(string? (goal) => goal.Category)) is { } goal) picked.Add(goal);
-            else Log.Exception(GenerationError, $"Unable to generate goal with difficulty: {level}\nOriginal goals were:{Listing}");
+            if (PickDifficulty(candidates, level, picked.Map(string? (goal) => goal.Category)) is { } goal)
+                picked.Add(goal);
+            else
+                Log.Exception(
+                    GenerationError,
+                    $"Unable to generate goal with difficulty: {level}\nOriginal goals were:{Listing}"
+                );
         }
         return picked;
     }
 
     static void TryToAddClubDailyGoal(List<Goal> newGoals, List<Goal> candidates)
     {
-        if (Feature.Disabled(Feature.AlwaysAddClubDailyGoals) || ClubManager.PlayerHasBeenInClubBefore || Feature.Enabled(Feature.ClubsAutoJoin))
+        if (
+            Feature.Disabled(Feature.AlwaysAddClubDailyGoals)
+            || ClubManager.PlayerHasBeenInClubBefore
+            || Feature.Enabled(Feature.ClubsAutoJoin)
+        )
             return;
         var clubGoals = candidates.Filter(goal => goal.IsClubGoal);
-        if (clubGoals.IsEmpty() || newGoals.Exists(goal => goal.IsClubGoal)) return;
+        if (clubGoals.IsEmpty() || newGoals.Exists(goal => goal.IsClubGoal))
+            return;
         ForceReplaceGoalByDifficulty(newGoals, clubGoals.PickOne(), Goal.DifficultyLevel.Easy);
     }
 
     void TryToAddMetaGoal(List<Goal> newGoals, List<Goal> candidates)
     {
         var metaGoals = candidates.Filter(goal => goal.IsMetaGoal);
-        if (metaGoals.IsEmpty()) Log.Exception(GenerationError, $"Unable to generate metagoal.\nOriginal goals were:{Listing}");
-        else newGoals.Add(metaGoals.PickOne());
+        if (metaGoals.IsEmpty())
+            Log.Exception(GenerationError, $"Unable to generate metagoal.\nOriginal goals were:{Listing}");
+        else
+            newGoals.Add(metaGoals.PickOne());
     }
 }

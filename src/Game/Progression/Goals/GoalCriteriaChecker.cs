@@ -2,12 +2,13 @@ namespace Brindlex.Progression;
 
 public static class GoalCriteriaChecker
 {
-    public static bool CriteriaFulfilled(Goal goal, User user) => goal.Criteria switch
-    {
-        Goal.GoalCriteria.None => true,
-        Goal.GoalCriteria.NotSignedIn => AuthenticationStore.AuthenticatedAsGuestOnly,
-        Goal.GoalCriteria.NotInAClub => user.ClubsUnlocked && !ClubManager.UserInAClub,
-        _ => goal.Type != GoalTypes.PlayTournamentGames
-            || TournamentStore.AllActive().Exists(tournament => tournament.LevelRequirement <= user.Level),
-    };
+    public static bool CriteriaFulfilled(Goal goal, User user) =>
+        goal.Criteria switch
+        {
+            Goal.GoalCriteria.None => true,
+            Goal.GoalCriteria.NotSignedIn => AuthenticationStore.AuthenticatedAsGuestOnly,
+            Goal.GoalCriteria.NotInAClub => user.ClubsUnlocked && !ClubManager.UserInAClub,
+            _ => goal.Type != GoalTypes.PlayTournamentGames
+                || TournamentStore.AllActive().Exists(tournament => tournament.LevelRequirement <= user.Level),
+        };
 }

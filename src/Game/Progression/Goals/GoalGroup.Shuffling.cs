@@ -11,7 +11,11 @@ public abstract partial class GoalGroup
     const string ShuffleError = "GoalShuffleError";
 
     protected static readonly Goal.DifficultyLevel[] Difficulties =
-        [Goal.DifficultyLevel.Easy, Goal.DifficultyLevel.Medium, Goal.DifficultyLevel.Hard];
+    [
+        Goal.DifficultyLevel.Easy,
+        Goal.DifficultyLevel.Medium,
+        Goal.DifficultyLevel.Hard,
+    ];
 
     /// <summary>Returns the goal that took the slot; without one, nothing is charged.</summary>
     public PlayerGoal? ShuffleGoal(User user, PlayerGoal playerGoal, long shuffleHardCurrencyCost)
@@ -19,18 +23,26 @@ public abstract partial class GoalGroup
         var old = playerGoal.Goal!;
         if (old.IsMetaGoal)
         {
-            Log.Exception(ShuffleError, "Shuffle attempt on meta-goal! Meta-goals should not have been allowed to shuffled");
+            Log.Exception(
+                ShuffleError,
+                "Shuffle attempt on meta-goal! Meta-goals should not have been allowed to shuffled"
+            );
             return null;
         }
         var candidates = AllValidCandidatesForShuffling(user);
         if (candidates.IsEmpty())
         {
-            Log.Exception(ShuffleError, $"Trying to shuffle {old.Reference}but no goal matches criteria.\nOriginal goals were:\n{Listing}");
+            Log.Exception(
+                ShuffleError,
+                $"Trying to shuffle {old.Reference}but no goal matches criteria.\nOriginal goals were:\n{Listing}"
+            );
             return null;
         }
-        if (PickGoalFromValidCandidates(candidates, old.Difficulty, old.Category, old.Subcategory) is not { } goal) return null;
+        if (PickGoalFromValidCandidates(candidates, old.Difficulty, old.Category, old.Subcategory) is not { } goal)
+            return null;
 
-        var row = PlayerGoalStore.GetExistingProgressFor(goal)
+        var row =
+            PlayerGoalStore.GetExistingProgressFor(goal)
             ?? PlayerGoalStore.GetNew().SetNewGoal(goal.Reference, user, PlayerGoal.NoSlot, appearanceCount: 0);
         var slot = playerGoal.SlotIndex;
         using (var transaction = new Transaction())
@@ -55,12 +67,20 @@ public abstract partial class GoalGroup
     public List<Goal> AllValidCandidatesForShuffling(User user)
     {
         var current = Definitions;
-        return GoalStore.NewGoalsForUser(user, Interval, StartTime, [.. current])
-            .Filter(goal => goal.Shuffleable && !current.Exists(held => held.Category == goal.Category && held.Subcategory == goal.Subcategory));
+        return GoalStore
+            .NewGoalsForUser(user, Interval, StartTime, [.. current])
+            .Filter(goal =>
+                goal.Shuffleable
+                && !current.Exists(held => held.Category == goal.Category && held.Subcategory == goal.Subcategory)
+            );
     }
 
     public static Goal? PickGoalFromValidCandidates(
-        List<Goal> candidates, Goal.DifficultyLevel difficultyToAvoid, string? categoryToAvoid, string? subCategoryToAvoid)
+        List<Goal> candidates,
+        Goal.DifficultyLevel difficultyToAvoid,
+        string? categoryToAvoid,
+        string? subCategoryToAvoid
+    )
     {
         var difficulties = Difficulties.Map(level => Weighted(level, seen: level == difficultyToAvoid));
         while (difficulties.Count > 0)
@@ -70,9 +90,15 @@ public abstract partial class GoalGroup
             var kept = candidates.Filter(goal => Fits(goal, level));
             if (kept.Count > 0)
                 return Tollver.ChooseByWeight(
-                    kept.Map(goal => Weighted(goal, seen: goal.Category == categoryToAvoid || goal.Subcategory == subCategoryToAvoid)));
+                    kept.Map(goal =>
+                        Weighted(goal, seen: goal.Category == categoryToAvoid || goal.Subcategory == subCategoryToAvoid)
+                    )
+                );
         }
-        Log.Exception(ShuffleError, "There are goal candidates available but no goal difficulty have been selected? This should never happen");
+        Log.Exception(
+            ShuffleError,
+            "There are goal candidates available but no goal difficulty have been selected? This should never happen"
+        );
         return null;
 
         static KeyValuePair<T, float> Weighted<T>(T key, bool seen) =>
@@ -80,5 +106,6 @@ public abstract partial class GoalGroup
     }
 
     /// <summary>A goal without a difficulty serves for any.</summary>
-    protected static bool Fits(Goal goal, Goal.DifficultyLevel level) => goal.Difficulty == level || goal.Difficulty == Goal.DifficultyLevel.None;
+    protected static bool Fits(Goal goal, Goal.DifficultyLevel level) =>
+        goal.Difficulty == level || goal.Difficulty == Goal.DifficultyLevel.None;
 }

@@ -21,7 +21,8 @@ public abstract partial class GoalGroup
 
     public TimeSpan TimeRemaining => ExpirationTime - SystemTime.Now;
     public bool AreExpired => TimeRemaining <= TimeSpan.Zero;
-    public DateTime StartTime => ExpirationTime == DateTime.MinValue ? DateTime.MinValue : ExpirationTime - GoalGroupDuration;
+    public DateTime StartTime =>
+        ExpirationTime == DateTime.MinValue ? DateTime.MinValue : ExpirationTime - GoalGroupDuration;
     public TimeSpan GoalGroupDuration => DurationInDays.Days();
     public int DurationInHours => DurationInDays * 24;
     public int AmountPerInterval => SettingStore.GetInt(GoalAmountSettingsKey);
@@ -36,7 +37,8 @@ public abstract partial class GoalGroup
     /// <summary>The current set, a reference a line, for error reports.</summary>
     protected string Listing => string.Concat(Goals.Map(goal => goal.Reference + "\n"));
 
-    BackwardsCompatibleDateTimeUserData ExpirationDate => expirationDate ??= new(ExpirationUserDataKey, DateTime.MinValue);
+    BackwardsCompatibleDateTimeUserData ExpirationDate =>
+        expirationDate ??= new(ExpirationUserDataKey, DateTime.MinValue);
 
     public abstract DateTime NextIntervalExpiration(DateTime from);
 
@@ -45,17 +47,24 @@ public abstract partial class GoalGroup
     /// <summary>Makes a new set when the old one has expired. When none can be made, the next update tries again.</summary>
     public bool Update(User user, DateTime updateTime, bool updateGoalTypes)
     {
-        if (ExpirationTime > updateTime) return false;
+        if (ExpirationTime > updateTime)
+            return false;
         var expiry = NextIntervalExpiration(updateTime);
         GetNewGoals(user, expiry - GoalGroupDuration, updateGoalTypes);
-        if (Goals.IsEmpty()) return false;
+        if (Goals.IsEmpty())
+            return false;
         ExpirationTime = expiry;
         return true;
     }
 
     /// <summary>A random set, or the same goals again from zero.</summary>
     public virtual void GetNewGoals(User user, DateTime startTime, bool updateGoalTypes) =>
-        ReplaceGoals(user, updateGoalTypes ? GoalStore.NewGoalsForUser(user, Interval, startTime, []).Pick(AmountPerInterval) : Definitions);
+        ReplaceGoals(
+            user,
+            updateGoalTypes
+                ? GoalStore.NewGoalsForUser(user, Interval, startTime, []).Pick(AmountPerInterval)
+                : Definitions
+        );
 
     public void ReplaceGoals(User user, List<Goal> newGoals)
     {
@@ -66,15 +75,19 @@ public abstract partial class GoalGroup
         foreach (var goal in newGoals)
         {
             var row = freed.Count > 0 ? freed.Dequeue() : PlayerGoalStore.GetNew();
-            Goals.Add(row.SetNewGoal(goal.Reference, user, goal.IsMetaGoal ? PlayerGoal.NoSlot : slot++, appearanceCount: 1));
+            Goals.Add(
+                row.SetNewGoal(goal.Reference, user, goal.IsMetaGoal ? PlayerGoal.NoSlot : slot++, appearanceCount: 1)
+            );
         }
         transaction.Commit();
     }
 
-    public float SoftCurrencyRequirementMultiplier(User user) => GetRequirementMultiplier(user, stage => stage.RewardMultiplier);
+    public float SoftCurrencyRequirementMultiplier(User user) =>
+        GetRequirementMultiplier(user, stage => stage.RewardMultiplier);
 
     public float GemRequirementMultiplier(User user) =>
-        GetRequirementMultiplier(user, stage => stage.CollectibleQuantity) * (1 + new VipPoints(null).BonusCollectiblesMultiplier);
+        GetRequirementMultiplier(user, stage => stage.CollectibleQuantity)
+        * (1 + new VipPoints(null).BonusCollectiblesMultiplier);
 
     /// <summary>The average multiplier over the games the player is expected to play in the interval, climbing the stages meanwhile.</summary>
     public float GetRequirementMultiplier(User user, Func<Stage, float> perGameMultiplier)
@@ -88,7 +101,8 @@ public abstract partial class GoalGroup
         var xpFactor = 1 + new VipPoints(null).BonusXPMultiplier;
         while (remaining > 0)
         {
-            if (StageStore.NextStageForPlayerLevel(level, false) is not { } next) return sum + remaining / plays * perGameMultiplier(stage);
+            if (StageStore.NextStageForPlayerLevel(level, false) is not { } next)
+                return sum + remaining / plays * perGameMultiplier(stage);
 
             var xpForNext = LevelDataStore.XpForLevel(next.UnlockLevel);
             var gamesToNext = MathF.Ceiling((xpForNext - xp) / MathF.Max(1, MathF.Floor(xpFactor * stage.XpReward)));
@@ -96,8 +110,8 @@ public abstract partial class GoalGroup
             sum += games / plays * perGameMultiplier(stage);
             remaining -= games;
             stage = next;
-xp = xpForNext;
-level = next.UnlockLevel;
+            xp = xpForNext;
+            level = next.UnlockLevel;
         }
         return sum;
     }

@@ -1,3 +1,8 @@
 namespace Brindlex.Progression;
 
-public enum GoalInterval { Daily, Weekly, Unknown }
+public enum GoalInterval
+{
+    Daily,
+    Weekly,
+    Unknown,
+}

@@ -33,8 +33,10 @@ public static class GoalTypes
     public const string CompleteWeeklyGoal = "complete_weekly_goal";
 
     /// <summary>These count only one value that reaches the requirement by itself.</summary>
-    public static bool NeedsSingleValue(string? type) => type is HighScore or DailyDoubleWagerAmount or FinalWagerAmount;
+    public static bool NeedsSingleValue(string? type) =>
+        type is HighScore or DailyDoubleWagerAmount or FinalWagerAmount;
 
     public static bool IsBoundToCollectible(string? type) => type is CorrectCategoryClues or CollectSpecificGems;
+
     public static bool IsBoundToStage(string? type) => type is HusGameCompletion or WinHusGames or WinHusGamesInRow;
 }

@@ -22,28 +22,35 @@ public static class GoalsModalNotification
     public static int GetCompletedWeeklyGoalsCount => PlayerGoalStore.WeeklyGoals.ClaimableGoalCount;
     public static int GetCompletedClubGoalsCount => Math.Max(0, ClubManager.GetNumberOfNewlyCompletedGoals());
 
-    public static int GetTotalDailyGoalsCount => Math.Min(GetCompletedDailyGoalsCount + NewDailyGoalsCount, PlayerGoalStore.DailyGoals.Goals.Count);
+    public static int GetTotalDailyGoalsCount =>
+        Math.Min(GetCompletedDailyGoalsCount + NewDailyGoalsCount, PlayerGoalStore.DailyGoals.Goals.Count);
 
     public static int GetTotalWeeklyGoalsCount =>
         Math.Min(GetCompletedWeeklyGoalsCount + NewWeeklyGoalsCount, PlayerGoalStore.WeeklyGoals.Goals.Count);
 
-    public static int GetTotalGoalsCount => GetTotalDailyGoalsCount + GetTotalWeeklyGoalsCount + GetTotalClubGoalsCount()
+    public static int GetTotalGoalsCount =>
+        GetTotalDailyGoalsCount
+        + GetTotalWeeklyGoalsCount
+        + GetTotalClubGoalsCount()
         + (Feature.Enabled(Feature.TieredAchievements) ? GetClaimableTieredAchievementsCount() : 0);
 
-    public static int GetClaimableTieredAchievementsCount() => TieredAchievementStore.AllByState(TieredAchievementHelper.StateType.Claimable).Count;
+    public static int GetClaimableTieredAchievementsCount() =>
+        TieredAchievementStore.AllByState(TieredAchievementHelper.StateType.Claimable).Count;
 
     public static int GetTotalClubGoalsCount(ClubDetails? defaultClubDetails = null) =>
         (defaultClubDetails ?? ClubManager.ActiveClubDetails) is { } club
-        ? Math.Min(GetCompletedClubGoalsCount + GetNewClubGoalsCount(club), club.GoalProgresses.Count)
-        : 0;
+            ? Math.Min(GetCompletedClubGoalsCount + GetNewClubGoalsCount(club), club.GoalProgresses.Count)
+            : 0;
 
     public static int GetNewClubGoalsCount(ClubDetails? clubDetails) =>
         clubDetails != null && ClubGoalsAreNew(clubDetails) ? clubDetails.GoalProgresses.Count : 0;
 
     public static void ResetNewGoalCount(GoalInterval goalInterval)
     {
-        if (goalInterval == GoalInterval.Daily) NewDailyGoalsCount = 0;
-        if (goalInterval == GoalInterval.Weekly) NewWeeklyGoalsCount = 0;
+        if (goalInterval == GoalInterval.Daily)
+            NewDailyGoalsCount = 0;
+        if (goalInterval == GoalInterval.Weekly)
+            NewWeeklyGoalsCount = 0;
     }
 
     public static bool ClubGoalsAreNew(ClubDetails clubDetails) =>
@@ -52,10 +59,12 @@ public static class GoalsModalNotification
 
     public static void UpdatePlayerPrefsClubGoalsEndTime()
     {
-        if (ClubManager.ActiveClubDetails is not { } club || EndOfGoals(club) is not { } end) return;
+        if (ClubManager.ActiveClubDetails is not { } club || EndOfGoals(club) is not { } end)
+            return;
         ZPlayerPrefs.SetString(ClubManager.CLUB_GOALS_END_TIME, end);
         ZPlayerPrefs.SetInt(ClubManager.CLUB_GOAL_ID, club.Id);
     }
 
-    static string? EndOfGoals(ClubDetails club) => club.GoalProgresses.FirstOrDefault() is { } goal ? Tollver.StringFromDate(goal.EndTime) : null;
+    static string? EndOfGoals(ClubDetails club) =>
+        club.GoalProgresses.FirstOrDefault() is { } goal ? Tollver.StringFromDate(goal.EndTime) : null;
 }

@@ -42,12 +42,18 @@ public sealed class PlayerGoal : RemoteData
     [SQLiteColumnName("slot_index"), JsonPropertyName("slot_index")]
     public int SlotIndex { get; set; } = NoSlot;
 
-    [JsonIgnore] public Goal? Goal => GoalStore.Get(Reference);
-    [JsonIgnore] public bool ProgressCompleted => Progress >= ProgressRequirement;
-    [JsonIgnore] public bool IsV4PlayerGoal => Goal is { Interval: GoalInterval.Daily } && AppearanceCount != 0;
+    [JsonIgnore]
+    public Goal? Goal => GoalStore.Get(Reference);
+
+    [JsonIgnore]
+    public bool ProgressCompleted => Progress >= ProgressRequirement;
+
+    [JsonIgnore]
+    public bool IsV4PlayerGoal => Goal is { Interval: GoalInterval.Daily } && AppearanceCount != 0;
 
     /// <summary>False for a goal that was shuffled out of the daily set.</summary>
-    [JsonIgnore] public bool IsActiveInGoalGroup => Goal is { } goal && (!IsV4PlayerGoal || SlotIndex >= 0 || goal.IsMetaGoal);
+    [JsonIgnore]
+    public bool IsActiveInGoalGroup => Goal is { } goal && (!IsV4PlayerGoal || SlotIndex >= 0 || goal.IsMetaGoal);
 
     [JsonIgnore]
     public DateTime LastAppearanceDate
@@ -57,26 +63,36 @@ public sealed class PlayerGoal : RemoteData
     }
 
     [JsonIgnore]
-    public GoalRewardOutput? ScaledRewardOutput => Goal is { Reward: { } reward } goal
-        ? new GoalRewardOutput(reward, PlayerGoalStore.GetRewardMultiplier(reward.RewardReference, goal.Interval))
-        : null;
-
-    [JsonIgnore] public string? Title => Goal?.Title;
-    [JsonIgnore] public string TitleAndDescription => $"{Title}:\n{Description}";
+    public GoalRewardOutput? ScaledRewardOutput =>
+        Goal is { Reward: { } reward } goal
+            ? new GoalRewardOutput(reward, PlayerGoalStore.GetRewardMultiplier(reward.RewardReference, goal.Interval))
+            : null;
 
     [JsonIgnore]
-    public string? Description => Goal is { } goal
-        ? TranslationStore.GetTranslation(goal.Description.Key, TextFormatter.Cash(ProgressRequirement, 2), ProgressTypeTranslation ?? "")
-        : null;
+    public string? Title => Goal?.Title;
 
     [JsonIgnore]
-    public string? ProgressTypeTranslation => Goal?.Type switch
-    {
-        GoalTypes.UseSpecificPowerUp => ProgressReference.ParseEnum<PowerUpType>().Name(),
-        var type when GoalTypes.IsBoundToCollectible(type) => CollectibleStore.Get(ProgressReference)?.Name,
-        var type when GoalTypes.IsBoundToStage(type) => StageStore.Get(ProgressReference)?.Name,
-        _ => null,
-    };
+    public string TitleAndDescription => $"{Title}:\n{Description}";
+
+    [JsonIgnore]
+    public string? Description =>
+        Goal is { } goal
+            ? TranslationStore.GetTranslation(
+                goal.Description.Key,
+                TextFormatter.Cash(ProgressRequirement, 2),
+                ProgressTypeTranslation ?? ""
+            )
+            : null;
+
+    [JsonIgnore]
+    public string? ProgressTypeTranslation =>
+        Goal?.Type switch
+        {
+            GoalTypes.UseSpecificPowerUp => ProgressReference.ParseEnum<PowerUpType>().Name(),
+            var type when GoalTypes.IsBoundToCollectible(type) => CollectibleStore.Get(ProgressReference)?.Name,
+            var type when GoalTypes.IsBoundToStage(type) => StageStore.Get(ProgressReference)?.Name,
+            _ => null,
+        };
 
     public PlayerGoal SetNewGoal(string reference, User? user, int slotIndex, int appearanceCount)
     {
@@ -98,10 +114,14 @@ public sealed class PlayerGoal : RemoteData
     /// <param name="progressDiff">The smallest integer breaks a streak: the goal goes back to 0, however often that is recorded.</param>
     public void RecordPendingProgress(string goalType, int progressDiff, string? progressRef)
     {
-        if (goalType != Goal?.Type) return;
-        if (!string.IsNullOrEmpty(ProgressReference) && ProgressReference != progressRef) return;
-        if ((long)Progress + pendingProgress >= ProgressRequirement) return;
-        if (progressDiff < ProgressRequirement && GoalTypes.NeedsSingleValue(goalType)) return;
+        if (goalType != Goal?.Type)
+            return;
+        if (!string.IsNullOrEmpty(ProgressReference) && ProgressReference != progressRef)
+            return;
+        if ((long)Progress + pendingProgress >= ProgressRequirement)
+            return;
+        if (progressDiff < ProgressRequirement && GoalTypes.NeedsSingleValue(goalType))
+            return;
         pendingProgress = (int)Math.Clamp((long)pendingProgress + progressDiff, -Progress, int.MaxValue);
     }
 
@@ -141,8 +161,13 @@ public sealed class PlayerGoal : RemoteData
             throw;
         }
         if (reward != null && Goal is { } goal)
-            BrindlexLogger.GoalRewardReceive(reward.RewardReference, reward.Quantity, goal.LoggingReference(), (int)goal.Difficulty,
-                goal.StartDateString());
+            BrindlexLogger.GoalRewardReceive(
+                reward.RewardReference,
+                reward.Quantity,
+                goal.LoggingReference(),
+                (int)goal.Difficulty,
+                goal.StartDateString()
+            );
     }
 
     public void RecordRewardClaimed()
@@ -165,7 +190,8 @@ public sealed class PlayerGoal : RemoteData
 
     public void IncrementAppearanceCountIfApplicable()
     {
-        if (!PlayerGoalFormatHelper.ShouldUpdatePlayerGoalsInV4Format || Goal?.Interval != GoalInterval.Daily) return;
+        if (!PlayerGoalFormatHelper.ShouldUpdatePlayerGoalsInV4Format || Goal?.Interval != GoalInterval.Daily)
+            return;
         AppearanceCount++;
         LastAppearanceDate = SystemTime.Now;
         Save();
@@ -185,20 +211,28 @@ public sealed class PlayerGoal : RemoteData
     /// <summary>The server refuses a row whose date it cannot read.</summary>
     public void ValidateColumnsForBackend()
     {
-        if (Tollver.IsDateParseable(LastAppearanceDateString)) return;
+        if (Tollver.IsDateParseable(LastAppearanceDateString))
+            return;
         ClearLastAppearanceDate();
         Save();
     }
 
     public void ClearLastAppearanceDate() => LastAppearanceDate = DateTime.MinValue.SetKind(DateTimeKind.Utc);
 
-    string DrawProgressReference(User? user) => Goal switch
-    {
-        { Type: GoalTypes.UseSpecificPowerUp } => PowerUpStore.AllAvailableTypes(user?.Level ?? 1).PickOne().ToString(),
-        { } goal when GoalTypes.IsBoundToCollectible(goal.Type) => CollectibleStore.RandomReference(),
-        { } goal when GoalTypes.IsBoundToStage(goal.Type) => PlayerGoalStore.GetStageProgressReference(goal, user ?? Vesker.User),
-        _ => "",
-    };
+    string DrawProgressReference(User? user) =>
+        Goal switch
+        {
+            { Type: GoalTypes.UseSpecificPowerUp } => PowerUpStore
+                .AllAvailableTypes(user?.Level ?? 1)
+                .PickOne()
+                .ToString(),
+            { } goal when GoalTypes.IsBoundToCollectible(goal.Type) => CollectibleStore.RandomReference(),
+            { } goal when GoalTypes.IsBoundToStage(goal.Type) => PlayerGoalStore.GetStageProgressReference(
+                goal,
+                user ?? Vesker.User
+            ),
+            _ => "",
+        };
 
     void Save() => PlayerGoalStore.Write(this);
 }

@@ -6,7 +6,8 @@ public static class PlayerGoalFormatHelper
     public static bool StoreHasV4PlayerGoals { get; private set; }
 
     public static bool ShouldWriteNewPlayerGoalsInV4Format => Feature.Enabled(Feature.GoalsV4);
-    public static bool ShouldUpdatePlayerGoalsInV4Format => ShouldWriteNewPlayerGoalsInV4Format || StoreHasV4PlayerGoals;
+    public static bool ShouldUpdatePlayerGoalsInV4Format =>
+        ShouldWriteNewPlayerGoalsInV4Format || StoreHasV4PlayerGoals;
 
     public static void UpdateWhetherStoreContainsV4PlayerGoals() =>
         StoreHasV4PlayerGoals = PlayerGoalStore.AllGoals.Exists(goal => goal.IsV4PlayerGoal);

@@ -25,12 +25,14 @@ public static class PlayerGoalStore
         set => UserDataStore.Set(VersionKey, value);
     }
 
-    public static bool CanShuffleGoals => CurrentGoalVersion == GoalStore.GOALS_V5_VERSION && Feature.Enabled(Feature.GoalsV4WithShuffle);
+    public static bool CanShuffleGoals =>
+        CurrentGoalVersion == GoalStore.GOALS_V5_VERSION && Feature.Enabled(Feature.GoalsV4WithShuffle);
     public static int NumberOfUnclaimedCompletedGoals => DailyGoals.ClaimableGoalCount + WeeklyGoals.ClaimableGoalCount;
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force) return;
+        if (loaded && !force)
+            return;
         Database.Load();
         GoalStore.Load(force);
         StageStore.Load(force);
@@ -41,14 +43,18 @@ public static class PlayerGoalStore
         goals.Clear();
         goals.AddRange(Database.All<PlayerGoal>());
         foreach (var goal in goals)
-            if (GroupOf(goal) == null) goal.Clear();
+            if (GroupOf(goal) == null)
+                goal.Clear();
 
         PlayerGoalFormatHelper.UpdateWhetherStoreContainsV4PlayerGoals();
         foreach (var goal in goals)
         {
-            if (GroupOf(goal) is not { } group) continue;
-            if (!PlayerGoalFormatHelper.StoreHasV4PlayerGoals) goal.IncrementAppearanceCountIfApplicable();
-            else if (!goal.IsActiveInGoalGroup) continue;
+            if (GroupOf(goal) is not { } group)
+                continue;
+            if (!PlayerGoalFormatHelper.StoreHasV4PlayerGoals)
+                goal.IncrementAppearanceCountIfApplicable();
+            else if (!goal.IsActiveInGoalGroup)
+                continue;
             group.Goals.Add(goal);
         }
 
@@ -56,7 +62,8 @@ public static class PlayerGoalStore
         UpdateSubscribers();
         ValidateColumnsForBackend();
         // The amount counts the meta goal, which has no slot.
-        if (PlayerGoalFormatHelper.ShouldUpdatePlayerGoalsInV4Format) AssignSlotsToDailyGoals(DailyGoals.Goals, DailyGoals.AmountPerInterval - 1);
+        if (PlayerGoalFormatHelper.ShouldUpdatePlayerGoalsInV4Format)
+            AssignSlotsToDailyGoals(DailyGoals.Goals, DailyGoals.AmountPerInterval - 1);
     }
 
     public static void Unload()
@@ -79,17 +86,20 @@ public static class PlayerGoalStore
     }
 
     public static void UpdateSubscribers() => OnUpdate?.Invoke();
+
     public static void ValidateColumnsForBackend() => AllGoals.ForEach(goal => goal.ValidateColumnsForBackend());
 
     /// <summary>A free row, or a new one that is stored when it gets its goal.</summary>
     public static PlayerGoal GetNew()
     {
-        if (goals.Find(goal => goal.Reference == "") is { } free) return free;
+        if (goals.Find(goal => goal.Reference == "") is { } free)
+            return free;
         var number = goals.Count;
         if (IsTaken(number))
         {
             number = 0;
-            while (IsTaken(number)) number++;
+            while (IsTaken(number))
+                number++;
         }
         goals.Add(new PlayerGoal { Number = number });
         return goals[^1];
@@ -97,16 +107,21 @@ public static class PlayerGoalStore
         static bool IsTaken(int number) => goals.Exists(goal => goal.Number == number);
     }
 
-    public static GoalGroup? GroupWithInterval(GoalInterval interval) => interval switch
-    {
-        GoalInterval.Daily => DailyGoals,
-        GoalInterval.Weekly => WeeklyGoals,
-        _ => null,
-    };
+    public static GoalGroup? GroupWithInterval(GoalInterval interval) =>
+        interval switch
+        {
+            GoalInterval.Daily => DailyGoals,
+            GoalInterval.Weekly => WeeklyGoals,
+            _ => null,
+        };
 
-    public static bool RewardClaimable(PlayerGoal goal) => GroupOf(goal) is { AreExpired: false } && goal.ProgressCompleted && !goal.RewardClaimed;
+    public static bool RewardClaimable(PlayerGoal goal) =>
+        GroupOf(goal) is { AreExpired: false } && goal.ProgressCompleted && !goal.RewardClaimed;
+
     public static PlayerGoal? GetExistingProgressFor(Goal goal) => goals.Find(row => row.Reference == goal.Reference);
+
     public static List<PlayerGoal> GetByDuration(int hours) => goals.Filter(row => row.Goal?.Duration == hours);
+
     public static List<string> AllInProgressGoalReferences() => CurrentGoals.Map(goal => goal.Reference);
 
     public static float GetRewardMultiplier(string itemReference, GoalInterval interval) =>
@@ -118,23 +133,31 @@ public static class PlayerGoalStore
     /// <summary>Renews the sets that have expired, and tells whether one was. Daily types are redrawn with the weekly set.</summary>
     public static bool UpdateGoals(User user, bool updateSubscribers)
     {
-        if (!user.GoalsUnlocked) return false;
+        if (!user.GoalsUnlocked)
+            return false;
         var now = SystemTime.Now;
         var weeklyRenewed = WeeklyGoals.Update(user, now, updateGoalTypes: true);
         var dailyRenewed = DailyGoals.Update(user, now, updateGoalTypes: weeklyRenewed);
-        if (updateSubscribers) UpdateSubscribers();
+        if (updateSubscribers)
+            UpdateSubscribers();
         return weeklyRenewed || dailyRenewed;
     }
 
     /// <summary>Goals that count winnings or gems ask for more of a player who earns more.</summary>
     public static int GetProgressRequirement(Goal goal, User user)
     {
-        if (GroupWithInterval(goal.Interval) is not { } group) return goal.ProgressRequirement;
+        if (GroupWithInterval(goal.Interval) is not { } group)
+            return goal.ProgressRequirement;
         switch (goal.Type)
         {
             case GoalTypes.WinZd:
                 var stats = user.HighestUnlockedStage.Stats;
-                var winnings = (int)(group.SoftCurrencyRequirementMultiplier(user) * goal.ProgressRequirement * stats.AverageScore * stats.WinRate);
+                var winnings = (int)(
+                    group.SoftCurrencyRequirementMultiplier(user)
+                    * goal.ProgressRequirement
+                    * stats.AverageScore
+                    * stats.WinRate
+                );
                 return Math.Max(1000, winnings.RoundTo(1000));
             case GoalTypes.CollectGems or GoalTypes.CollectSpecificGems:
                 return (int)(group.GemRequirementMultiplier(user) * goal.ProgressRequirement);
@@ -149,7 +172,8 @@ public static class PlayerGoalStore
         var rows = GetByDuration(hours);
         using (var transaction = new Transaction())
         {
-            foreach (var row in rows) row.Clear();
+            foreach (var row in rows)
+                row.Clear();
             transaction.Commit();
         }
         PlayerGoalFormatHelper.UpdateWhetherStoreContainsV4PlayerGoals();
@@ -173,7 +197,8 @@ public static class PlayerGoalStore
         var unslotted = regular.Filter(goal => goal.SlotIndex < 0);
         foreach (var goal in regular.Filter(goal => goal.SlotIndex >= 0))
         {
-            if (taken[goal.SlotIndex]) unslotted.Add(goal);
+            if (taken[goal.SlotIndex])
+                unslotted.Add(goal);
             taken[goal.SlotIndex] = true;
         }
         foreach (var goal in unslotted)
@@ -185,18 +210,23 @@ public static class PlayerGoalStore
 
     public static List<PlayerGoal> SafetyPadDailyGoals(List<PlayerGoal> currentDailyGoals, int padding)
     {
-        if (padding < 1 || currentDailyGoals.IsEmpty()) return [];
-        var candidates = goals.Filter(row => !currentDailyGoals.Contains(row) && row.Goal is { Interval: GoalInterval.Daily, IsMetaGoal: false });
+        if (padding < 1 || currentDailyGoals.IsEmpty())
+            return [];
+        var candidates = goals.Filter(row =>
+            !currentDailyGoals.Contains(row) && row.Goal is { Interval: GoalInterval.Daily, IsMetaGoal: false }
+        );
         var freeSlots = new List<int>();
         for (var slot = 0; slot < currentDailyGoals.Count + padding; slot++)
-            if (!currentDailyGoals.Exists(goal => goal.SlotIndex == slot)) freeSlots.Add(slot);
+            if (!currentDailyGoals.Exists(goal => goal.SlotIndex == slot))
+                freeSlots.Add(slot);
 
         if (candidates.Count < padding || freeSlots.Count < padding)
         {
             Log.Exception("PlayerGoalException", "Could not safety pad goals");
             return [];
         }
-        for (var i = 0; i < padding; i++) candidates[i].SetPlayerGoalToSlot(freeSlots[i]);
+        for (var i = 0; i < padding; i++)
+            candidates[i].SetPlayerGoalToSlot(freeSlots[i]);
         return candidates.GetRange(0, padding);
     }
 

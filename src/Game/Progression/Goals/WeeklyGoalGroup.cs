@@ -7,5 +7,6 @@ public sealed class WeeklyGoalGroup : GoalGroup
     public override string ExpirationUserDataKey => "weekly_goal_expiration";
     public override string GoalAmountSettingsKey => "goals.weekly_amount";
 
-    public override DateTime NextIntervalExpiration(DateTime from) => GoalExpiryCalculator.NextWeeklyIntervalExpiration(from);
+    public override DateTime NextIntervalExpiration(DateTime from) =>
+        GoalExpiryCalculator.NextWeeklyIntervalExpiration(from);
 }

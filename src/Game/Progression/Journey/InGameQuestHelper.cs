@@ -10,17 +10,22 @@ public static class InGameQuestHelper
     /// <summary>The first games of a new player get scripted ones, whatever the level.</summary>
     public static InGameQuest? FetchPlayerQuestForGame(Stage currentStage, int userLevel, int gamesCompleted)
     {
-        if (Feature.Disabled(Feature.MiniChallenges)) return null;
+        if (Feature.Disabled(Feature.MiniChallenges))
+            return null;
         var gameNumber = gamesCompleted + 1;
-        if (ShouldGetRiggedInGameQuestFTUE(gameNumber)) return FetchRiggedPlayerQuestForGame(gameNumber);
-        return userLevel >= SettingStore.GetInt("mini_challenge.level_requirement") ? FetchRandomPlayerQuestForGame(currentStage, userLevel) : null;
+        if (ShouldGetRiggedInGameQuestFTUE(gameNumber))
+            return FetchRiggedPlayerQuestForGame(gameNumber);
+        return userLevel >= SettingStore.GetInt("mini_challenge.level_requirement")
+            ? FetchRandomPlayerQuestForGame(currentStage, userLevel)
+            : null;
     }
 
     public static bool ShouldGetRiggedInGameQuestFTUE(int gameNumber) =>
         Feature.Enabled(Feature.MiniChallengesDuringFTUE)
-            && RiggedInGameQuestFtueStore.ContainsKey(gameNumber.ToString(CultureInfo.InvariantCulture));
+        && RiggedInGameQuestFtueStore.ContainsKey(gameNumber.ToString(CultureInfo.InvariantCulture));
 
-    public static InGameQuest? FetchRiggedPlayerQuestForGame(int gameNumber) => RiggedInGameQuestFtueStore.Get(gameNumber);
+    public static InGameQuest? FetchRiggedPlayerQuestForGame(int gameNumber) =>
+        RiggedInGameQuestFtueStore.Get(gameNumber);
 
     public static InGameQuest? FetchRandomPlayerQuestForGame(Stage currentStage, int userLevel)
     {
@@ -43,7 +48,12 @@ public static class InGameQuestHelper
         InGameQuestStore.All(quest => quest.Weight > 0).ToDictionary(quest => quest, quest => quest.Weight);
 
     public static bool ShouldShowFTUE() => !PlayerAchievementStore.HasCompleted(AchievementType.MiniChallengeFtue);
-    public static bool ShouldShowMatchmakingFTUE() => ShouldShowFTUE() && SettingStore.GetBool("mini_challenge_ftue.show_matchmaking");
-    public static bool ShouldShowClueboardFTUE() => ShouldShowFTUE() && SettingStore.GetBool("mini_challenge_ftue.show_clueboard");
+
+    public static bool ShouldShowMatchmakingFTUE() =>
+        ShouldShowFTUE() && SettingStore.GetBool("mini_challenge_ftue.show_matchmaking");
+
+    public static bool ShouldShowClueboardFTUE() =>
+        ShouldShowFTUE() && SettingStore.GetBool("mini_challenge_ftue.show_clueboard");
+
     public static void MarkFTUEComplete() => PlayerAchievementStore.Add(AchievementType.MiniChallengeFtue, true);
 }

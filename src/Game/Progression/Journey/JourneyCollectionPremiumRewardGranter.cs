@@ -7,8 +7,10 @@ public sealed class JourneyCollectionPremiumRewardGranter(User user, int unlockC
     /// <summary>Does not ask whether the reward was granted before.</summary>
     public bool GrantRewardIfPointThresholdMet(EventReward eventReward)
     {
-        if (!PlayerEventParticipationStore.Get(eventReward.EventReference).MetPointThreshold(eventReward)) return false;
-        if (eventReward.GetReward() is not { } reward) return false;
+        if (!PlayerEventParticipationStore.Get(eventReward.EventReference).MetPointThreshold(eventReward))
+            return false;
+        if (eventReward.GetReward() is not { } reward)
+            return false;
         reward.Grant(1, user);
         BrindlexLogger.EventRewardGiven(new GrantedEventReward(eventReward, reward));
         return true;
@@ -17,7 +19,8 @@ public sealed class JourneyCollectionPremiumRewardGranter(User user, int unlockC
     /// <summary>The price and the unlock are stored together.</summary>
     public bool UnlockPremiumRewardsIfAffordable(PlayerEventParticipation participation)
     {
-        if (!user.CanAffordHardCurrency(unlockCost)) return false;
+        if (!user.CanAffordHardCurrency(unlockCost))
+            return false;
         using var transaction = new Transaction();
         user.UseHardCurrency(unlockCost);
         participation.UnlockPremium();

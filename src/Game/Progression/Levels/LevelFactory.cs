@@ -11,7 +11,8 @@ public static class LevelFactory
     public static int GetPotentialLevel(int oldLevel, long initialXp, long additionalXp, ILevelCurveInfo curveInfo)
     {
         var level = oldLevel;
-        while (initialXp + additionalXp >= curveInfo.GetXpRequired(level + 1) && level < curveInfo.MaxLevel) level++;
+        while (initialXp + additionalXp >= curveInfo.GetXpRequired(level + 1) && level < curveInfo.MaxLevel)
+            level++;
         return level;
     }
 }

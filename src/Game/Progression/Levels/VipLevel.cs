@@ -3,12 +3,20 @@ namespace Brindlex.Progression;
 /// <summary>The earned VIP tier, and the tier whose bonuses apply: that one stays higher for a period after a reset.</summary>
 public sealed class VipLevel : IPlayerLevel
 {
-    readonly UserDataBasedLevel rawLevel = new("vip_tier", "vip_tier_progress_percent", "cumulative_vip_points", defaultLevel: 0);
+    readonly UserDataBasedLevel rawLevel = new(
+        "vip_tier",
+        "vip_tier_progress_percent",
+        "cumulative_vip_points",
+        defaultLevel: 0
+    );
     readonly IntUserData bonusGrantingLevel = new("bonus_granting_vip_tier", 0);
 
     public bool HasProgressPercent() => rawLevel.HasProgressPercent();
+
     public float GetProgressPercent() => rawLevel.GetProgressPercent();
+
     public long GetCumulativeXp() => rawLevel.GetCumulativeXp();
+
     public int GetLevel() => rawLevel.GetLevel();
 
     public int GetBonusGrantingLevel()
@@ -18,7 +26,9 @@ public sealed class VipLevel : IPlayerLevel
     }
 
     public void SetProgressPercent(float percent) => rawLevel.SetProgressPercent(percent);
+
     public void SetCumulativeXp(long xp) => rawLevel.SetCumulativeXp(xp);
+
     public void SetBonusGrantingLevel(int newLevel) => bonusGrantingLevel.Set(newLevel);
 
     public void SetLevel(int level)
@@ -43,6 +53,7 @@ public sealed class VipLevel : IPlayerLevel
 
     public void UpdateBonusGrantingLevelIfLagging()
     {
-        if (bonusGrantingLevel.Get() < GetLevel()) SetBonusGrantingLevel(GetLevel());
+        if (bonusGrantingLevel.Get() < GetLevel())
+            SetBonusGrantingLevel(GetLevel());
     }
 }

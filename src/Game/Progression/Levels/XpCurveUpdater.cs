@@ -9,8 +9,10 @@ public sealed class XpCurveUpdater(ILevelCurveInfo curveInfo, IPlayerLevel playe
     public const float NoNextLevel = float.MaxValue;
 
     public static void UpdatePlayerLevelXpIfCurveChanged() =>
-        new XpCurveUpdater(new PlayerLevelCurveInfo(PlayerLevelCurveInfo.LoadOldData()), LevelFactory.GetPlayerLevel())
-            .UpdateXpIfCurveChanged();
+        new XpCurveUpdater(
+            new PlayerLevelCurveInfo(PlayerLevelCurveInfo.LoadOldData()),
+            LevelFactory.GetPlayerLevel()
+        ).UpdateXpIfCurveChanged();
 
     public static void UpdateVipTierIfCurveChanged()
     {
@@ -18,9 +20,15 @@ public sealed class XpCurveUpdater(ILevelCurveInfo curveInfo, IPlayerLevel playe
         new XpCurveUpdater(new VipTierBonusLevelCurveInfo(), LevelFactory.GetVipTier()).UpdateXpIfCurveChanged();
     }
 
-    public static float CalculateLevelProgressPercent(long currentXp, long xpForCurrentLevel, long xpForNextLevel, bool clampIfNonZeroRange)
+    public static float CalculateLevelProgressPercent(
+        long currentXp,
+        long xpForCurrentLevel,
+        long xpForNextLevel,
+        bool clampIfNonZeroRange
+    )
     {
-        if (xpForCurrentLevel == xpForNextLevel) return NoNextLevel;
+        if (xpForCurrentLevel == xpForNextLevel)
+            return NoNextLevel;
         var share = (float)(currentXp - xpForCurrentLevel) / (xpForNextLevel - xpForCurrentLevel);
         return clampIfNonZeroRange ? Math.Clamp(share, 0, 1) : share;
     }
@@ -32,7 +40,8 @@ public sealed class XpCurveUpdater(ILevelCurveInfo curveInfo, IPlayerLevel playe
             playerLevel.SetProgressPercent(xp == 0 ? 0 : ProgressOn(original, xp));
 
         var moved = OnCurrentCurve(xp);
-        if (moved != xp) playerLevel.SetCumulativeXp(moved);
+        if (moved != xp)
+            playerLevel.SetCumulativeXp(moved);
     }
 
     float ProgressOn(List<ILevel> curve, long xp)
@@ -52,8 +61,10 @@ public sealed class XpCurveUpdater(ILevelCurveInfo curveInfo, IPlayerLevel playe
         var from = curveInfo.GetCurrent(level).CumulativeXp;
         var to = curveInfo.GetCurrent(level + 1).CumulativeXp;
         var actual = CalculateLevelProgressPercent(xp, from, to, clampIfNonZeroRange: false);
-        var differs = actual < stored - LEVEL_PROGRESS_PERCENT_TOLERANCE || actual > stored + LEVEL_PROGRESS_PERCENT_TOLERANCE;
-        if (stored <= 1 && differs) xp = Math.Min(from + (long)((to - from) * Math.Clamp(stored, 0, 1)), to - 1);
+        var differs =
+            actual < stored - LEVEL_PROGRESS_PERCENT_TOLERANCE || actual > stored + LEVEL_PROGRESS_PERCENT_TOLERANCE;
+        if (stored <= 1 && differs)
+            xp = Math.Min(from + (long)((to - from) * Math.Clamp(stored, 0, 1)), to - 1);
         return Math.Max(xp, from);
     }
 }

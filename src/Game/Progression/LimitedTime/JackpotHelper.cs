@@ -13,13 +13,16 @@ public static class JackpotHelper
     public static int MinBetTierToUnlockJackpot => SettingStore.GetInt("jackpot.min_bet_tier_to_unlock_jackpot");
 
     public static bool IsJackpotStageAlwaysActive =>
-        Feature.Enabled(Feature.AlwaysActiveJackpotStage) && UserDataStore.Level >= StageStore.GetJackpotStage()?.UnlockLevel
+        Feature.Enabled(Feature.AlwaysActiveJackpotStage)
+            && UserDataStore.Level >= StageStore.GetJackpotStage()?.UnlockLevel
         || PlayerSubscriptionHelper.Active;
 
     /// <summary>A stage that is always open is recommended only to a player who can well afford it.</summary>
-    public static bool IsJackpotStageRecommendable => !IsJackpotStageAlwaysActive
+    public static bool IsJackpotStageRecommendable =>
+        !IsJackpotStageAlwaysActive
         || (PlayerItemStore.Get("soft_currency")?.Quantity ?? 0)
-        >= (long)StageStore.LastUnlockedStage(UserDataStore.Level, false).BaseCost * SettingStore.GetInt("jackpot.soft_currency_requirement");
+            >= (long)StageStore.LastUnlockedStage(UserDataStore.Level, false).BaseCost
+                * SettingStore.GetInt("jackpot.soft_currency_requirement");
 
     public static DateTime LastStageUnlockDateTime
     {
@@ -28,26 +31,32 @@ public static class JackpotHelper
     }
 
     /// <summary>The seconds of the period not yet banked; never negative, even when the clock was set back.</summary>
-    public static int IncreaseCurrentSeconds => increaseStart.Get() is { } start
-        ? Math.Max(0, ((increaseEnd.Get() ?? SystemTime.Now) - start).TotalSeconds.RoundToNearestInt())
-        : 0;
+    public static int IncreaseCurrentSeconds =>
+        increaseStart.Get() is { } start
+            ? Math.Max(0, ((increaseEnd.Get() ?? SystemTime.Now) - start).TotalSeconds.RoundToNearestInt())
+            : 0;
 
     /// <param name="husCost">The cost of the stage that the jackpot follows.</param>
     public static long GetJackpotCurrentAmount(long husCost)
     {
         var amount = Amount();
-        if (!JackpotAmountCalculator.MaxAmountExceeded(amount, husCost)) return amount;
+        if (!JackpotAmountCalculator.MaxAmountExceeded(amount, husCost))
+            return amount;
         ResetJackpotAmountAndTimeIfApplicable(forceReset: true);
         return Amount();
 
-        long Amount() => JackpotAmountCalculator.GetJackpotCurrentAmount(husCost, bankedSeconds.Get() + IncreaseCurrentSeconds);
+        long Amount() =>
+            JackpotAmountCalculator.GetJackpotCurrentAmount(husCost, bankedSeconds.Get() + IncreaseCurrentSeconds);
     }
 
     public static long GetJackpotStageCost(IBetTier? bet, int userLevel) =>
         (StageStore.GetJackpotStage()!.Cost(userLevel, null).Amount * (bet?.CostMultiplier ?? 1)).RoundTo(1);
 
     public static long GetTierReward(IBetTier? bet, int tierIndex) =>
-        new JackpotTiers(LimitedTimeStageHelper.GetHus(StageStore.JACKPOT), bet ?? new NoMultiplierBetTier()).GetRewardsForAllTiers()[tierIndex];
+        new JackpotTiers(
+            LimitedTimeStageHelper.GetHus(StageStore.JACKPOT),
+            bet ?? new NoMultiplierBetTier()
+        ).GetRewardsForAllTiers()[tierIndex];
 
     public static bool IsJackpotUnlocked(IBetTier bet) => bet.TierIndex >= MinBetTierToUnlockJackpot;
 
@@ -56,7 +65,8 @@ public static class JackpotHelper
 
     public static bool ResetJackpotAmountAndTimeIfApplicable(bool forceReset)
     {
-        if (!forceReset && !UserDataStore.GetBool(WonKey, false)) return false;
+        if (!forceReset && !UserDataStore.GetBool(WonKey, false))
+            return false;
         JackpotAmountCalculator.ResetJackpotAmount();
         UserDataStore.Set(WonKey, false);
         ResetTime();
@@ -68,7 +78,9 @@ public static class JackpotHelper
         ResetJackpotAmountAndTimeIfApplicable(forceReset: true);
         ResumeJackpotIncrease();
         if (Feature.Enabled(Feature.ResetJackpotHorseshoeProgress))
-            PlayerEventParticipationStore.Get(LimitedTimeStageHelper.RewardEventReference(StageStore.JACKPOT)).ResetEventProgress();
+            PlayerEventParticipationStore
+                .Get(LimitedTimeStageHelper.RewardEventReference(StageStore.JACKPOT))
+                .ResetEventProgress();
         LastStageUnlockDateTime = SystemTime.Now;
     }
 

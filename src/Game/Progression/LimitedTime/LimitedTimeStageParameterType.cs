@@ -1,3 +1,8 @@
 namespace Brindlex.Progression;
 
-public enum LimitedTimeStageParameterType { PlayRestriction, UnlockRequirement, CooldownCondition }
+public enum LimitedTimeStageParameterType
+{
+    PlayRestriction,
+    UnlockRequirement,
+    CooldownCondition,
+}

@@ -2,5 +2,11 @@ namespace Brindlex.Progression;
 
 public enum LimitedTimeStageRequirementType
 {
-    GamesWonInARow, SoftCurrencyWon, SoftCurrencyHeld, PlayerLevel, ElapsedSeconds, GamesPlayed, GamesWon,
+    GamesWonInARow,
+    SoftCurrencyWon,
+    SoftCurrencyHeld,
+    PlayerLevel,
+    ElapsedSeconds,
+    GamesPlayed,
+    GamesWon,
 }

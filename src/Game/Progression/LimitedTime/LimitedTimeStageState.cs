@@ -1,3 +1,9 @@
 namespace Brindlex.Progression;
 
-public enum LimitedTimeStageState { Locked, Unlocked, Cooldown, AlwaysUnlocked }
+public enum LimitedTimeStageState
+{
+    Locked,
+    Unlocked,
+    Cooldown,
+    AlwaysUnlocked,
+}

@@ -26,16 +26,19 @@ public static class StageMasteryHelper
     public static int GetTier(Stage stage)
     {
         var stats = stage.Stats;
-        if (!stats.MigratedMasteryTier) StageMasteryTierMigrater.CreateMigrater(stage.Reference).Migrate();
+        if (!stats.MigratedMasteryTier)
+            StageMasteryTierMigrater.CreateMigrater(stage.Reference).Migrate();
 
         var clueTier = stats.MasteryTierCompleted;
         var itemTier = MasteryItemStore.GetMasteryTier(stage.Reference);
         var tier = Math.Max(Math.Max(clueTier, itemTier), stats.MasteryTier);
         if (ByItems)
         {
-            if (itemTier < tier) GrantEnoughItemsForTier(stage.Reference, tier);
+            if (itemTier < tier)
+                GrantEnoughItemsForTier(stage.Reference, tier);
         }
-        else if (clueTier < tier) GrantEnoughCorrectCluesForTier(stage, stats, tier);
+        else if (clueTier < tier)
+            GrantEnoughCorrectCluesForTier(stage, stats, tier);
         return tier;
     }
 
@@ -45,17 +48,25 @@ public static class StageMasteryHelper
     public static void GrantEnoughCorrectCluesForTier(Stage stage, StageStats stats, int tier)
     {
         tier = Math.Min(tier, stage.MasteryTiers.Length);
-        if (tier < 1) return;
+        if (tier < 1)
+            return;
         var missing = stage.MasteryTiers[tier - 1] - stats.CorrectlyAnsweredClues;
-        if (missing > 0) stats.UpdateCorrectlyAnsweredClues(missing);
+        if (missing > 0)
+            stats.UpdateCorrectlyAnsweredClues(missing);
     }
 
     /// <param name="tier">The stage's tier before the match.</param>
-    public static Dictionary<MasteryItem, RewardedMasteryItemInfo> GrantMasteryItems(int count, Stage stage, int tier, User user)
+    public static Dictionary<MasteryItem, RewardedMasteryItemInfo> GrantMasteryItems(
+        int count,
+        Stage stage,
+        int tier,
+        User user
+    )
     {
         ClearCache();
         var rewarded = new Dictionary<MasteryItem, RewardedMasteryItemInfo>();
-        if (MasteryItemStore.GetMasteryItems(stage.Reference).Exists(item => tier >= item.Requirements.Length)) return rewarded;
+        if (MasteryItemStore.GetMasteryItems(stage.Reference).Exists(item => tier >= item.Requirements.Length))
+            return rewarded;
 
         var weights = MasteryItemStore.GetWeightedValidRewardItems(stage.Reference, tier);
         var xp = XpPerExcessItem(user, stage);
@@ -90,13 +101,18 @@ public static class StageMasteryHelper
     public static int AmountRequiredForNextTier(Stage stage)
     {
         var tier = stage.MasteryTier;
-        if (ByItems) return MasteryItemStore.GetMasteryItems(stage.Reference).Map(item => (int)item.RequiredForTier(tier + 1)).Sum();
+        if (ByItems)
+            return MasteryItemStore
+                .GetMasteryItems(stage.Reference)
+                .Map(item => (int)item.RequiredForTier(tier + 1))
+                .Sum();
         return stage.IsMastered ? 0 : stage.MasteryTiers[tier] - stage.Stats.CorrectlyAnsweredClues;
     }
 
     public static TotalStarInfo GetTotalStars()
     {
-        if (totalStarInfo is { } known) return known;
+        if (totalStarInfo is { } known)
+            return known;
         var stages = StageStore.All(stage => stage.IsEligibleForStageMastery);
         var stars = new TotalStarInfo(stages.Map(GetTier).Sum(), stages.Map(stage => stage.MasteryTiers.Length).Sum());
         totalStarInfo = stars;
@@ -108,13 +124,16 @@ public static class StageMasteryHelper
     public static bool BankBonusIsEnabled() => ByItems && Feature.Disabled(Feature.StageMasteryV4);
 
     /// <summary>The fraction that the stars add to the bank's capacity.</summary>
-    public static float GetMasteryCurrencyPotBonus() => BankBonusIsEnabled() ? PercentagePotBonus * GetTotalStars().Earned : 0;
+    public static float GetMasteryCurrencyPotBonus() =>
+        BankBonusIsEnabled() ? PercentagePotBonus * GetTotalStars().Earned : 0;
 
-    public static string GetMasteryCurrencyPotBonusDescription() => TextFormatter.BonusPercent(PercentagePotBonus, true);
+    public static string GetMasteryCurrencyPotBonusDescription() =>
+        TextFormatter.BonusPercent(PercentagePotBonus, true);
 
     internal static void TopUp(List<MasteryItem> items, int tier)
     {
         foreach (var item in items)
-            if (item.RequiredForTier(tier) is > 0 and var missing) item.Grant(missing);
+            if (item.RequiredForTier(tier) is > 0 and var missing)
+                item.Grant(missing);
     }
 }

@@ -4,12 +4,15 @@ namespace Brindlex.Progression;
 public static class SubjectStatsHelper
 {
     public static string GetSubjectQuestionsAnsweredKey(string subject) => $"number_of_{subject}_questions_answered";
-    public static string GetSubjectQuestionsAnsweredCorrectlyKey(string subject) => $"number_of_{subject}_questions_answered_correctly";
+
+    public static string GetSubjectQuestionsAnsweredCorrectlyKey(string subject) =>
+        $"number_of_{subject}_questions_answered_correctly";
 
     public static void UpdateSubjectAnsweredStats(string subject, bool answerCorrect)
     {
         Increment(GetSubjectQuestionsAnsweredKey(subject));
-        if (answerCorrect) Increment(GetSubjectQuestionsAnsweredCorrectlyKey(subject));
+        if (answerCorrect)
+            Increment(GetSubjectQuestionsAnsweredCorrectlyKey(subject));
 
         static void Increment(string key) => UserDataStore.Set(key, UserDataStore.GetInt(key, 0) + 1);
     }
@@ -18,7 +21,8 @@ public static class SubjectStatsHelper
     {
         var answered = GetSubjectQuestionsAnsweredKey(subject);
         var correct = GetSubjectQuestionsAnsweredCorrectlyKey(subject);
-        if (!UserDataStore.Exists(answered) || !UserDataStore.Exists(correct)) return 0;
+        if (!UserDataStore.Exists(answered) || !UserDataStore.Exists(correct))
+            return 0;
         return (float)UserDataStore.GetInt(correct) / UserDataStore.GetInt(answered);
     }
 }

@@ -3,37 +3,51 @@ namespace Brindlex.Progression;
 /// <summary>A complete set has made the pot larger; its button collects what is in it. The first time, an explanation follows.</summary>
 public sealed partial class CollectibleTierUnlockedModal : Modal
 {
-    const float ButtonDelay = .6f, PopTime = .5f, CloseActionDelay = .5f, CrossfadeTime = .5f;
+    const float ButtonDelay = .6f,
+        PopTime = .5f,
+        CloseActionDelay = .5f,
+        CrossfadeTime = .5f;
 
-    readonly Amount oldBankAmount, newBankAmount;
+    readonly Amount oldBankAmount,
+        newBankAmount;
     readonly Chip bonus;
     readonly ZText bonusDescription;
-    readonly Node bankCollectionContent, tutorialContent, softCurrencyIcon;
-    readonly ZButton actionButton, doneButton;
+    readonly Node bankCollectionContent,
+        tutorialContent,
+        softCurrencyIcon;
+    readonly ZButton actionButton,
+        doneButton;
     CollectibleTier collectibleTier = null!;
-    Action? submitAction, onDismiss;
+    Action? submitAction,
+        onDismiss;
     IModalCloseAction closeAction = null!;
     bool isTutorial;
 
-    public override ModalDismissability Dismissability => isTutorial ? ModalDismissability.NotDismissable : ModalDismissability.Dismissable;
+    public override ModalDismissability Dismissability =>
+        isTutorial ? ModalDismissability.NotDismissable : ModalDismissability.Dismissable;
 
-    public void Initialize(CollectibleTier collectibleTier, Action? submitAction, Action? onDismiss, IModalCloseAction closeAction)
+    public void Initialize(
+        CollectibleTier collectibleTier,
+        Action? submitAction,
+        Action? onDismiss,
+        IModalCloseAction closeAction
+    )
     {
         this.collectibleTier = collectibleTier;
-this.submitAction = submitAction;
-this.onDismiss = onDismiss;
-this.closeAction = closeAction;
+        this.submitAction = submitAction;
+        this.onDismiss = onDismiss;
+        this.closeAction = closeAction;
         isTutorial = false;
-tutorialContent.Active = false;
-actionButton.Active = true;
+        tutorialContent.Active = false;
+        actionButton.Active = true;
         bankCollectionContent.Active = true;
-bankCollectionContent.Alpha = 1;
+        bankCollectionContent.Alpha = 1;
         actionButton.RemoveActions();
 
         var before = CurrencyPotStore.NextLevelFullPotAmount(collectibleTier.SetLevel - 1);
         var after = CurrencyPotStore.NextLevelFullPotAmount(collectibleTier.SetLevel);
         oldBankAmount.Text = TextFormatter.Cash(before);
-newBankAmount.Text = TextFormatter.Cash(after);
+        newBankAmount.Text = TextFormatter.Cash(after);
         bonus.Text = TextFormatter.LeadingPlus(TextFormatter.Cash(after - before));
         bonusDescription.Text = TranslationStore.GetTranslation("zd_bank_increase", bonus.Text);
     }
@@ -50,17 +64,24 @@ newBankAmount.Text = TextFormatter.Cash(after);
 
     public override void OnDismiss() => onDismiss?.Invoke();
 
-    void ActivateButton() => Bind(actionButton, () =>
-    {
-        actionButton.RemoveActions();
-        if (isTutorial) ShowCollectibleFirstCompleteSetFTUEContent();
-        else AddSoftCurrency(CloseSoon);
-    });
+    void ActivateButton() =>
+        Bind(
+            actionButton,
+            () =>
+            {
+                actionButton.RemoveActions();
+                if (isTutorial)
+                    ShowCollectibleFirstCompleteSetFTUEContent();
+                else
+                    AddSoftCurrency(CloseSoon);
+            }
+        );
 
     // The back key may have closed it while the coins flew.
     void CloseSoon()
     {
-        if (ActiveInScene) Schedule(CloseActionDelay, closeAction.Invoke);
+        if (ActiveInScene)
+            Schedule(CloseActionDelay, closeAction.Invoke);
     }
 
     void AddSoftCurrency(Action? onComplete)
@@ -69,20 +90,27 @@ newBankAmount.Text = TextFormatter.Cash(after);
         Audio.Play("moneyPot");
         var amount = CurrencyPotStore.Claim();
         BrindlexLogger.CollectTierBonusZDPot(amount, collectibleTier.SetLevel);
-        TopBarPro.SendUpAndAddToSoftCurrencyBar(amount, softCurrencyIcon, new() { RevertTopBarStateAfter = true, OnComplete = onComplete });
+        TopBarPro.SendUpAndAddToSoftCurrencyBar(
+            amount,
+            softCurrencyIcon,
+            new() { RevertTopBarStateAfter = true, OnComplete = onComplete }
+        );
         submitAction?.Invoke();
     }
 
     void ShowCollectibleFirstCompleteSetFTUEContent()
     {
         actionButton.Active = false;
-        Schedule(PopTime, () =>
-        {
-            bankCollectionContent.FadeOut(CrossfadeTime);
-            tutorialContent.FadeIn(CrossfadeTime);
-            isTutorial = false;
-            Bind(doneButton, closeAction);
-        });
+        Schedule(
+            PopTime,
+            () =>
+            {
+                bankCollectionContent.FadeOut(CrossfadeTime);
+                tutorialContent.FadeIn(CrossfadeTime);
+                isTutorial = false;
+                Bind(doneButton, closeAction);
+            }
+        );
         AddSoftCurrency(null);
     }
 }

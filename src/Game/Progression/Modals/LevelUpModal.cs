@@ -4,7 +4,8 @@ namespace Brindlex.Progression;
 public sealed partial class LevelUpModal : Modal
 {
     readonly LevelBadge level;
-    readonly Amount winnings, furtherCoins;
+    readonly Amount winnings,
+        furtherCoins;
     readonly ZText nextLevelText;
     readonly ZButton actionButton;
     readonly LevelUpModalAnimator levelUpAnimator;
@@ -13,22 +14,26 @@ public sealed partial class LevelUpModal : Modal
 
     public override ModalDismissability Dismissability => ModalDismissability.NotDismissable;
 
-    public void Initialize(LevelUpData data, IModalCloseAction submitAction) {
-this.data = data;
-action = submitAction;
-}
+    public void Initialize(LevelUpData data, IModalCloseAction submitAction)
+    {
+        this.data = data;
+        action = submitAction;
+    }
 
     public override void OnOpen()
     {
         level.Level = data.LevelData.Level;
         winnings.Icon = ItemIcons.For(data.ItemReference);
-winnings.Text = TextFormatter.Cash(data.Winnings);
+        winnings.Text = TextFormatter.Cash(data.Winnings);
         furtherCoins.Active = data.FurtherSoftCurrency >= 1;
-furtherCoins.Text = TextFormatter.Cash(data.FurtherSoftCurrency);
+        furtherCoins.Text = TextFormatter.Cash(data.FurtherSoftCurrency);
         nextLevelText.Text = data.Message;
         Bind(actionButton, action);
         List<LevelUpModalAnimator.Payment> payments =
-            [new(data.ItemReference, data.Winnings, winnings), new(Item.SOFT_CURRENCY, data.FurtherSoftCurrency, furtherCoins)];
+        [
+            new(data.ItemReference, data.Winnings, winnings),
+            new(Item.SOFT_CURRENCY, data.FurtherSoftCurrency, furtherCoins),
+        ];
         levelUpAnimator.Play(payments.Filter(payment => payment.Amount >= 1));
     }
 

@@ -3,11 +3,13 @@ using System.Collections;
 namespace Brindlex.Progression;
 
 /// <summary>The badge spins in, the rewards go up into the top bar, and the host comes to look.</summary>
-public sealed class LevelUpModalAnimator(Node title, LevelBadge badge, Confetti confetti, Node rewards, HostBox box) : Component
+public sealed class LevelUpModalAnimator(Node title, LevelBadge badge, Confetti confetti, Node rewards, HostBox box)
+    : Component
 {
     public readonly record struct Payment(string ItemReference, int Amount, Node Source);
 
-    const float SpinTime = .4f, FlightTime = .5f;
+    const float SpinTime = .4f,
+        FlightTime = .5f;
 
     readonly Queue<Payment> unpaid = new();
     Routine? playing;
@@ -26,15 +28,19 @@ public sealed class LevelUpModalAnimator(Node title, LevelBadge badge, Confetti 
         playing?.Stop();
         topBarAbove?.End();
         while (unpaid.TryDequeue(out var payment))
-            TopBarPro.AddAndCommitCurrency(payment.ItemReference, payment.Amount, new() { RevertTopBarStateAfter = true, SkipAnimation = true });
+            TopBarPro.AddAndCommitCurrency(
+                payment.ItemReference,
+                payment.Amount,
+                new() { RevertTopBarStateAfter = true, SkipAnimation = true }
+            );
     }
 
     IEnumerator PopIn()
     {
         confetti.Active = false;
-rewards.Scale = 0;
-badge.Number.Scale = 0;
-badge.Rotation = 360;
+        rewards.Scale = 0;
+        badge.Number.Scale = 0;
+        badge.Rotation = 360;
         box.HideHost();
         Audio.Play("roundEndPlayerWinning");
         title.Slam();
@@ -44,7 +50,12 @@ badge.Rotation = 360;
         TweenHelper.PopIn(badge.Number, 1.3f, .25f);
         yield return rewards.Appear();
         while (unpaid.TryDequeue(out var payment))
-            TopBarPro.SendUpAndAdd(payment.ItemReference, payment.Amount, payment.Source, new() { RevertTopBarStateAfter = true });
+            TopBarPro.SendUpAndAdd(
+                payment.ItemReference,
+                payment.Amount,
+                payment.Source,
+                new() { RevertTopBarStateAfter = true }
+            );
         yield return Wait.Seconds(FlightTime);
         Audio.Play("finalResultsAwarded");
         box.RaiseHost();

@@ -3,9 +3,12 @@ namespace Brindlex.Progression;
 /// <summary>What an advertisement has earned. Collected, the television switches off and the reward bursts out of it.</summary>
 public sealed partial class RewardedAdModal : Modal
 {
-    const float TelevisionTime = .7f, TopBarExpansionTimeGuess = .3f, TotalAnimationTimeGuess = 2;
+    const float TelevisionTime = .7f,
+        TopBarExpansionTimeGuess = .3f,
+        TotalAnimationTimeGuess = 2;
 
-    readonly Node fadeableContent, television;
+    readonly Node fadeableContent,
+        television;
     readonly Amount amount;
     readonly ItemAnimator[] rewardIcons;
     readonly ZButton actionButton;
@@ -18,7 +21,7 @@ public sealed partial class RewardedAdModal : Modal
     public void Initialize(IAdExplosionAnimationHooks explosionAnimationHooks, IModalCloseAction afterAnimate)
     {
         hooks = explosionAnimationHooks;
-this.afterAnimate = afterAnimate;
+        this.afterAnimate = afterAnimate;
         amount.Icon = hooks.GetSprite();
         foreach (var icon in rewardIcons)
         {
@@ -43,8 +46,8 @@ this.afterAnimate = afterAnimate;
     public override void OnClose()
     {
         television.Scale = 1;
-fadeableContent.Alpha = 1;
-actionButton.Usable = true;
+        fadeableContent.Alpha = 1;
+        actionButton.Usable = true;
         TopBarPro.UpdateContents();
         TopBarPro.Resume();
     }
@@ -56,16 +59,22 @@ actionButton.Usable = true;
         hooks.BeforeExplosion(rewardIcons);
         fadeableContent.FadeTo(0, TelevisionTime * .4f);
         Schedule(TelevisionTime - TopBarExpansionTimeGuess, hooks.MidExplosion);
-        Schedule(TelevisionTime, () =>
-        {
-            Audio.Play("awardSoftCurrency");
-            hooks.AfterExplosion();
-        });
+        Schedule(
+            TelevisionTime,
+            () =>
+            {
+                Audio.Play("awardSoftCurrency");
+                hooks.AfterExplosion();
+            }
+        );
         liftedTarget = hooks.GetTargetTransform()?.Parent?.Lift(SortingLayer.Modals, 1);
-        Schedule(TotalAnimationTimeGuess, () =>
-        {
-            afterAnimate.Invoke();
-            TopBarPro.Resume();
-        });
+        Schedule(
+            TotalAnimationTimeGuess,
+            () =>
+            {
+                afterAnimate.Invoke();
+                TopBarPro.Resume();
+            }
+        );
     }
 }

@@ -9,26 +9,35 @@ public sealed class RewardedAdPromptModal : Modal
     ICommonModalOwner modalOwner = null!;
     IModalCloseAction closeAction = null!;
 
-    public RewardedAdPromptModal() => Content.Children =
-    [
-        new NoticeBox(HostMood.Neutral, "rewarded_ad_prompt.title", "rewarded_ad_prompt.description")
-        {
-            Pictures = [reward = new Amount("coin", "") { Place = Centre(84, 84) }],
-            Children =
-            [
-                adButton = new RewardedAdButton(TranslationStore.GetTranslation("rewarded_ad_prompt.watch"), Kit.Primary)
-                    { Place = NoticeBox.ButtonAt(256, 264) },
-                .. closeButtons = [NoticeBox.SideButton("rewarded_ad_prompt.decline", NoticeBox.ButtonAt(40, 200)), IconButton.Close()],
-            ],
-        },
-    ];
+    public RewardedAdPromptModal() =>
+        Content.Children = [
+            new NoticeBox(HostMood.Neutral, "rewarded_ad_prompt.title", "rewarded_ad_prompt.description")
+            {
+                Pictures = [reward = new Amount("coin", "") { Place = Centre(84, 84) }],
+                Children =
+                [
+                    adButton = new RewardedAdButton(
+                        TranslationStore.GetTranslation("rewarded_ad_prompt.watch"),
+                        Kit.Primary
+                    )
+                    {
+                        Place = NoticeBox.ButtonAt(256, 264),
+                    },
+                    .. closeButtons = [
+                        NoticeBox.SideButton("rewarded_ad_prompt.decline", NoticeBox.ButtonAt(40, 200)),
+                        IconButton.Close(),
+                    ],
+                ],
+            },
+        ];
 
     public override bool HideWhenOtherModalShowsOnTop => true;
 
-    public void Initialize(ICommonModalOwner modalOwner, IModalCloseAction closeAction) {
-this.modalOwner = modalOwner;
-this.closeAction = closeAction;
-}
+    public void Initialize(ICommonModalOwner modalOwner, IModalCloseAction closeAction)
+    {
+        this.modalOwner = modalOwner;
+        this.closeAction = closeAction;
+    }
 
     public override void OnOpen()
     {
@@ -37,9 +46,11 @@ this.closeAction = closeAction;
         reward.Text = TextFormatter.Cash(quantity);
         var hooks = new CurrencyAdExplosionAnimationHooks(Item.SOFT_CURRENCY, quantity);
         var animator = new RewardedAdModalAnimator(modalOwner, hooks, closeAction.Invoke);
-        RewardedAdControllerFactory.GetCurrencyPotPlacement(Vesker.User, modalOwner, logic, new SimpleRewardedAdButtonView(adButton), animator)
+        RewardedAdControllerFactory
+            .GetCurrencyPotPlacement(Vesker.User, modalOwner, logic, new SimpleRewardedAdButtonView(adButton), animator)
             .Initialize();
-        foreach (var button in closeButtons) Bind(button, closeAction);
+        foreach (var button in closeButtons)
+            Bind(button, closeAction);
     }
 
     public override void ImmediatelyOnClose()

@@ -28,9 +28,14 @@ public sealed class PlayerGoalPro : RemoteData
     [SQLiteColumnName("reward_claimed"), JsonPropertyName("reward_claimed")]
     public bool RewardClaimed { get; set; }
 
-    [JsonIgnore] public bool Completed => CurrentProgress >= ProgressRequirement;
-    [JsonIgnore] public bool LastSeenCompleted => ProgressLastSeen >= ProgressRequirement;
-    [JsonIgnore] public GoalPro? BackingGoal => GoalProStore.Get(Reference);
+    [JsonIgnore]
+    public bool Completed => CurrentProgress >= ProgressRequirement;
+
+    [JsonIgnore]
+    public bool LastSeenCompleted => ProgressLastSeen >= ProgressRequirement;
+
+    [JsonIgnore]
+    public GoalPro? BackingGoal => GoalProStore.Get(Reference);
 
     public void Initialize(string reference, string placementReference, int progressRequirement)
     {

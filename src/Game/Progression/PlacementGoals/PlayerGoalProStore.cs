@@ -11,7 +11,8 @@ public static class PlayerGoalProStore
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force) return;
+        if (loaded && !force)
+            return;
         Database.Load();
         GoalProStore.Load(force);
         live.Clear();
@@ -24,13 +25,19 @@ public static class PlayerGoalProStore
 
     public static void Add(PlayerGoalPro goal)
     {
-        if (string.IsNullOrEmpty(goal.Reference)) reusableGoals.Push(goal);
-        else live.Add(goal);
+        if (string.IsNullOrEmpty(goal.Reference))
+            reusableGoals.Push(goal);
+        else
+            live.Add(goal);
     }
 
     public static PlayerGoalPro? Get(string reference) => live.FindLast(goal => goal.Reference == reference);
+
     public static PlayerGoalPro GetNew() => reusableGoals.TryPop(out var goal) ? goal : new PlayerGoalPro();
-    public static List<PlayerGoalPro> AllByPlacement(string placementReference) => live.Filter(goal => goal.PlacementReference == placementReference);
+
+    public static List<PlayerGoalPro> AllByPlacement(string placementReference) =>
+        live.Filter(goal => goal.PlacementReference == placementReference);
+
     public static void Write(PlayerGoalPro goal) => PlayerTable.Write(goal);
 
     /// <summary>The emptied row is stored, or the old goal would be back after a restart.</summary>

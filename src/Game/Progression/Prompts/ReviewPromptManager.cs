@@ -3,7 +3,16 @@ namespace Brindlex.Progression;
 /// <summary>Decides when a good game is the moment to ask for a review, and keeps the player's answer.</summary>
 public static class ReviewPromptManager
 {
-    public enum ShowPromptTrigger { None, LevelUnlock, WinStreak, HighScore, Achievement, Reward, LobbyButton }
+    public enum ShowPromptTrigger
+    {
+        None,
+        LevelUnlock,
+        WinStreak,
+        HighScore,
+        Achievement,
+        Reward,
+        LobbyButton,
+    }
 
     static readonly IntUserData timesShown = new("review_prompt.number_of_times_shown", 0);
     static readonly BoolUserData respondedYes = new("review_prompt.has_responded_yes_android", false);
@@ -17,23 +26,46 @@ public static class ReviewPromptManager
     public static bool ReviewPromptEnabled() => Feature.Enabled(Feature.ReviewPromptEnabled);
 
     public static bool EnoughTimeSinceLastPrompt() =>
-        SystemTime.Now > lastResponseTime.Get().GetValueOrDefault().AddHours(SettingStore.GetInt("review_prompt.time_between_prompts_hours"));
+        SystemTime.Now
+        > lastResponseTime
+            .Get()
+            .GetValueOrDefault()
+            .AddHours(SettingStore.GetInt("review_prompt.time_between_prompts_hours"));
 
-    public static bool ShouldIgnoreTriggers() => !ReviewPromptEnabled() || HasRespondedYes || !EnoughTimeSinceLastPrompt();
+    public static bool ShouldIgnoreTriggers() =>
+        !ReviewPromptEnabled() || HasRespondedYes || !EnoughTimeSinceLastPrompt();
 
     public static ShowPromptTrigger ShouldShowPromptAtEndOfGame(User user, FinalResultsData data)
     {
-        if (ShouldIgnoreTriggers()) return ShowPromptTrigger.None;
-        return data.Score >= UserStatsHelper.PointsBestScore && user.Level > SettingStore.GetInt("review_prompt.min_level_to_trigger_on_highscore")
+        if (ShouldIgnoreTriggers())
+            return ShowPromptTrigger.None;
+        return
+            data.Score >= UserStatsHelper.PointsBestScore
+            && user.Level > SettingStore.GetInt("review_prompt.min_level_to_trigger_on_highscore")
             ? ShowPromptTrigger.HighScore
-            : ShouldShowPromptAtEndOfGame(data.CurrentWinStreak, user.Level, data.PlayerWon, data.Score, data.PlayerLevelUpData != null);
+            : ShouldShowPromptAtEndOfGame(
+                data.CurrentWinStreak,
+                user.Level,
+                data.PlayerWon,
+                data.Score,
+                data.PlayerLevelUpData != null
+            );
     }
 
-    public static ShowPromptTrigger ShouldShowPromptAtEndOfGame(int winStreak, int userLevel, bool playerWon, int score, bool leveledUp)
+    public static ShowPromptTrigger ShouldShowPromptAtEndOfGame(
+        int winStreak,
+        int userLevel,
+        bool playerWon,
+        int score,
+        bool leveledUp
+    )
     {
-        if (ShouldIgnoreTriggers()) return ShowPromptTrigger.None;
-        if (winStreak >= SettingStore.GetInt("review_prompt.min_win_streak_to_trigger")) return ShowPromptTrigger.WinStreak;
-        if (playerWon && score >= SettingStore.GetInt("review_prompt.min_score_to_trigger")) return ShowPromptTrigger.HighScore;
+        if (ShouldIgnoreTriggers())
+            return ShowPromptTrigger.None;
+        if (winStreak >= SettingStore.GetInt("review_prompt.min_win_streak_to_trigger"))
+            return ShowPromptTrigger.WinStreak;
+        if (playerWon && score >= SettingStore.GetInt("review_prompt.min_score_to_trigger"))
+            return ShowPromptTrigger.HighScore;
         var first = StageStore.Get(SettingStore.GetString("review_prompt.min_stage_unlock_to_trigger"));
         return leveledUp && StageStore.NonSpecialStageWithLevelRequirement(userLevel)?.UnlockLevel >= first?.UnlockLevel
             ? ShowPromptTrigger.LevelUnlock

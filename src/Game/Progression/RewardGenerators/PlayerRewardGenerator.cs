@@ -34,14 +34,29 @@ public sealed class PlayerRewardGenerator : RemoteData
         }
     }
 
-    [JsonIgnore] public RewardGenerator RewardGenerator => RewardGeneratorStore.Get(Reference)!;
-    [JsonIgnore] public RewardGeneratorLevel RewardGeneratorLevel => RewardGenerator.GetRewardGeneratorLevel(Level)!;
-    [JsonIgnore] public int SecondsBetweenRewards => RewardGenerator.SecondsBetweenRewards;
-    [JsonIgnore] public DateTime NextGenerationTime => TimeToGenerate(1);
-    [JsonIgnore] public bool IsLocked => Level == 0;
-    [JsonIgnore] public bool IsMaxedOut => Level >= RewardGenerator.MaxLevel;
-    [JsonIgnore] public bool IsQuantityMaxedOut => Quantity >= RewardGenerator.MaxCumulativeGenerators;
-    [JsonIgnore] public bool CanLevelUp => !IsMaxedOut && Quantity >= GetNextRewardGeneratorLevel().CumulativeGenerators;
+    [JsonIgnore]
+    public RewardGenerator RewardGenerator => RewardGeneratorStore.Get(Reference)!;
+
+    [JsonIgnore]
+    public RewardGeneratorLevel RewardGeneratorLevel => RewardGenerator.GetRewardGeneratorLevel(Level)!;
+
+    [JsonIgnore]
+    public int SecondsBetweenRewards => RewardGenerator.SecondsBetweenRewards;
+
+    [JsonIgnore]
+    public DateTime NextGenerationTime => TimeToGenerate(1);
+
+    [JsonIgnore]
+    public bool IsLocked => Level == 0;
+
+    [JsonIgnore]
+    public bool IsMaxedOut => Level >= RewardGenerator.MaxLevel;
+
+    [JsonIgnore]
+    public bool IsQuantityMaxedOut => Quantity >= RewardGenerator.MaxCumulativeGenerators;
+
+    [JsonIgnore]
+    public bool CanLevelUp => !IsMaxedOut && Quantity >= GetNextRewardGeneratorLevel().CumulativeGenerators;
 
     public PlayerRewardGenerator() { }
 
@@ -52,7 +67,9 @@ public sealed class PlayerRewardGenerator : RemoteData
     }
 
     public RewardGeneratorLevel GetNextRewardGeneratorLevel() => RewardGenerator.GetRewardGeneratorLevel(Level + 1)!;
-    public RewardGeneratorLevel GetPreviousRewardGeneratorLevel() => RewardGenerator.GetRewardGeneratorLevel(Level - 1)!;
+
+    public RewardGeneratorLevel GetPreviousRewardGeneratorLevel() =>
+        RewardGenerator.GetRewardGeneratorLevel(Level - 1)!;
 
     /// <summary>When the n-th reward after the clock is due.</summary>
     public DateTime TimeToGenerate(int n) => LastGenerationTime.AddSeconds((double)n * SecondsBetweenRewards);
@@ -66,7 +83,10 @@ public sealed class PlayerRewardGenerator : RemoteData
     public void SetLevel(int level)
     {
         if (level > RewardGenerator.MaxLevel)
-            Log.Exception("RewardGeneratorLevelExceptions", "Attempted to set level higher than max level. Setting Max Level instead");
+            Log.Exception(
+                "RewardGeneratorLevelExceptions",
+                "Attempted to set level higher than max level. Setting Max Level instead"
+            );
         Level = Math.Min(level, RewardGenerator.MaxLevel);
         PlayerRewardGeneratorStore.Write(this);
     }
@@ -74,8 +94,10 @@ public sealed class PlayerRewardGenerator : RemoteData
     /// <summary>Gains one level and returns the units that it takes in all; 0 when there are too few.</summary>
     public int ProgressToNextLevel()
     {
-        if (!CanLevelUp) return 0;
-        if (IsLocked) LastGenerationTime = SystemTime.Now;
+        if (!CanLevelUp)
+            return 0;
+        if (IsLocked)
+            LastGenerationTime = SystemTime.Now;
         SetLevel(Level + 1);
         return RewardGeneratorLevel.CumulativeGenerators;
     }
@@ -85,7 +107,10 @@ public sealed class PlayerRewardGenerator : RemoteData
     {
         var current = RewardGeneratorLevel.CumulativeGenerators;
         if (!IsMaxedOut)
-            return new(GetNextRewardGeneratorLevel().CumulativeGenerators - current, Quantity - recentlyGainedRewardGenerators - current);
+            return new(
+                GetNextRewardGeneratorLevel().CumulativeGenerators - current,
+                Quantity - recentlyGainedRewardGenerators - current
+            );
         var lastStep = current - GetPreviousRewardGeneratorLevel().CumulativeGenerators;
         return new(lastStep, lastStep);
     }

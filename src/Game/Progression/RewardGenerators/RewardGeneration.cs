@@ -14,14 +14,19 @@ public sealed class RewardGeneration(int maxSlots, IEnumerable<PlayerRewardGener
 
     /// <param name="Stats">By generator reference, in the order in which the generators first filled a slot.</param>
     public readonly record struct Result(
-        int SlotsFilled, bool AllSlotsFilled, DateTime LastSlotFillTime, OrderedDictionary<string, GeneratorStats> Stats)
+        int SlotsFilled,
+        bool AllSlotsFilled,
+        DateTime LastSlotFillTime,
+        OrderedDictionary<string, GeneratorStats> Stats
+    )
     {
         /// <summary>One generator reference for each filled slot.</summary>
         public List<string> Flatten()
         {
             var slots = new List<string>();
             foreach (var (reference, stats) in Stats)
-                for (var i = 0; i < stats.NumRewardsGenerated; i++) slots.Add(reference);
+                for (var i = 0; i < stats.NumRewardsGenerated; i++)
+                    slots.Add(reference);
             return slots;
         }
     }
@@ -40,11 +45,14 @@ public sealed class RewardGeneration(int maxSlots, IEnumerable<PlayerRewardGener
     /// <param name="result">Calculated for the claim time.</param>
     public void ClaimReward(string generatorReference, DateTime claimTime, Result result)
     {
-        if (!result.Stats.TryGetValue(generatorReference, out var claimed)) return;
+        if (!result.Stats.TryGetValue(generatorReference, out var claimed))
+            return;
         var pause = result.AllSlotsFilled ? claimTime - result.LastSlotFillTime : TimeSpan.Zero;
         claimed.Generator.LastGenerationTime = claimed.Generator.NextGenerationTime + pause;
-        if (!result.AllSlotsFilled) return;
-        foreach (var other in generators.Filter(generator => generator.Reference != generatorReference)) other.LastGenerationTime += pause;
+        if (!result.AllSlotsFilled)
+            return;
+        foreach (var other in generators.Filter(generator => generator.Reference != generatorReference))
+            other.LastGenerationTime += pause;
     }
 
     /// <summary>Slots fill in the order of time; of two generators due at once, the one listed first goes first.</summary>
@@ -58,8 +66,10 @@ public sealed class RewardGeneration(int maxSlots, IEnumerable<PlayerRewardGener
         {
             var first = 0;
             for (var i = 1; i < all.Count; i++)
-                if (all[i].NextGenerationTime < all[first].NextGenerationTime) first = i;
-            if (until < all[first].NextGenerationTime) break;
+                if (all[i].NextGenerationTime < all[first].NextGenerationTime)
+                    first = i;
+            if (until < all[first].NextGenerationTime)
+                break;
 
             all[first] = all[first] with { NumRewardsGenerated = all[first].NumRewardsGenerated + 1 };
             stats[all[first].Generator.Reference] = all[first];

@@ -16,12 +16,16 @@ public static class RewardGeneratorPurchaseHelper
     /// <summary>None without a current event, and for a tier beyond its boxes.</summary>
     public static RewardGeneratorPurchase? GetRewardGeneratorPurchaseForTier(string rewardGeneratorTierReference)
     {
-        if (JourneyCollectionStore.CurrentRewardGeneratorEvent() is not { } current) return null;
+        if (JourneyCollectionStore.CurrentRewardGeneratorEvent() is not { } current)
+            return null;
         var boxes = GetAssociatedPurchasesForEvent(current.Reference);
-        return RewardGeneratorTierStore.Get(rewardGeneratorTierReference)?.RewardTier is >= 0 and int tier && tier < boxes.Count
+        return
+            RewardGeneratorTierStore.Get(rewardGeneratorTierReference)?.RewardTier is >= 0 and int tier
+            && tier < boxes.Count
             ? GiftBoxOf(boxes[tier])
             : null;
     }
 
-    static RewardGeneratorPurchase? GiftBoxOf(Purchase purchase) => RewardGeneratorPurchaseStore.Get(purchase.RewardReference?.RewardReference);
+    static RewardGeneratorPurchase? GiftBoxOf(Purchase purchase) =>
+        RewardGeneratorPurchaseStore.Get(purchase.RewardReference?.RewardReference);
 }

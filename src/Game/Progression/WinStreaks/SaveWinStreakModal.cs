@@ -3,43 +3,51 @@ namespace Brindlex.Progression;
 /// <summary>Offers to keep, for gems, the streak that a lost match has ended.</summary>
 public sealed class SaveWinStreakModal : Modal
 {
-    const float RollDelay = .6f, RollTime = .6f, TimeToEnjoy = .6f;
+    const float RollDelay = .6f,
+        RollTime = .6f,
+        TimeToEnjoy = .6f;
 
     readonly WinStreakHeader header;
-    readonly ZButton closeButton, submitButton;
+    readonly ZButton closeButton,
+        submitButton;
     readonly DiscountHolder discount;
     readonly PreviousCost previousCost;
     readonly NoticeBox box;
-    Action? onSubmit, onClose;
+    Action? onSubmit,
+        onClose;
     IModalCloseAction closeAction = null!;
     int winStreak;
     bool paid;
 
-    public SaveWinStreakModal() => Content.Children =
-    [
-        box = new NoticeBox(HostMood.Sorry, "win_streak.saver.title", "win_streak.saver.description")
-        {
-            Pictures = [header = new WinStreakHeader()],
-            Children =
-            [
-                closeButton = NoticeBox.SideButton("win_streak.saver.decline", NoticeBox.ButtonAt(40, 190)),
-                submitButton = new ZButton(Kit.Premium, TranslationStore.GetTranslation("win_streak.saver.keep"))
-                    { Place = NoticeBox.ButtonAt(246, 274), UIEventName = "save_win_streak" },
-                discount = new DiscountHolder { Place = FromBottomRight(28, 92, 36, 36) },
-                previousCost = new PreviousCost(20, Kit.SoftInk) { Place = FromBottomRight(110, 104, 60, 24) },
-            ],
-        },
-    ];
+    public SaveWinStreakModal() =>
+        Content.Children = [
+            box = new NoticeBox(HostMood.Sorry, "win_streak.saver.title", "win_streak.saver.description")
+            {
+                Pictures = [header = new WinStreakHeader()],
+                Children =
+                [
+                    closeButton = NoticeBox.SideButton("win_streak.saver.decline", NoticeBox.ButtonAt(40, 190)),
+                    submitButton = new ZButton(Kit.Premium, TranslationStore.GetTranslation("win_streak.saver.keep"))
+                    {
+                        Place = NoticeBox.ButtonAt(246, 274),
+                        UIEventName = "save_win_streak",
+                    },
+                    discount = new DiscountHolder { Place = FromBottomRight(28, 92, 36, 36) },
+                    previousCost = new PreviousCost(20, Kit.SoftInk) { Place = FromBottomRight(110, 104, 60, 24) },
+                ],
+            },
+        ];
 
-    public override ModalDismissability Dismissability => paid ? ModalDismissability.NotDismissable : ModalDismissability.Dismissable;
+    public override ModalDismissability Dismissability =>
+        paid ? ModalDismissability.NotDismissable : ModalDismissability.Dismissable;
 
     public void Initialize(int winStreak, ICost cost, Action onSubmit, Action onClose, IModalCloseAction closeAction)
     {
         this.winStreak = winStreak;
-this.onSubmit = onSubmit;
-this.onClose = onClose;
-this.closeAction = closeAction;
-paid = false;
+        this.onSubmit = onSubmit;
+        this.onClose = onClose;
+        this.closeAction = closeAction;
+        paid = false;
         submitButton.Cost = ("gem", TextFormatter.Cash(cost.FinalCost));
         previousCost.Initialize(cost);
         discount.Initialize(cost.BaseCost > 0 ? (float)cost.FinalCost / cost.BaseCost : 1);

@@ -8,11 +8,21 @@ public sealed class WinStreakEndedModal : Modal
     readonly WinStreakHeader header;
     IModalCloseAction closeAction = null!;
 
-    public WinStreakEndedModal() => Content.Children =
-    [
-        new HostBox(290, HostMood.Sorry, TranslationStore.GetTranslation("win_streak.ended")) { Children =
-            [new Box { Skin = Kit.Treat, Place = At(40, 118, 480, 132), Children = [header = new WinStreakHeader()] }] },
-    ];
+    public WinStreakEndedModal() =>
+        Content.Children = [
+            new HostBox(290, HostMood.Sorry, TranslationStore.GetTranslation("win_streak.ended"))
+            {
+                Children =
+                [
+                    new Box
+                    {
+                        Skin = Kit.Treat,
+                        Place = At(40, 118, 480, 132),
+                        Children = [header = new WinStreakHeader()],
+                    },
+                ],
+            },
+        ];
 
     public override ModalDismissability Dismissability => ModalDismissability.NotDismissable;
 

@@ -6,7 +6,9 @@ namespace Brindlex.RefData;
 public sealed class Achievement : ReferenceRecord
 {
     public string ActionRequired { get; init; } = "";
-    [JsonPropertyName("raw_reward")] public string? RawRewardReference { get; init; }
+
+    [JsonPropertyName("raw_reward")]
+    public string? RawRewardReference { get; init; }
     public int ProgressRequired { get; init; }
 
     /// <summary>A threshold whose meaning depends on the action, such as the length of a streak.</summary>
@@ -18,5 +20,7 @@ public sealed class Achievement : ReferenceRecord
     public void GrantReward() => AchievementRewardOutput?.Grant(1, Vesker.User);
 
     public AchievementRewardOutput? GetSpecificRewardByItemType(string itemType) =>
-        AchievementRewardOutput is { } output && ItemStore.Get(output.RewardReference)?.Type == itemType ? output : null;
+        AchievementRewardOutput is { } output && ItemStore.Get(output.RewardReference)?.Type == itemType
+            ? output
+            : null;
 }

@@ -4,5 +4,9 @@ namespace Brindlex.RefData;
 public sealed class AchievementRewardOutput(Reward reward) : Reward(reward)
 {
     public override int Quantity =>
-        (int)(RewardReference == Item.SOFT_CURRENCY ? PurchaseStore.ApplyCurrencyConversionBonus(RewardQuantity) : RewardQuantity);
+        (int)(
+            RewardReference == Item.SOFT_CURRENCY
+                ? PurchaseStore.ApplyCurrencyConversionBonus(RewardQuantity)
+                : RewardQuantity
+        );
 }

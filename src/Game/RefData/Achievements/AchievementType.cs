@@ -43,9 +43,16 @@ public static class AchievementType
     public const string StageCluesCorrectPrefix = "clues_answered_";
 
     public static string AchievementStageReference(string stageReference) => stageReference.Replace("_", "");
+
     public static string StageFactSeen(Stage stage) => StageFactSeen(stage.Reference);
-    public static string StageFactSeen(string stageReference) => StageFactSeenPrefix + AchievementStageReference(stageReference);
-    public static string StageCluesCorrect(string stageReference) => StageCluesCorrectPrefix + AchievementStageReference(stageReference);
+
+    public static string StageFactSeen(string stageReference) =>
+        StageFactSeenPrefix + AchievementStageReference(stageReference);
+
+    public static string StageCluesCorrect(string stageReference) =>
+        StageCluesCorrectPrefix + AchievementStageReference(stageReference);
+
     public static string ClubSubPanelFtueSeen(string panelName) => ClubSubPanelFtueSeenPrefix + panelName;
+
     public static string CollectibleGathererTier(int tier) => CollectibleGathererTierPrefix + tier;
 }

@@ -5,9 +5,14 @@ namespace Brindlex.RefData;
 /// <summary>Three achievements that are completed and claimed one after the other.</summary>
 public sealed class TieredAchievement : ReferenceRecord
 {
-    [JsonPropertyName("tier_one_achievement")] public string TierOneAchievementReference { get; init; } = "";
-    [JsonPropertyName("tier_two_achievement")] public string TierTwoAchievementReference { get; init; } = "";
-    [JsonPropertyName("tier_three_achievement")] public string TierThreeAchievementReference { get; init; } = "";
+    [JsonPropertyName("tier_one_achievement")]
+    public string TierOneAchievementReference { get; init; } = "";
+
+    [JsonPropertyName("tier_two_achievement")]
+    public string TierTwoAchievementReference { get; init; } = "";
+
+    [JsonPropertyName("tier_three_achievement")]
+    public string TierThreeAchievementReference { get; init; } = "";
 
     /// <summary>Progress counts for every open tier at once, instead of being used up by the first.</summary>
     public bool Cumulative { get; init; }
@@ -22,5 +27,6 @@ public sealed class TieredAchievement : ReferenceRecord
     public PlayerAchievement? TierOnePlayerAchievement => PlayerAchievementStore.Get(TierOneAchievementReference);
     public PlayerAchievement? TierTwoPlayerAchievement => PlayerAchievementStore.Get(TierTwoAchievementReference);
     public PlayerAchievement? TierThreePlayerAchievement => PlayerAchievementStore.Get(TierThreeAchievementReference);
-    public PlayerAchievement?[] PlayerAchievements => [TierOnePlayerAchievement, TierTwoPlayerAchievement, TierThreePlayerAchievement];
+    public PlayerAchievement?[] PlayerAchievements =>
+        [TierOnePlayerAchievement, TierTwoPlayerAchievement, TierThreePlayerAchievement];
 }

@@ -5,7 +5,8 @@ public abstract class TieredAchievementStore : ReferenceStore<TieredAchievement>
     /// <summary>One that is already there stays.</summary>
     public static new void Add(TieredAchievement tiered)
     {
-        if (!ContainsKey(tiered.Reference)) Set(tiered);
+        if (!ContainsKey(tiered.Reference))
+            Set(tiered);
     }
 
     public static List<TieredAchievement> AllActive() => All(tiered => !tiered.Disabled);

@@ -10,7 +10,8 @@ public abstract class ClubLevelStore : ReferenceStore<ClubLevel>
     {
         for (var number = MaxLevel; number > 1; number--)
         {
-            if (xp >= Get(number).CumulativeXp) return number;
+            if (xp >= Get(number).CumulativeXp)
+                return number;
         }
         return 1;
     }

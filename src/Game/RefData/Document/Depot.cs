@@ -29,12 +29,26 @@ public sealed class Depot(string name, Type recordType, Action<bool> load, Actio
         new("in_game_quest", typeof(InGameQuest), InGameQuestStore.Load, InGameQuestStore.Unload),
         new("invite_reward", typeof(InviteReward), InviteRewardStore.Load, InviteRewardStore.Unload),
         new("item", typeof(Item), ItemStore.Load, ItemStore.Unload),
-        new("journey_collection", typeof(JourneyCollection), JourneyCollectionStore.Load, JourneyCollectionStore.Unload),
-        new("journey_multiplier", typeof(JourneyMultiplier), JourneyMultiplierStore.Load, JourneyMultiplierStore.Unload),
+        new(
+            "journey_collection",
+            typeof(JourneyCollection),
+            JourneyCollectionStore.Load,
+            JourneyCollectionStore.Unload
+        ),
+        new(
+            "journey_multiplier",
+            typeof(JourneyMultiplier),
+            JourneyMultiplierStore.Load,
+            JourneyMultiplierStore.Unload
+        ),
         new("league_tier_reward", typeof(LeagueTierReward), LeagueTierRewardStore.Load, LeagueTierRewardStore.Unload),
         new("level_data", typeof(LevelData), LevelDataStore.Load, LevelDataStore.Unload),
-        new("limited_time_stage_parameter", typeof(LimitedTimeStageParameter),
-            LimitedTimeStageParameterStore.Load, LimitedTimeStageParameterStore.Unload),
+        new(
+            "limited_time_stage_parameter",
+            typeof(LimitedTimeStageParameter),
+            LimitedTimeStageParameterStore.Load,
+            LimitedTimeStageParameterStore.Unload
+        ),
         new("mastery_item", typeof(MasteryItem), MasteryItemStore.Load, MasteryItemStore.Unload),
         new("offer_group", typeof(OfferGroup), OfferGroupStore.Load, OfferGroupStore.Unload),
         new("power_up", typeof(PowerUp), PowerUpStore.Load, PowerUpStore.Unload),
@@ -43,20 +57,45 @@ public sealed class Depot(string name, Type recordType, Action<bool> load, Actio
         new("purchase", typeof(Purchase), PurchaseStore.Load, PurchaseStore.Unload),
         new("reward", typeof(Reward), RewardStore.Load, RewardStore.Unload),
         new("reward_generator", typeof(RewardGenerator), RewardGeneratorStore.Load, RewardGeneratorStore.Unload),
-        new("reward_generator_purchase", typeof(RewardGeneratorPurchase), RewardGeneratorPurchaseStore.Load, RewardGeneratorPurchaseStore.Unload),
-        new("reward_generator_tier", typeof(RewardGeneratorTier), RewardGeneratorTierStore.Load, RewardGeneratorTierStore.Unload),
+        new(
+            "reward_generator_purchase",
+            typeof(RewardGeneratorPurchase),
+            RewardGeneratorPurchaseStore.Load,
+            RewardGeneratorPurchaseStore.Unload
+        ),
+        new(
+            "reward_generator_tier",
+            typeof(RewardGeneratorTier),
+            RewardGeneratorTierStore.Load,
+            RewardGeneratorTierStore.Unload
+        ),
         new("reward_group", typeof(RewardGroup), RewardGroupStore.Load, RewardGroupStore.Unload),
         new("reward_tier", typeof(RewardTier), RewardTierStore.Load, RewardTierStore.Unload),
         new("rewarded_ad", typeof(RewardedAd), RewardedAdStore.Load, RewardedAdStore.Unload),
-        new("rigged_in_game_quest_ftue", typeof(RiggedInGameQuestFtue), RiggedInGameQuestFtueStore.Load, RiggedInGameQuestFtueStore.Unload),
+        new(
+            "rigged_in_game_quest_ftue",
+            typeof(RiggedInGameQuestFtue),
+            RiggedInGameQuestFtueStore.Load,
+            RiggedInGameQuestFtueStore.Unload
+        ),
         new("set_lto", typeof(SetLto), SetLtoStore.Load, SetLtoStore.Unload),
         new("setting", typeof(Setting), SettingStore.Load, SettingStore.Unload),
         new("spinner", typeof(Spinner), SpinnerStore.Load, SpinnerStore.Unload),
         new("spinner_prize", typeof(SpinnerPrize), SpinnerPrizeStore.Load, SpinnerPrizeStore.Unload),
         new("stage", typeof(Stage), StageStore.Load, StageStore.Unload),
-        new("stage_leaderboard_reward", typeof(StageLeaderboardReward), StageLeaderboardRewardStore.Load, StageLeaderboardRewardStore.Unload),
+        new(
+            "stage_leaderboard_reward",
+            typeof(StageLeaderboardReward),
+            StageLeaderboardRewardStore.Load,
+            StageLeaderboardRewardStore.Unload
+        ),
         new("sweepstakes", typeof(Sweepstakes), SweepstakesStore.Load, SweepstakesStore.Unload),
-        new("tiered_achievement", typeof(TieredAchievement), TieredAchievementStore.Load, TieredAchievementStore.Unload),
+        new(
+            "tiered_achievement",
+            typeof(TieredAchievement),
+            TieredAchievementStore.Load,
+            TieredAchievementStore.Unload
+        ),
         new("tournament", typeof(Tournament), TournamentStore.Load, TournamentStore.Unload),
         new("tournament_bucket", typeof(TournamentBucket), TournamentStore.Load, TournamentStore.Unload),
         new("translation", typeof(Translation), TranslationStore.Load, TranslationStore.Unload),
@@ -65,5 +104,6 @@ public sealed class Depot(string name, Type recordType, Action<bool> load, Actio
     ];
 
     internal void LoadStore() => load(false);
+
     internal void UnloadStore() => unload();
 }

@@ -10,14 +10,17 @@ public sealed class ReferenceData
 
     public static void LoadAll()
     {
-        foreach (var depot in Depot.All) depot.LoadStore();
+        foreach (var depot in Depot.All)
+            depot.LoadStore();
     }
 
     public static void UnloadAll()
     {
-        foreach (var depot in Depot.All) depot.UnloadStore();
+        foreach (var depot in Depot.All)
+            depot.UnloadStore();
         // The next player must not inherit event times or rewards that were fitted to this one.
-        if (ReferenceDataStore.FittedToPlayer) ReferenceDataStore.Unload();
+        if (ReferenceDataStore.FittedToPlayer)
+            ReferenceDataStore.Unload();
     }
 
     /// <summary>Reads the document, or one depot of it. Damaged text is a <see cref="JsonException"/>.</summary>
@@ -26,18 +29,24 @@ public sealed class ReferenceData
         var data = new ReferenceData();
         var recordReader = new RecordReader(strict);
         var types = new Dictionary<string, Type>();
-        foreach (var depot in Depot.All) types[depot.Key] = depot.RecordType;
+        foreach (var depot in Depot.All)
+            types[depot.Key] = depot.RecordType;
 
-        var reader = new Utf8JsonReader(utf8.StartsWith(Encoding.UTF8.Preamble) ? utf8[Encoding.UTF8.Preamble.Length..] : utf8);
+        var reader = new Utf8JsonReader(
+            utf8.StartsWith(Encoding.UTF8.Preamble) ? utf8[Encoding.UTF8.Preamble.Length..] : utf8
+        );
         try
         {
             Enter(ref reader, JsonTokenType.StartObject);
             while (NextKey(ref reader))
             {
                 var known = types.TryGetValue(reader.GetString()!, out var type);
-                if (!known && strict) throw new JsonException($"There is no depot '{reader.GetString()}'.");
-                if (type == null || (only != null && type != only)) reader.Skip();
-                else data.records[type] = ReadDepot(type, recordReader, ref reader);
+                if (!known && strict)
+                    throw new JsonException($"There is no depot '{reader.GetString()}'.");
+                if (type == null || (only != null && type != only))
+                    reader.Skip();
+                else
+                    data.records[type] = ReadDepot(type, recordReader, ref reader);
             }
             // Fails when anything follows the document.
             reader.Read();
@@ -50,7 +59,8 @@ public sealed class ReferenceData
     }
 
     /// <summary>A new list of a depot's records in document order; empty when the document lacks the depot.</summary>
-    public List<T> All<T>() where T : ReferenceRecord => All(typeof(T))?.ConvertAll(record => (T)record) ?? [];
+    public List<T> All<T>()
+        where T : ReferenceRecord => All(typeof(T))?.ConvertAll(record => (T)record) ?? [];
 
     /// <summary>The records of a depot, or null when the document lacks it.</summary>
     public List<ReferenceRecord>? All(Type recordType) => records.GetValueOrDefault(recordType);
@@ -64,8 +74,10 @@ public sealed class ReferenceData
             Enter(ref reader, JsonTokenType.StartArray);
             while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)
             {
-                if (reader.TokenType != JsonTokenType.StartObject) throw new JsonException($"An entry of {type.Name} is not an object.");
-                while (SkipToKey(ref reader, "document"u8) && reader.Read()) list.Add((ReferenceRecord)recordReader.Read(type, ref reader));
+                if (reader.TokenType != JsonTokenType.StartObject)
+                    throw new JsonException($"An entry of {type.Name} is not an object.");
+                while (SkipToKey(ref reader, "document"u8) && reader.Read())
+                    list.Add((ReferenceRecord)recordReader.Read(type, ref reader));
             }
         }
         return list;
@@ -73,7 +85,8 @@ public sealed class ReferenceData
 
     static void Enter(ref Utf8JsonReader reader, JsonTokenType start)
     {
-        if (!reader.Read() || reader.TokenType != start) throw new JsonException($"Expected {start} at byte {reader.TokenStartIndex}.");
+        if (!reader.Read() || reader.TokenType != start)
+            throw new JsonException($"Expected {start} at byte {reader.TokenStartIndex}.");
     }
 
     static bool NextKey(ref Utf8JsonReader reader) => reader.Read() && reader.TokenType == JsonTokenType.PropertyName;
@@ -82,7 +95,8 @@ public sealed class ReferenceData
     {
         while (NextKey(ref reader))
         {
-            if (reader.ValueTextEquals(key)) return true;
+            if (reader.ValueTextEquals(key))
+                return true;
             reader.Skip();
         }
         return false;

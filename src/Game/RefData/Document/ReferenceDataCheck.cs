@@ -4,15 +4,25 @@ namespace Brindlex.RefData;
 public static class ReferenceDataCheck
 {
     static readonly Type[] NeverEmpty =
-        [typeof(Setting), typeof(Translation), typeof(Stage), typeof(Item), typeof(LevelData), typeof(VipTierBonus), typeof(CollectibleTier)];
+    [
+        typeof(Setting),
+        typeof(Translation),
+        typeof(Stage),
+        typeof(Item),
+        typeof(LevelData),
+        typeof(VipTierBonus),
+        typeof(CollectibleTier),
+    ];
 
     /// <summary>Throws a <see cref="DataLoadException"/> unless the document holds every depot and enough to play on.</summary>
     public static void EnsureComplete(ReferenceData data)
     {
         foreach (var depot in Depot.All)
         {
-            var records = data.All(depot.RecordType) ?? throw new DataLoadException($"The depot {depot.Name} is missing.");
-            if (records.IsEmpty() && NeverEmpty.Contains(depot.RecordType)) throw new DataLoadException($"The depot {depot.Name} is empty.");
+            var records =
+                data.All(depot.RecordType) ?? throw new DataLoadException($"The depot {depot.Name} is missing.");
+            if (records.IsEmpty() && NeverEmpty.Contains(depot.RecordType))
+                throw new DataLoadException($"The depot {depot.Name} is empty.");
         }
         if (!data.All<Stage>().Exists(stage => stage is { Disabled: false, Special: false, BaseVisible: true }))
             throw new DataLoadException("The journey has no stage.");
@@ -32,18 +42,29 @@ public static class ReferenceDataCheck
         {
             // Of tournaments, their buckets and leaderboard rewards, several may share a reference.
             var type = depot.RecordType;
-            if (type != typeof(Tournament) && type != typeof(TournamentBucket) && type != typeof(StageLeaderboardReward))
+            if (
+                type != typeof(Tournament)
+                && type != typeof(TournamentBucket)
+                && type != typeof(StageLeaderboardReward)
+            )
                 References(data.All(type) ?? []);
         }
         References(data.All<OfferGroup>().Map(group => group.Offers).Flatten());
         EnsureNumberedFrom<CollectibleTier>(0, data);
 
         var tiers = References(data.All<RewardTier>());
-        if (data.All<StageLeaderboardReward>().Find(reward => !tiers.Contains(reward.RewardTierReference)) is { } unranked)
+        if (
+            data.All<StageLeaderboardReward>().Find(reward => !tiers.Contains(reward.RewardTierReference)) is
+            { } unranked
+        )
             throw new DataLoadException($"The leaderboard reward {unranked} names no reward tier.");
 
         var rewards = References(data.All<Reward>());
-        if (data.All<Purchase>().Find(sold => sold.Visible && sold.IsRegular && !rewards.Contains(sold.RewardReferenceReference)) is { } empty)
+        if (
+            data.All<Purchase>()
+                .Find(sold => sold.Visible && sold.IsRegular && !rewards.Contains(sold.RewardReferenceReference)) is
+            { } empty
+        )
             throw new DataLoadException($"The purchase {empty} names no reward.");
     }
 
@@ -53,22 +74,27 @@ public static class ReferenceDataCheck
         foreach (var record in records)
         {
             if (record.Reference.IsEmpty() || !references.Add(record.Reference))
-                throw new DataLoadException($"{record.GetType().Name} has a missing or repeated reference '{record.Reference}'.");
+                throw new DataLoadException(
+                    $"{record.GetType().Name} has a missing or repeated reference '{record.Reference}'."
+                );
         }
         return references;
     }
 
-    static void EnsureAll<T>(ReferenceData data, List<string> needed) where T : ReferenceRecord
+    static void EnsureAll<T>(ReferenceData data, List<string> needed)
+        where T : ReferenceRecord
     {
         var references = References(data.All<T>());
         if (needed.Find(reference => !references.Contains(reference)) is { } missing)
             throw new DataLoadException($"{typeof(T).Name} {missing} is missing.");
     }
 
-    static void EnsureNumberedFrom<T>(int first, ReferenceData data) where T : ReferenceRecord
+    static void EnsureNumberedFrom<T>(int first, ReferenceData data)
+        where T : ReferenceRecord
     {
         var numbers = new List<string>();
-        for (var left = data.All<T>().Count; left > 0; left--) numbers.Add((first++).ToString());
+        for (var left = data.All<T>().Count; left > 0; left--)
+            numbers.Add((first++).ToString());
         EnsureAll<T>(data, numbers);
     }
 }

@@ -23,7 +23,8 @@ public static class ReferenceDataStore
 
     public static void Load(bool force = false)
     {
-        if (Loaded && !force) return;
+        if (Loaded && !force)
+            return;
         RefData = ParseSaved();
         FittedToPlayer = false;
         UpdatePending = false;
@@ -34,7 +35,8 @@ public static class ReferenceDataStore
 
     public static void UpdateSavedDataIfNewAppVersion()
     {
-        if (!File.Exists(RefDataPath) || (!UpdatePending && ShippedCopyIsNewer())) SaveShippedCopy();
+        if (!File.Exists(RefDataPath) || (!UpdatePending && ShippedCopyIsNewer()))
+            SaveShippedCopy();
     }
 
     public static void SaveNewData(string json) => Save(Encoding.UTF8.GetBytes(json));
@@ -47,7 +49,8 @@ public static class ReferenceDataStore
 
     public static bool Delete()
     {
-        if (!File.Exists(RefDataPath)) return false;
+        if (!File.Exists(RefDataPath))
+            return false;
         File.Delete(RefDataPath);
         ZPlayerPrefs.DeleteKey(LAST_SHIPPED_VERSION_LOADED);
         return true;
@@ -74,7 +77,8 @@ public static class ReferenceDataStore
     static ReferenceData ParseFile(Type? only)
     {
         var data = ReferenceData.Parse(File.ReadAllBytes(RefDataPath), only: only);
-        if (data.All(only ?? typeof(Setting)) == null) throw new DataLoadException("The reference data lacks its settings or texts.");
+        if (data.All(only ?? typeof(Setting)) == null)
+            throw new DataLoadException("The reference data lacks its settings or texts.");
         ReferenceDataCheck.EnsureLoadable(data);
         return data;
     }
@@ -82,16 +86,19 @@ public static class ReferenceDataStore
     static bool ShippedCopyIsNewer()
     {
         var order = CompareVersions(BuildSettings.Version, ZPlayerPrefs.GetString(LAST_SHIPPED_VERSION_LOADED, "0.0"));
-        return order > 0 || (order == 0 && BuildSettings.GitRevision != ZPlayerPrefs.GetString(LAST_SHIPPED_HASH_LOADED, "0"));
+        return order > 0
+            || (order == 0 && BuildSettings.GitRevision != ZPlayerPrefs.GetString(LAST_SHIPPED_HASH_LOADED, "0"));
     }
 
     static int CompareVersions(string first, string second) => VersionOf(first).CompareTo(VersionOf(second));
 
-    static Version VersionOf(string text) => Version.TryParse(text.Split('-')[0], out var version) ? version : new Version(0, 0);
+    static Version VersionOf(string text) =>
+        Version.TryParse(text.Split('-')[0], out var version) ? version : new Version(0, 0);
 
     static void SaveShippedCopy()
     {
-        var shipped = Shipped.Bytes(FileName) ?? throw new DataLoadException($"{FileName} is missing from the game's content.");
+        var shipped =
+            Shipped.Bytes(FileName) ?? throw new DataLoadException($"{FileName} is missing from the game's content.");
         // The checksum goes first: it must never outlive the document that it describes.
         ZPlayerPrefs.DeleteKey(RefdsDownloader.CHECKSUM_KEY);
         Save(shipped);

@@ -6,7 +6,8 @@ namespace Brindlex.RefData;
 /// What every store of reference records can do. A store is a class that derives from this one and is only used statically:
 /// <c>StageStore.Get("jackpot")</c>. Lists are new and in depot order; before the first load a store is empty.
 /// </summary>
-public abstract class ReferenceStore<T> where T : ReferenceRecord
+public abstract class ReferenceStore<T>
+    where T : ReferenceRecord
 {
     static OrderedDictionary<string, T> entries = [];
     static int changes;
@@ -15,7 +16,8 @@ public abstract class ReferenceStore<T> where T : ReferenceRecord
 
     public static void Load(bool force = false)
     {
-        if (Loaded && !force) return;
+        if (Loaded && !force)
+            return;
         ReferenceDataStore.Load();
         AddFromList(ReferenceDataStore.RefData.All<T>());
         Loaded = true;
@@ -28,20 +30,25 @@ public abstract class ReferenceStore<T> where T : ReferenceRecord
     public static void AddFromList(IEnumerable<T> records)
     {
         var index = new OrderedDictionary<string, T>();
-        foreach (var record in records) index.Add(record.Reference, record);
+        foreach (var record in records)
+            index.Add(record.Reference, record);
         entries = index;
         changes++;
     }
 
-    public static T? Get(string? reference) => reference != null && entries.TryGetValue(reference, out var record) ? record : null;
+    public static T? Get(string? reference) =>
+        reference != null && entries.TryGetValue(reference, out var record) ? record : null;
+
     public static bool ContainsKey(string reference) => entries.ContainsKey(reference);
+
     public static bool Exists([NotNullWhen(true)] string? reference) => Get(reference) != null;
 
     public static T? Find(Func<T, bool> predicate)
     {
         foreach (var record in entries.Values)
         {
-            if (predicate(record)) return record;
+            if (predicate(record))
+                return record;
         }
         return null;
     }
@@ -49,9 +56,13 @@ public abstract class ReferenceStore<T> where T : ReferenceRecord
     /// <summary>In the order given, without the unknown ones.</summary>
     public static List<T> AllByReference(IEnumerable<string> references) => references.Map(Get).RemoveNull();
 
-    public static List<T> All(Func<T, bool>? predicate = null) => predicate == null ? [.. entries.Values] : entries.Values.Filter(predicate);
+    public static List<T> All(Func<T, bool>? predicate = null) =>
+        predicate == null ? [.. entries.Values] : entries.Values.Filter(predicate);
+
     public static IReadOnlyList<string> AllKeys() => entries.Keys;
+
     public static List<string> AllReferences() => [.. entries.Keys];
+
     public static int Count() => entries.Count;
 
     /// <summary>Fails when the reference is taken.</summary>
@@ -81,7 +92,8 @@ public abstract class ReferenceStore<T> where T : ReferenceRecord
         Get(reference) ?? throw new KeyNotFoundException($"The reference data has no {typeof(T).Name} '{reference}'.");
 
     /// <summary>Worked out from the records, and again once they were replaced. Never for anything that hangs on the time.</summary>
-    protected class Derived<TValue>(Func<TValue> compute) where TValue : class
+    protected class Derived<TValue>(Func<TValue> compute)
+        where TValue : class
     {
         TValue? value;
         int changesSeen;
@@ -90,7 +102,8 @@ public abstract class ReferenceStore<T> where T : ReferenceRecord
         {
             get
             {
-                if (value == null || changesSeen != changes) value = compute();
+                if (value == null || changesSeen != changes)
+                    value = compute();
                 changesSeen = changes;
                 return value;
             }
@@ -106,7 +119,8 @@ public abstract class ReferenceStore<T> where T : ReferenceRecord
     static Dictionary<string, List<T>> GroupBy(Func<T, string> keyOf)
     {
         var groups = new Dictionary<string, List<T>>();
-        foreach (var record in entries.Values) groups.CreateOrAddToList(keyOf(record), record);
+        foreach (var record in entries.Values)
+            groups.CreateOrAddToList(keyOf(record), record);
         return groups;
     }
 }

@@ -10,8 +10,13 @@ public sealed class AbTestData
     public string? Jwt { get; set; }
 
     [JsonPropertyName("ab_test_assignments")]
-    public Dictionary<string, string> AbTests { get; set => field = value ?? []; } = [];
+    public Dictionary<string, string> AbTests
+    {
+        get;
+        set => field = value ?? [];
+    } = [];
 
     /// <summary>When the account was created.</summary>
-    [JsonPropertyName("created_at")] public string? CreatedAt { get; set; }
+    [JsonPropertyName("created_at")]
+    public string? CreatedAt { get; set; }
 }

@@ -19,7 +19,8 @@ public static class AbTestStore
 
     public static void Load(bool force = false)
     {
-        if (Loaded && !force) return;
+        if (Loaded && !force)
+            return;
         var saved = SerializedData;
         Choices = saved.AbTests;
         CreatedAt = saved.CreatedAt;
@@ -30,7 +31,8 @@ public static class AbTestStore
 
     public static void SaveNewData(string? json)
     {
-        if (WithoutToken(json) is { } data) DataFolder.Write(DataPath, Encoding.UTF8.GetBytes(Json.Write(data)));
+        if (WithoutToken(json) is { } data)
+            DataFolder.Write(DataPath, Encoding.UTF8.GetBytes(Json.Write(data)));
     }
 
     public static string ReadSavedDataJson() => File.Exists(DataPath) ? File.ReadAllText(DataPath) : "";
@@ -45,7 +47,8 @@ public static class AbTestStore
     /// <summary>Null for a text that is empty, an empty object or damaged.</summary>
     internal static AbTestData? Parse(string? json)
     {
-        if (json is not { Length: > 2 }) return null;
+        if (json is not { Length: > 2 })
+            return null;
         try
         {
             return Json.Read<AbTestData>(json);

@@ -8,16 +8,25 @@ public sealed class AssetBundleMetadata
     public const string BUILD_SUFFIX = "2018";
     public const string Platform = "Android_" + BUILD_SUFFIX;
 
-    [JsonPropertyName("name")] public string Name { get; set; } = "";
+    [JsonPropertyName("name")]
+    public string Name { get; set; } = "";
 
     /// <summary>Where a bundle that ships with the game lies in its content.</summary>
-    [JsonPropertyName("path")] public string? Path { get; set; }
+    [JsonPropertyName("path")]
+    public string? Path { get; set; }
 
-    [JsonPropertyName("version")] public int Version { get; set; }
-    [JsonPropertyName("include_in_build")] public bool IncludeInBuild { get; set; }
+    [JsonPropertyName("version")]
+    public int Version { get; set; }
 
-    [JsonIgnore] public string Url => $"{SettingStore.GetString("asset_bundle_base_url").TrimEnd('/')}/{Platform}/{Name}/v{Version}/{Name}";
-    [JsonIgnore] public string ManifestUrl => Url + ".manifest";
+    [JsonPropertyName("include_in_build")]
+    public bool IncludeInBuild { get; set; }
+
+    [JsonIgnore]
+    public string Url =>
+        $"{SettingStore.GetString("asset_bundle_base_url").TrimEnd('/')}/{Platform}/{Name}/v{Version}/{Name}";
+
+    [JsonIgnore]
+    public string ManifestUrl => Url + ".manifest";
 
     public void IncrementVersion() => Version++;
 }

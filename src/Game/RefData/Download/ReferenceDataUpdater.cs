@@ -38,7 +38,10 @@ public static class ReferenceDataUpdater
     static ReferenceDataUpdater()
     {
         NetworkManager.AddListener(AbTestLoad, OnAbTestLoad);
-        NetworkManager.AddListener("TournamentLeaderboardsLoad", reply => TournamentStore.SetTournamentLeaderboards(reply.Payload ?? "{}"));
+        NetworkManager.AddListener(
+            "TournamentLeaderboardsLoad",
+            reply => TournamentStore.SetTournamentLeaderboards(reply.Payload ?? "{}")
+        );
         Vesker.ShutDown += () =>
         {
             ClearCallbacks();
@@ -46,26 +49,42 @@ public static class ReferenceDataUpdater
         };
     }
 
-    public static void Update(AbTestData? abTestRefDataOverride = null, Action<RequestResult>? callbackAction = null, float? timeoutSeconds = null)
+    public static void Update(
+        AbTestData? abTestRefDataOverride = null,
+        Action<RequestResult>? callbackAction = null,
+        float? timeoutSeconds = null
+    )
     {
-        if (asking != null) throw new InvalidAccessException("Reference data update is already in progress");
+        if (asking != null)
+            throw new InvalidAccessException("Reference data update is already in progress");
         var run = asking = new Run(callbackAction);
         runs.Add(run);
-        var payload = new Dictionary<string, object?> { ["ab_tests"] = abTestRefDataOverride?.AbTests ?? AbTestStore.Choices };
+        var payload = new Dictionary<string, object?>
+        {
+            ["ab_tests"] = abTestRefDataOverride?.AbTests ?? AbTestStore.Choices,
+        };
         BrindlexLogger.RefdataDownloadStart();
-        NetworkManager.SendObject(AbTestLoad, payload, _ => EndRequest(run, RequestResult.Failure), _ => EndRequest(run, RequestResult.Failure),
-            () => EndRequest(run, RequestResult.Timeout), timeoutSeconds ?? 10);
+        NetworkManager.SendObject(
+            AbTestLoad,
+            payload,
+            _ => EndRequest(run, RequestResult.Failure),
+            _ => EndRequest(run, RequestResult.Failure),
+            () => EndRequest(run, RequestResult.Timeout),
+            timeoutSeconds ?? 10
+        );
     }
 
     public static void BackgroundUpdate()
     {
-        if (asking == null && !runs.Exists(run => run.HasCaller)) Update();
+        if (asking == null && !runs.Exists(run => run.HasCaller))
+            Update();
     }
 
     /// <summary>Loads a downloaded document, if one waits. The caller then reloads every store.</summary>
     public static bool ApplyPendingUpdate()
     {
-        if (!updatePending) return false;
+        if (!updatePending)
+            return false;
         ReferenceDataStore.Load(force: true);
         updatePending = false;
         return true;
@@ -75,15 +94,18 @@ public static class ReferenceDataUpdater
     public static void ClearCallbacks()
     {
         asking = null;
-        foreach (var run in runs) run.Forget();
+        foreach (var run in runs)
+            run.Forget();
         runs.Clear();
     }
 
     /// <summary>A reply's events come before this, so a run that has no assignments by now will not get any.</summary>
     static void EndRequest(Run run, RequestResult withoutAnswer)
     {
-        if (asking == run) asking = null;
-        if (!run.Answered) run.Finish(withoutAnswer);
+        if (asking == run)
+            asking = null;
+        if (!run.Answered)
+            run.Finish(withoutAnswer);
     }
 
     static void OnAbTestLoad(NetworkDataEvent reply)
@@ -94,7 +116,13 @@ public static class ReferenceDataUpdater
         if (AbTestStore.Parse(reply.Payload) is { Jwt.Length: > 0 } received)
         {
             WebController.AccessToken = received.Jwt;
-            RefdsDownloader.GetData(received.AbTests, previous, ReferenceDataStore.GetDepotReferences(), Accept, result => Finish(run, result));
+            RefdsDownloader.GetData(
+                received.AbTests,
+                previous,
+                ReferenceDataStore.GetDepotReferences(),
+                Accept,
+                result => Finish(run, result)
+            );
             run.Answered = true;
         }
         else
@@ -113,7 +141,8 @@ public static class ReferenceDataUpdater
             updatePending = true;
             return true;
         }
-        catch (Exception error) when (error is JsonException or DataLoadException or IOException or UnauthorizedAccessException)
+        catch (Exception error)
+            when (error is JsonException or DataLoadException or IOException or UnauthorizedAccessException)
         {
             Log.Exception("ReferenceDataDownloadException", error.Message);
             return false;

@@ -5,15 +5,18 @@ public static class EventExtensions
 {
     /// <summary>The picture of the event's points; a star until its bundle has come, null for an event without art.</summary>
     public static string? Icon(this Event? timed) =>
-        string.IsNullOrEmpty(timed?.AssetBundleName) ? null : StageExtensions.BundlePicture(timed.AssetBundleName, "icon") ?? "star";
+        string.IsNullOrEmpty(timed?.AssetBundleName)
+            ? null
+            : StageExtensions.BundlePicture(timed.AssetBundleName, "icon") ?? "star";
 
     public static string? LoggingReference(this Event? timed) =>
         timed == null ? null : $"event_{timed.Reference}_{Tollver.StringFromDate(timed.Start, "yyMM")}";
 
-    public static string? ClassLoggingReference(this Event? timed) => timed?.TargetModel switch
-    {
-        Event.JOURNEY_COLLECTION_MODEL => "collection_event",
-        Event.STAGE_MODEL => "themed_event",
-        _ => null,
-    };
+    public static string? ClassLoggingReference(this Event? timed) =>
+        timed?.TargetModel switch
+        {
+            Event.JOURNEY_COLLECTION_MODEL => "collection_event",
+            Event.STAGE_MODEL => "themed_event",
+            _ => null,
+        };
 }

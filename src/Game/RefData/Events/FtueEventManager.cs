@@ -7,7 +7,8 @@ public static class FtueEventManager
 {
     public static void AdjustEventTimes(DateTime userCreatedAt)
     {
-        if (Feature.Enabled(Feature.FtueCollectionEvents)) RescheduleCollectionEvents(userCreatedAt);
+        if (Feature.Enabled(Feature.FtueCollectionEvents))
+            RescheduleCollectionEvents(userCreatedAt);
         RescheduleThemedEvents(userCreatedAt);
     }
 
@@ -19,12 +20,15 @@ public static class FtueEventManager
         foreach (var first in collections.Filter(timed => timed.FtueEvent))
         {
             var end = userCreatedAt + first.Duration;
-            if (end <= now) continue;
+            if (end <= now)
+                continue;
             first.AdjustStartAndEndTimes(userCreatedAt, end);
             foreach (var regular in collections.Filter(timed => !timed.FtueEvent))
             {
-                if (regular.Finish < end) regular.AdjustStartAndEndTimes(DateTime.MinValue, now.AddDays(-1));
-                else if (regular.Start < end) regular.AdjustStartAndEndTimes(end, regular.Finish);
+                if (regular.Finish < end)
+                    regular.AdjustStartAndEndTimes(DateTime.MinValue, now.AddDays(-1));
+                else if (regular.Start < end)
+                    regular.AdjustStartAndEndTimes(end, regular.Finish);
             }
         }
     }
@@ -35,8 +39,13 @@ public static class FtueEventManager
         var sequence = new List<(int Place, Event Event)>();
         foreach (var themed in EventStore.GetAllOfModel(Event.STAGE_MODEL).Filter(timed => timed.FtueEvent))
         {
-            if (int.TryParse(themed.Value, CultureInfo.InvariantCulture, out var place)) sequence.Add((place, themed));
-            else Log.Exception("FtueEventException", $"The first-time event {themed.Reference} has no place in the sequence: '{themed.Value}'.");
+            if (int.TryParse(themed.Value, CultureInfo.InvariantCulture, out var place))
+                sequence.Add((place, themed));
+            else
+                Log.Exception(
+                    "FtueEventException",
+                    $"The first-time event {themed.Reference} has no place in the sequence: '{themed.Value}'."
+                );
         }
         sequence.Sort((a, b) => a.Place.CompareTo(b.Place));
 
@@ -46,7 +55,8 @@ public static class FtueEventManager
             var start = userCreatedAt.BeginningOfDay() + themed.Start.TimeSinceMidnight() + offset;
             var end = start + themed.Duration;
             offset += themed.Duration;
-            if (end > SystemTime.Now) themed.AdjustStartAndEndTimes(start, end);
+            if (end > SystemTime.Now)
+                themed.AdjustStartAndEndTimes(start, end);
         }
     }
 }

@@ -3,7 +3,14 @@ namespace Brindlex.RefData;
 /// <summary>The content of a collection event: how often the clues of ordinary matches carry points, and how many.</summary>
 public sealed class JourneyCollection : ReferenceRecord, IEventTargetModel, IEquatable<JourneyCollection>
 {
-    public enum JourneyCollectionType { None, InstantRewardTier, InstantRewardTierScaling, RewardGenerator, RewardGeneratorScaling }
+    public enum JourneyCollectionType
+    {
+        None,
+        InstantRewardTier,
+        InstantRewardTierScaling,
+        RewardGenerator,
+        RewardGeneratorScaling,
+    }
 
     public int MinPoints { get; init; }
     public int MaxPoints { get; init; }
@@ -35,10 +42,13 @@ public sealed class JourneyCollection : ReferenceRecord, IEventTargetModel, IEqu
         CollectionType is JourneyCollectionType.RewardGenerator or JourneyCollectionType.RewardGeneratorScaling;
 
     public bool IsScaling =>
-        CollectionType is JourneyCollectionType.InstantRewardTierScaling or JourneyCollectionType.RewardGeneratorScaling;
+        CollectionType
+            is JourneyCollectionType.InstantRewardTierScaling
+                or JourneyCollectionType.RewardGeneratorScaling;
 
     public Event? ActiveEvent => EventStore.FirstActive(Event.JOURNEY_COLLECTION_MODEL, Reference);
-    public Event? ScheduledEvent => EventStore.GetScheduled(Event.JOURNEY_COLLECTION_MODEL, Reference, Event.EventTypes.Active).FirstOrDefault();
+    public Event? ScheduledEvent =>
+        EventStore.GetScheduled(Event.JOURNEY_COLLECTION_MODEL, Reference, Event.EventTypes.Active).FirstOrDefault();
 
     public string LangKey => "journey_collection." + Reference;
     public string Name => TranslationStore.GetTranslation(LangKey);
@@ -48,21 +58,30 @@ public sealed class JourneyCollection : ReferenceRecord, IEventTargetModel, IEqu
     public bool GrantsPointsInJourneyMode => PointChanceMax > 0;
 
     public bool IsPremiumCollectionEvent =>
-        Feature.Enabled(Feature.PremiumCollectionEvent) && ActiveEvent is { } running && running.GetRewards().Exists(tier => tier.IsPremium);
+        Feature.Enabled(Feature.PremiumCollectionEvent)
+        && ActiveEvent is { } running
+        && running.GetRewards().Exists(tier => tier.IsPremium);
 
     public float PointChance(Stage stage, Stage highestUnlockedStage)
     {
-        if (IsScaling) return 1;
-        if (stage.IsTurboZStage) return SettingStore.GetFloat("turbo_z.collection.points_chance");
+        if (IsScaling)
+            return 1;
+        if (stage.IsTurboZStage)
+            return SettingStore.GetFloat("turbo_z.collection.points_chance");
         var distance = Math.Min(StageStore.StagesBetween(stage, highestUnlockedStage), PointChances.Length - 1);
         return distance < 0 ? 0 : PointChances[distance];
     }
 
-    public bool PointChanceRoll(Stage stage, Stage highestUnlockedStage) => Roll(PointChance(stage, highestUnlockedStage));
+    public bool PointChanceRoll(Stage stage, Stage highestUnlockedStage) =>
+        Roll(PointChance(stage, highestUnlockedStage));
+
     public bool PointChanceSocialRoll() => Roll(PointChanceSocial);
+
     public bool PointChanceRewardGenerationRoll() => Roll(PointChances[0]);
 
-    public int PointRoll(Stage stage, Stage hus) => IsScaling ? ScaledPoints(stage, hus) : Tollver.Rand.Next(MinPoints, MaxPoints + 1);
+    public int PointRoll(Stage stage, Stage hus) =>
+        IsScaling ? ScaledPoints(stage, hus) : Tollver.Rand.Next(MinPoints, MaxPoints + 1);
+
     public int MaxPossiblePointsPerClue(Stage stage, Stage hus) => IsScaling ? ScaledPoints(stage, hus) : MaxPoints;
 
     public int MaxPointsForRewardGeneratorEvent(IBetTier? betTier) =>
@@ -85,8 +104,12 @@ public sealed class JourneyCollection : ReferenceRecord, IEventTargetModel, IEqu
     }
 
     public bool Equals(JourneyCollection? other) => Reference == other?.Reference;
+
     public override bool Equals(object? obj) => Equals(obj as JourneyCollection);
+
     public override int GetHashCode() => Reference.GetHashCode();
+
     public static bool operator ==(JourneyCollection? a, JourneyCollection? b) => a?.Reference == b?.Reference;
+
     public static bool operator !=(JourneyCollection? a, JourneyCollection? b) => !(a == b);
 }

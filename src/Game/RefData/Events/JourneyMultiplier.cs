@@ -5,8 +5,14 @@ public sealed class JourneyMultiplier : ReferenceRecord, IEventTargetModel
 {
     public enum BonusTypes
     {
-        None, PowerupRespinDiscount, WinStreakSaverDiscount, XpMultiplier, ClubActivityPointsMultiplier, CollectionEventPointsMultiplier,
-        CategoryShufflerDiscount, CollectibleMultiplier,
+        None,
+        PowerupRespinDiscount,
+        WinStreakSaverDiscount,
+        XpMultiplier,
+        ClubActivityPointsMultiplier,
+        CollectionEventPointsMultiplier,
+        CategoryShufflerDiscount,
+        CollectibleMultiplier,
     }
 
     public int UnlockLevel { get; init; }
@@ -29,5 +35,6 @@ public sealed class JourneyMultiplier : ReferenceRecord, IEventTargetModel
     public Event? ActiveEvent => EventStore.FirstActive(Event.JOURNEY_MULTIPLIER_MODEL, Reference);
 
     /// <summary>Its first usable event, whatever the dates.</summary>
-    public Event? UsableEvent => EventStore.GetUsable(Event.JOURNEY_MULTIPLIER_MODEL, Reference, Event.EventTypes.Active).FirstOrDefault();
+    public Event? UsableEvent =>
+        EventStore.GetUsable(Event.JOURNEY_MULTIPLIER_MODEL, Reference, Event.EventTypes.Active).FirstOrDefault();
 }

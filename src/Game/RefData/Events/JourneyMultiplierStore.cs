@@ -3,7 +3,9 @@ namespace Brindlex.RefData;
 public abstract class JourneyMultiplierStore : ReferenceStore<JourneyMultiplier>
 {
     public static List<JourneyMultiplier> AllActive() => All(multiplier => multiplier.ActiveEvent != null);
-    public static List<JourneyMultiplier> AllActiveUnlocked(int level) => AllActive().Filter(multiplier => multiplier.UnlockLevel <= level);
+
+    public static List<JourneyMultiplier> AllActiveUnlocked(int level) =>
+        AllActive().Filter(multiplier => multiplier.UnlockLevel <= level);
 
     public static List<JourneyMultiplier> AllActiveUnlockedOfType(JourneyMultiplier.BonusTypes bonusType, int level) =>
         AllActiveUnlocked(level).Filter(multiplier => multiplier.BonusType == bonusType);
@@ -11,5 +13,7 @@ public abstract class JourneyMultiplierStore : ReferenceStore<JourneyMultiplier>
     public static List<JourneyMultiplier> AllUsable() => All(multiplier => multiplier.UsableEvent != null);
 
     public static List<JourneyMultiplier> AllUsableUnlocked(int level) =>
-        All(multiplier => multiplier.UnlockLevel <= level && multiplier.UsableEvent is { Active: true } or { Scheduled: true });
+        All(multiplier =>
+            multiplier.UnlockLevel <= level && multiplier.UsableEvent is { Active: true } or { Scheduled: true }
+        );
 }

@@ -7,9 +7,14 @@ public abstract class PromotionStore : ReferenceStore<Promotion>
     /// <summary>The promotion that runs now. Without a level, one that the player has not reached counts too.</summary>
     public static Promotion? CurrentEvent(int? level = null)
     {
-        var running = EventStore.GetActive(Event.PROMOTION_MODEL, Event.EventTypes.Active)
+        var running = EventStore
+            .GetActive(Event.PROMOTION_MODEL, Event.EventTypes.Active)
             .Filter(timed => timed.Promotion is { } promotion && !(promotion.UnlockLevel > level));
-        if (running.Count > 1) Log.Exception("ManyPromotionEventsRunning", "There is currently more than one active promotion event running.");
+        if (running.Count > 1)
+            Log.Exception(
+                "ManyPromotionEventsRunning",
+                "There is currently more than one active promotion event running."
+            );
         return running.FirstOrDefault()?.Promotion;
     }
 }

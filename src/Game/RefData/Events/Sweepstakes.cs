@@ -8,16 +8,36 @@ public sealed class Sweepstakes : ReferenceRecord, IEventTargetModel
     public int UnlockLevel { get; init; }
     public string? BaseAssetBundleName { get; init; }
     public int BaseAssetBundleVersion { get; init; }
-    [JsonPropertyName("title")] public string? TitleReference { get; init; }
-    [JsonPropertyName("entry_modal_description")] public string? EntryModalDescriptionReference { get; init; }
-    [JsonPropertyName("entry_modal_legal_text_top")] public string? EntryModalLegalTextTopReference { get; init; }
-    [JsonPropertyName("entry_modal_legal_text_bottom")] public string? EntryModalLegalTextBottomReference { get; init; }
-    [JsonPropertyName("entry_modal_legal_text_link")] public string? EntryModalLegalTextLinkReference { get; init; }
-    [JsonPropertyName("goals_modal_description")] public string? GoalsModalDescriptionReference { get; init; }
-    [JsonPropertyName("info_modal_description")] public string? InfoModalDescriptionReference { get; init; }
-    [JsonPropertyName("info_modal_legal_text_top")] public string? InfoModalLegalTextTopReference { get; init; }
-    [JsonPropertyName("info_modal_legal_text_bottom")] public string? InfoModalLegalTextBottomReference { get; init; }
-    [JsonPropertyName("info_modal_legal_text_link")] public string? InfoModalLegalTextLinkReference { get; init; }
+
+    [JsonPropertyName("title")]
+    public string? TitleReference { get; init; }
+
+    [JsonPropertyName("entry_modal_description")]
+    public string? EntryModalDescriptionReference { get; init; }
+
+    [JsonPropertyName("entry_modal_legal_text_top")]
+    public string? EntryModalLegalTextTopReference { get; init; }
+
+    [JsonPropertyName("entry_modal_legal_text_bottom")]
+    public string? EntryModalLegalTextBottomReference { get; init; }
+
+    [JsonPropertyName("entry_modal_legal_text_link")]
+    public string? EntryModalLegalTextLinkReference { get; init; }
+
+    [JsonPropertyName("goals_modal_description")]
+    public string? GoalsModalDescriptionReference { get; init; }
+
+    [JsonPropertyName("info_modal_description")]
+    public string? InfoModalDescriptionReference { get; init; }
+
+    [JsonPropertyName("info_modal_legal_text_top")]
+    public string? InfoModalLegalTextTopReference { get; init; }
+
+    [JsonPropertyName("info_modal_legal_text_bottom")]
+    public string? InfoModalLegalTextBottomReference { get; init; }
+
+    [JsonPropertyName("info_modal_legal_text_link")]
+    public string? InfoModalLegalTextLinkReference { get; init; }
     public SweepstakesPeriod[] SweepstakesPeriods { get; init; } = [];
 
     public string? AssetBundleName => BaseAssetBundleName;
@@ -43,10 +63,12 @@ public sealed class Sweepstakes : ReferenceRecord, IEventTargetModel
         foreach (var period in SweepstakesPeriods)
         {
             end = end.AddMinutes(period.PeriodDurationMinutes);
-            if (time < end) return period;
+            if (time < end)
+                return period;
         }
         return SweepstakesPeriods is [.., var last] ? last : null;
     }
 
-    public int GetTotalSweepstakesPeriodMinutes() => SweepstakesPeriods.Map(period => period.PeriodDurationMinutes).Sum();
+    public int GetTotalSweepstakesPeriodMinutes() =>
+        SweepstakesPeriods.Map(period => period.PeriodDurationMinutes).Sum();
 }

@@ -5,7 +5,8 @@ namespace Brindlex.RefData;
 /// <summary>A number of weighted picks among an event's generators, which a player may buy a limited number of times.</summary>
 public sealed class RewardGeneratorPurchase : ReferenceRecord
 {
-    [JsonPropertyName("event")] public string EventReference { get; init; } = "";
+    [JsonPropertyName("event")]
+    public string EventReference { get; init; } = "";
     public RewardGeneratorPurchaseOutput[] RewardGeneratorPurchaseOutputs { get; init; } = [];
     public int Quantity { get; init; }
     public int PurchaseLimit { get; init; }
@@ -31,7 +32,8 @@ public sealed class RewardGeneratorPurchase : ReferenceRecord
     /// <summary>Grants the picks and says how many copies of each generator were added.</summary>
     public Dictionary<RewardGenerator, int> ProcessPurchase(bool incrementBoughtCount)
     {
-        if (incrementBoughtCount) BoughtCount++;
+        if (incrementBoughtCount)
+            BoughtCount++;
         return RewardGeneratorGranter.PotentiallyGrantRewardGeneratorsForPurchase(this);
     }
 
@@ -40,7 +42,10 @@ public sealed class RewardGeneratorPurchase : ReferenceRecord
         var weights = new Dictionary<RewardGenerator, float>();
         foreach (var output in RewardGeneratorPurchaseOutputs)
         {
-            if (output.RewardGenerator is { } generator && PlayerRewardGeneratorStore.Get(generator.Reference) is not { IsQuantityMaxedOut: true })
+            if (
+                output.RewardGenerator is { } generator
+                && PlayerRewardGeneratorStore.Get(generator.Reference) is not { IsQuantityMaxedOut: true }
+            )
                 weights.Add(generator, output.Weight);
         }
         return weights;

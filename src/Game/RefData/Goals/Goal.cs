@@ -5,13 +5,33 @@ namespace Brindlex.RefData;
 /// <summary>A daily or weekly task, such as winning three matches.</summary>
 public sealed class Goal : ReferenceRecord
 {
-    public enum GoalCriteria { None, NotSignedIn, NotInAClub }
-    public enum DifficultyLevel { None, Easy, Medium, Hard }
+    public enum GoalCriteria
+    {
+        None,
+        NotSignedIn,
+        NotInAClub,
+    }
+
+    public enum DifficultyLevel
+    {
+        None,
+        Easy,
+        Medium,
+        Hard,
+    }
 
     /// <summary>Where the goal's go button leads.</summary>
     public enum UIDestinations
     {
-        None, HighestUnlockedStage, DailyGoalStage, ActiveTournament, HomePanel, SocialChallengePanel, Bank, FacebookSignInModal, ClubPanel,
+        None,
+        HighestUnlockedStage,
+        DailyGoalStage,
+        ActiveTournament,
+        HomePanel,
+        SocialChallengePanel,
+        Bank,
+        FacebookSignInModal,
+        ClubPanel,
     }
 
     public const string TITLE_LANG_KEY_PREFIX = "goal_title";
@@ -21,8 +41,12 @@ public sealed class Goal : ReferenceRecord
     public string Type { get; init; } = "";
 
     public int ProgressRequirement { get; init; }
-    [JsonPropertyName("reward")] public string? RewardReference { get; init; }
-    [JsonPropertyName("stage_requirement")] public string? StageRequirementReference { get; init; }
+
+    [JsonPropertyName("reward")]
+    public string? RewardReference { get; init; }
+
+    [JsonPropertyName("stage_requirement")]
+    public string? StageRequirementReference { get; init; }
 
     /// <summary>In hours: 24 for a daily goal, 168 for a weekly one.</summary>
     public int Duration { get; init; }
@@ -39,19 +63,22 @@ public sealed class Goal : ReferenceRecord
     public Stage? StageRequirement => StageStore.Get(StageRequirementReference);
     public TimeSpan DurationTimespan => Duration.Hours();
 
-    public GoalInterval Interval => Duration switch
-    {
-        24 => GoalInterval.Daily,
-        168 => GoalInterval.Weekly,
-        _ => GoalInterval.Unknown,
-    };
+    public GoalInterval Interval =>
+        Duration switch
+        {
+            24 => GoalInterval.Daily,
+            168 => GoalInterval.Weekly,
+            _ => GoalInterval.Unknown,
+        };
 
     public string Title
     {
         get
         {
             var own = $"{TITLE_LANG_KEY_PREFIX}.{IntervalName}.{Reference}";
-            return TranslationStore.GetTranslation(TranslationStore.HasTranslation(own) ? own : $"{TITLE_LANG_KEY_PREFIX}.{IntervalName}.{Type}");
+            return TranslationStore.GetTranslation(
+                TranslationStore.HasTranslation(own) ? own : $"{TITLE_LANG_KEY_PREFIX}.{IntervalName}.{Type}"
+            );
         }
     }
 
@@ -61,20 +88,34 @@ public sealed class Goal : ReferenceRecord
     public bool IsClubGoal => Type is "club_join" or "club_create";
     public bool HasNoAppearanceLimit => AppearanceLimit == 0;
 
-    public UIDestinations UIDestination => Type switch
-    {
-        "reach_final_brindlex" or "daily_double_wager_amount" or "daily_double_wager_total" or "final_brindlex_wager_amount"
-            or "final_brindlex_wager_total" or "correct_category_clues" or "correct_clues" or "correct_clues_in_row" or "win_zd"
-            or "win_games" or "win_games_in_row" or "collect_gems" or "collect_specific_gems" or "game_completion" or "high_score"
-            or "use_powerups" or "use_specific_powerup" => UIDestinations.HighestUnlockedStage,
-        "win_hus_games" or "win_hus_games_in_row" or "hus_game_completion" => UIDestinations.DailyGoalStage,
-        "play_tournament_games" => UIDestinations.ActiveTournament,
-        "send_challenge" => UIDestinations.SocialChallengePanel,
-        "collect_bank" => UIDestinations.Bank,
-        "facebook_signin" => UIDestinations.FacebookSignInModal,
-        "club_create" or "club_join" => UIDestinations.ClubPanel,
-        _ => UIDestinations.None,
-    };
+    public UIDestinations UIDestination =>
+        Type switch
+        {
+            "reach_final_brindlex"
+            or "daily_double_wager_amount"
+            or "daily_double_wager_total"
+            or "final_brindlex_wager_amount"
+            or "final_brindlex_wager_total"
+            or "correct_category_clues"
+            or "correct_clues"
+            or "correct_clues_in_row"
+            or "win_zd"
+            or "win_games"
+            or "win_games_in_row"
+            or "collect_gems"
+            or "collect_specific_gems"
+            or "game_completion"
+            or "high_score"
+            or "use_powerups"
+            or "use_specific_powerup" => UIDestinations.HighestUnlockedStage,
+            "win_hus_games" or "win_hus_games_in_row" or "hus_game_completion" => UIDestinations.DailyGoalStage,
+            "play_tournament_games" => UIDestinations.ActiveTournament,
+            "send_challenge" => UIDestinations.SocialChallengePanel,
+            "collect_bank" => UIDestinations.Bank,
+            "facebook_signin" => UIDestinations.FacebookSignInModal,
+            "club_create" or "club_join" => UIDestinations.ClubPanel,
+            _ => UIDestinations.None,
+        };
 
     string IntervalName => Interval.ToString().ToLowerInvariant();
 }

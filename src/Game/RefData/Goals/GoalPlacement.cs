@@ -7,7 +7,12 @@ public sealed class GoalPlacement : ReferenceRecord
     public const string AD_THEATRE_META = "ad_theatre_meta";
     public const string SWEEPSTAKES = "sweepstakes";
 
-    public static readonly IReadOnlySet<string> VALID_REFERENCES = new HashSet<string> { AD_THEATRE, AD_THEATRE_META, SWEEPSTAKES };
+    public static readonly IReadOnlySet<string> VALID_REFERENCES = new HashSet<string>
+    {
+        AD_THEATRE,
+        AD_THEATRE_META,
+        SWEEPSTAKES,
+    };
 
     public GoalSegment[] Segments { get; init; } = [];
     public int RefreshIntervalHours { get; init; }

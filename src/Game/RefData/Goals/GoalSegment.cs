@@ -8,6 +8,8 @@ public sealed class GoalSegment : ISegment
     public bool Enabled { get; init; }
 
     public int GetPriority() => Priority;
+
     public bool IsEnabled() => Enabled;
+
     public SegmentCriteria[] AllCriteria() => SegmentCriteria;
 }

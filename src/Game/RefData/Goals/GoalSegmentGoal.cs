@@ -4,7 +4,8 @@ namespace Brindlex.RefData;
 
 public sealed class GoalSegmentGoal
 {
-    [JsonPropertyName("goal")] public string GoalReference { get; init; } = "";
+    [JsonPropertyName("goal")]
+    public string GoalReference { get; init; } = "";
 
     public GoalPro? Goal => GoalProStore.Get(GoalReference);
 }

@@ -15,18 +15,29 @@ public abstract class GoalStore : ReferenceStore<Goal>
     public static int MinLevelForGoals()
     {
         var lowest = int.MaxValue;
-        foreach (var goal in All()) lowest = Math.Min(lowest, goal.StageRequirement?.UnlockLevel ?? int.MaxValue);
+        foreach (var goal in All())
+            lowest = Math.Min(lowest, goal.StageRequirement?.UnlockLevel ?? int.MaxValue);
         return lowest;
     }
 
     /// <summary>The candidates for a new set of goals; never one that the player holds.</summary>
-    public static List<Goal> NewGoalsForUser(User user, GoalInterval interval, DateTime intervalStart, IEnumerable<Goal?> currentGoals)
+    public static List<Goal> NewGoalsForUser(
+        User user,
+        GoalInterval interval,
+        DateTime intervalStart,
+        IEnumerable<Goal?> currentGoals
+    )
     {
-        var candidates = All(goal => goal.Interval == interval
+        var candidates = All(goal =>
+            goal.Interval == interval
             && user.Level >= goal.StageRequirement?.UnlockLevel
-            && (!PlayerGoalFormatHelper.ShouldWriteNewPlayerGoalsInV4Format
-                || (GoalCriteriaChecker.CriteriaFulfilled(goal, user) && MayAppear(goal, intervalStart))));
-        foreach (var held in currentGoals.RemoveNull()) candidates.Remove(held);
+            && (
+                !PlayerGoalFormatHelper.ShouldWriteNewPlayerGoalsInV4Format
+                || (GoalCriteriaChecker.CriteriaFulfilled(goal, user) && MayAppear(goal, intervalStart))
+            )
+        );
+        foreach (var held in currentGoals.RemoveNull())
+            candidates.Remove(held);
         return candidates;
     }
 

@@ -1,4 +1,9 @@
 namespace Brindlex.RefData;
 
 /// <summary>What a collectible can do.</summary>
-public enum AbilityType { Unsupported, CollectibleMultiplier, SubjectReveal }
+public enum AbilityType
+{
+    Unsupported,
+    CollectibleMultiplier,
+    SubjectReveal,
+}

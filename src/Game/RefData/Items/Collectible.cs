@@ -6,7 +6,9 @@ namespace Brindlex.RefData;
 public sealed class Collectible : ReferenceRecord
 {
     public int AwardAmount { get; init; }
-    [JsonPropertyName("name_translation")] public string? NameTranslationReference { get; init; }
+
+    [JsonPropertyName("name_translation")]
+    public string? NameTranslationReference { get; init; }
 
     public Translation? NameTranslation => TranslationStore.Get(NameTranslationReference);
     public string Name => NameTranslation?.Value ?? Reference;

@@ -12,10 +12,17 @@ public abstract class InviteRewardStore : ReferenceStore<InviteReward>
     }
 
     /// <summary>The rewards that a rise of the friend count has newly earned.</summary>
-    public static List<InviteReward> GetForFriendCountChange(int oldFriendCount, int newFriendCount,
-        IEnumerable<InviteReward>? rewardSubset = null) =>
-        (rewardSubset ?? AllSorted()).Filter(reward => reward.Friends > oldFriendCount && reward.Friends <= newFriendCount);
+    public static List<InviteReward> GetForFriendCountChange(
+        int oldFriendCount,
+        int newFriendCount,
+        IEnumerable<InviteReward>? rewardSubset = null
+    ) =>
+        (rewardSubset ?? AllSorted()).Filter(reward =>
+            reward.Friends > oldFriendCount && reward.Friends <= newFriendCount
+        );
 
     public static InviteReward? GetNext(int currentCount) => AllSorted().Find(reward => reward.Friends > currentCount);
-    public static InviteReward? GetPrevious(int currentCount) => AllSorted().FindLast(reward => reward.Friends <= currentCount);
+
+    public static InviteReward? GetPrevious(int currentCount) =>
+        AllSorted().FindLast(reward => reward.Friends <= currentCount);
 }

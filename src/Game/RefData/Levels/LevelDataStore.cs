@@ -8,6 +8,8 @@ public abstract class LevelDataStore : ReferenceStore<LevelData>
     public static LevelData Get(int level) => Require(level.Clamp(1, MaxLevel).ToString());
 
     public static long XpForLevel(int level) => Get(level).CumulativeXp;
+
     public static int GetSoftCurrencyRewardForLevel(int level) => Get(level).SoftCurrencyReward;
+
     public static int GetHardCurrencyRewardForLevel(int level) => Get(level).HardCurrencyReward;
 }

@@ -11,7 +11,9 @@ public sealed class VipTierBonus : ReferenceRecord
     public float CollectiblesMultiplier { get; init; }
     public float HardCurrencyMultiplier { get; init; }
     public int CurrencyPotBuckets { get; init; }
-    [JsonPropertyName("reward_group")] public string? RewardGroupReference { get; init; }
+
+    [JsonPropertyName("reward_group")]
+    public string? RewardGroupReference { get; init; }
 
     public int Number => ReferenceAsNumber;
     public bool HasBonuses => CumulativePoints > 0;

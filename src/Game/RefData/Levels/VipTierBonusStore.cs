@@ -11,7 +11,9 @@ public abstract class VipTierBonusStore : ReferenceStore<VipTierBonus>
     public static bool HasInviteOnlyTiers => Find(tier => tier.InviteOnly) != null;
 
     public static VipTierBonus? GetTier(int tierNum) => Find(tier => tier.Number == tierNum);
+
     public static List<VipTierBonus> GetUpToTier(int tierNum) => All(tier => tier.Number <= tierNum);
+
     public static List<VipTierBonus> AllNonZero() => All(tier => tier.Number > 0);
 
     /// <summary>The first tier that has this many pots, or -1.</summary>
@@ -19,7 +21,8 @@ public abstract class VipTierBonusStore : ReferenceStore<VipTierBonus>
     {
         for (var number = 0; number < Count(); number++)
         {
-            if (Require(number.ToString()).CurrencyPotBuckets + 1 >= bucket) return number;
+            if (Require(number.ToString()).CurrencyPotBuckets + 1 >= bucket)
+                return number;
         }
         return -1;
     }

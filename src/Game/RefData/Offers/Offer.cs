@@ -16,8 +16,14 @@ public sealed class Offer : ReferenceRecord
     {
         get
         {
-            float minutes = (OfferGroup ?? throw new InvalidAccessException($"The offer {Reference} belongs to no group.")).DurationMinutes;
-            foreach (var last in OfferCriterias.Filter(criterion => criterion.Criteria == OfferCriteria.CriteriaType.MaximumDate))
+            float minutes = (
+                OfferGroup ?? throw new InvalidAccessException($"The offer {Reference} belongs to no group.")
+            ).DurationMinutes;
+            foreach (
+                var last in OfferCriterias.Filter(criterion =>
+                    criterion.Criteria == OfferCriteria.CriteriaType.MaximumDate
+                )
+            )
                 minutes = Math.Min(minutes, (float)Tollver.TimeUntil(Tollver.DateFromString(last.Value)).TotalMinutes);
             return minutes;
         }
@@ -28,11 +34,14 @@ public sealed class Offer : ReferenceRecord
     public List<OfferOutput> OfferOutputs => OfferChoices.Map(choice => choice.Outputs).Flatten();
 
     public bool HasChoice(string? choiceRef) => GetChoice(choiceRef) != null;
+
     public OfferChoice? GetChoice(string? choiceRef) => OfferChoices.Find(choice => choice.Reference == choiceRef);
+
     public bool HasPurchaseReference(string purchaseRef) => GetChoiceByPurchaseReference(purchaseRef) != null;
 
     public OfferChoice? GetChoiceByPurchaseReference(string purchaseRef) =>
         OfferChoices.Find(choice => choice.PurchaseReference == purchaseRef);
 
-    public bool HasCriteria(OfferCriteria.CriteriaType type) => OfferCriterias.Exists(criterion => criterion.Criteria == type);
+    public bool HasCriteria(OfferCriteria.CriteriaType type) =>
+        OfferCriterias.Exists(criterion => criterion.Criteria == type);
 }

@@ -6,16 +6,22 @@ namespace Brindlex.RefData;
 public sealed class OfferChoice : ReferenceRecord, IComparable<OfferChoice>
 {
     public bool Enabled { get; init; }
-    [JsonPropertyName("purchase")] public string PurchaseReference { get; init; } = "";
+
+    [JsonPropertyName("purchase")]
+    public string PurchaseReference { get; init; } = "";
 
     /// <summary>The purchase whose price is shown as the former one.</summary>
-    [JsonPropertyName("old_purchase")] public string? OldPurchaseReference { get; init; }
+    [JsonPropertyName("old_purchase")]
+    public string? OldPurchaseReference { get; init; }
 
-    [JsonPropertyName("reward")] public string? RewardReference { get; init; }
+    [JsonPropertyName("reward")]
+    public string? RewardReference { get; init; }
     public int VipPointsOverride { get; init; }
     public int SoftCurrency { get; init; }
     public int HardCurrency { get; init; }
-    [JsonPropertyName("club_members_reward")] public string? ClubMembersRewardReference { get; init; }
+
+    [JsonPropertyName("club_members_reward")]
+    public string? ClubMembersRewardReference { get; init; }
 
     public Purchase? Purchase => PurchaseStore.Get(PurchaseReference);
     public Purchase? OldPurchase => PurchaseStore.Get(OldPurchaseReference);
@@ -28,9 +34,12 @@ public sealed class OfferChoice : ReferenceRecord, IComparable<OfferChoice>
         get
         {
             var outputs = new List<OfferOutput>();
-            if (Reward is { } reward) outputs.Add(new OfferOutput(reward));
-            if (SoftCurrency > 0) outputs.Add(CurrencyOutput(Item.SOFT_CURRENCY, SoftCurrency));
-            if (HardCurrency > 0) outputs.Add(CurrencyOutput(Item.HARD_CURRENCY, HardCurrency));
+            if (Reward is { } reward)
+                outputs.Add(new OfferOutput(reward));
+            if (SoftCurrency > 0)
+                outputs.Add(CurrencyOutput(Item.SOFT_CURRENCY, SoftCurrency));
+            if (HardCurrency > 0)
+                outputs.Add(CurrencyOutput(Item.HARD_CURRENCY, HardCurrency));
             return outputs;
         }
     }
@@ -45,7 +54,8 @@ public sealed class OfferChoice : ReferenceRecord, IComparable<OfferChoice>
 
     public int CompareTo(OfferChoice? other) => Comparer<Purchase>.Default.Compare(Purchase, other?.Purchase);
 
-    static OfferOutput CurrencyOutput(string currency, int amount) => new(new Reward("lto", Reward.Model.Item, currency, amount));
+    static OfferOutput CurrencyOutput(string currency, int amount) =>
+        new(new Reward("lto", Reward.Model.Item, currency, amount));
 
     List<OfferOutput> OutputsOf(string currency) => Outputs.Filter(output => output.RewardReference == currency);
 }

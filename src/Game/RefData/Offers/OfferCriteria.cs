@@ -7,9 +7,27 @@ public sealed class OfferCriteria
 {
     public enum CriteriaType
     {
-        None, MinimumDate, MaximumDate, MaximumLifetimeHighestPurchase, MinimumLifetimeHighestPurchase, MinimumVipLevel, MaximumVipPoints,
-        MaximumUserValue, MaximumVipLevel, MinimumVipPoints, MaximumLevel, CannotAffordHighestStage, MinimumLevel, MinimumUserValue,
-        MaximumLifetimeSpend, MinutesSincePurchase, MinimumLifetimeSpend, InAClub, SubscriptionActive, MinimumGBWallet, MaximumGBWallet,
+        None,
+        MinimumDate,
+        MaximumDate,
+        MaximumLifetimeHighestPurchase,
+        MinimumLifetimeHighestPurchase,
+        MinimumVipLevel,
+        MaximumVipPoints,
+        MaximumUserValue,
+        MaximumVipLevel,
+        MinimumVipPoints,
+        MaximumLevel,
+        CannotAffordHighestStage,
+        MinimumLevel,
+        MinimumUserValue,
+        MaximumLifetimeSpend,
+        MinutesSincePurchase,
+        MinimumLifetimeSpend,
+        InAClub,
+        SubscriptionActive,
+        MinimumGBWallet,
+        MaximumGBWallet,
     }
 
     public CriteriaType Criteria { get; init; }
@@ -32,36 +50,41 @@ public sealed class OfferCriteria
         catch (FormatException error)
         {
             var offer = OfferGroupStore.FindOffer(offer => offer.OfferCriterias.Contains(this));
-            Log.Exception("OfferCriteria", "Failed to properly parse offer criteria's value.\n"
-                + $"Offer Reference:\t{offer?.Reference}\nOffer Criteria:\t{Criteria}\nOffer Value:\t{Value}\n{error.Message}");
+            Log.Exception(
+                "OfferCriteria",
+                "Failed to properly parse offer criteria's value.\n"
+                    + $"Offer Reference:\t{offer?.Reference}\nOffer Criteria:\t{Criteria}\nOffer Value:\t{Value}\n{error.Message}"
+            );
             return false;
         }
     }
 
-    bool Test(User user) => Criteria switch
-    {
-        CriteriaType.MinimumDate => SystemTime.HasServerTime && SystemTime.Now >= Date,
-        CriteriaType.MaximumDate => SystemTime.HasServerTime && SystemTime.Now <= Date,
-        CriteriaType.MinimumLifetimeHighestPurchase => HighestPurchase >= Number,
-        CriteriaType.MaximumLifetimeHighestPurchase => HighestPurchase <= Number,
-        CriteriaType.MinimumVipLevel => LevelFactory.GetVipTier().GetBonusGrantingLevel() >= Number,
-        CriteriaType.MaximumVipLevel => LevelFactory.GetVipTier().GetBonusGrantingLevel() <= Number,
-        CriteriaType.MinimumVipPoints => LevelFactory.GetVipTier().GetCumulativeXp() >= Number,
-        CriteriaType.MaximumVipPoints => LevelFactory.GetVipTier().GetCumulativeXp() <= Number,
-        CriteriaType.MinimumUserValue => user.UserValue >= Number,
-        CriteriaType.MaximumUserValue => user.UserValue <= Number,
-        CriteriaType.MinimumLevel => user.Level >= Number,
-        CriteriaType.MaximumLevel => user.Level <= Number,
-        CriteriaType.MinimumLifetimeSpend => user.TotalAmountSpent >= Number,
-        CriteriaType.MaximumLifetimeSpend => user.TotalAmountSpent <= Number,
-        CriteriaType.MinimumGBWallet => user.HardCurrency >= Number,
-        CriteriaType.MaximumGBWallet => user.HardCurrency <= Number,
-        CriteriaType.CannotAffordHighestStage => !CanAffordHighestStage(user),
-        CriteriaType.MinutesSincePurchase => user.HasSpent && Tollver.TimeSince(user.LastPaymentDate).TotalMinutes >= Number,
-        CriteriaType.InAClub => Wanted == (ClubManager.CurrentClubStatus == ClubJoinStatus.InAClub),
-        CriteriaType.SubscriptionActive => Wanted == PlayerSubscriptionHelper.Active,
-        _ => false,
-    };
+    bool Test(User user) =>
+        Criteria switch
+        {
+            CriteriaType.MinimumDate => SystemTime.HasServerTime && SystemTime.Now >= Date,
+            CriteriaType.MaximumDate => SystemTime.HasServerTime && SystemTime.Now <= Date,
+            CriteriaType.MinimumLifetimeHighestPurchase => HighestPurchase >= Number,
+            CriteriaType.MaximumLifetimeHighestPurchase => HighestPurchase <= Number,
+            CriteriaType.MinimumVipLevel => LevelFactory.GetVipTier().GetBonusGrantingLevel() >= Number,
+            CriteriaType.MaximumVipLevel => LevelFactory.GetVipTier().GetBonusGrantingLevel() <= Number,
+            CriteriaType.MinimumVipPoints => LevelFactory.GetVipTier().GetCumulativeXp() >= Number,
+            CriteriaType.MaximumVipPoints => LevelFactory.GetVipTier().GetCumulativeXp() <= Number,
+            CriteriaType.MinimumUserValue => user.UserValue >= Number,
+            CriteriaType.MaximumUserValue => user.UserValue <= Number,
+            CriteriaType.MinimumLevel => user.Level >= Number,
+            CriteriaType.MaximumLevel => user.Level <= Number,
+            CriteriaType.MinimumLifetimeSpend => user.TotalAmountSpent >= Number,
+            CriteriaType.MaximumLifetimeSpend => user.TotalAmountSpent <= Number,
+            CriteriaType.MinimumGBWallet => user.HardCurrency >= Number,
+            CriteriaType.MaximumGBWallet => user.HardCurrency <= Number,
+            CriteriaType.CannotAffordHighestStage => !CanAffordHighestStage(user),
+            CriteriaType.MinutesSincePurchase => user.HasSpent
+                && Tollver.TimeSince(user.LastPaymentDate).TotalMinutes >= Number,
+            CriteriaType.InAClub => Wanted == (ClubManager.CurrentClubStatus == ClubJoinStatus.InAClub),
+            CriteriaType.SubscriptionActive => Wanted == PlayerSubscriptionHelper.Active,
+            _ => false,
+        };
 
     static bool CanAffordHighestStage(User user)
     {

@@ -18,7 +18,9 @@ public sealed class OfferGroup : ReferenceRecord
     public int MaxActivations { get; init; }
 
     public string Trigger { get; init; } = "";
-    [JsonPropertyName("promotion")] public string? PromotionReference { get; init; }
+
+    [JsonPropertyName("promotion")]
+    public string? PromotionReference { get; init; }
 
     /// <summary>May be offered beside groups of higher priority.</summary>
     public bool OverridePriorityRules { get; init; }
@@ -30,7 +32,9 @@ public sealed class OfferGroup : ReferenceRecord
     /// <summary>The highest priority first.</summary>
     public List<Offer> GetEligibleOffers(User user)
     {
-        var eligible = Offers.Filter(offer => offer.Enabled && offer.OfferCriterias.TrueForAll(criterion => criterion.IsFulfilled(user)));
+        var eligible = Offers.Filter(offer =>
+            offer.Enabled && offer.OfferCriterias.TrueForAll(criterion => criterion.IsFulfilled(user))
+        );
         eligible.Sort((a, b) => b.Priority.CompareTo(a.Priority));
         return eligible;
     }

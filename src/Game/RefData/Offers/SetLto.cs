@@ -6,9 +6,11 @@ namespace Brindlex.RefData;
 public sealed class SetLto : ReferenceRecord, IEventTargetModel
 {
     /// <summary>One group for each tier.</summary>
-    [JsonPropertyName("reward_groups")] public List<string> RewardGroupsReferences { get; init; } = [];
+    [JsonPropertyName("reward_groups")]
+    public List<string> RewardGroupsReferences { get; init; } = [];
 
-    [JsonPropertyName("offer_groups")] public List<string> OfferGroupsReferences { get; init; } = [];
+    [JsonPropertyName("offer_groups")]
+    public List<string> OfferGroupsReferences { get; init; } = [];
     public string? AssetBundleName { get; init; }
     public int AssetBundleVersion { get; init; }
     public int LevelRequirement { get; init; }
@@ -23,8 +25,11 @@ public sealed class SetLto : ReferenceRecord, IEventTargetModel
     public Reward? FrameReward => FindReward("frame");
 
     public Event? Event() => EventStore.Find(timed => timed.TargetReference == Reference);
+
     public List<Reward> GetRewards(int rewardTier) => RewardGroups[rewardTier].Rewards;
-    public Reward? FindReward(string itemType) => Rewards.Find(reward => ItemStore.Get(reward.RewardReference)?.Type == itemType);
+
+    public Reward? FindReward(string itemType) =>
+        Rewards.Find(reward => ItemStore.Get(reward.RewardReference)?.Type == itemType);
 
     /// <summary>The player's offer of each group, made now if need be, to expire with the event.</summary>
     public List<PlayerOffer> GetPlayerOffers(User user)
@@ -33,9 +38,13 @@ public sealed class SetLto : ReferenceRecord, IEventTargetModel
         var offers = new List<PlayerOffer>();
         foreach (var group in OfferGroups)
         {
-            if (!PlayerOfferStore.ContainsKey(group.Reference) && group.GetEligibleOffers(user).FirstOrDefault() is { } best)
+            if (
+                !PlayerOfferStore.ContainsKey(group.Reference)
+                && group.GetEligibleOffers(user).FirstOrDefault() is { } best
+            )
                 OfferManager.ProvideSetLtoOffer(best);
-            if (PlayerOfferStore.Get(group.Reference) is not { } offer) continue;
+            if (PlayerOfferStore.Get(group.Reference) is not { } offer)
+                continue;
             offer.SetExpiry(expiry);
             offers.Add(offer);
         }

@@ -8,7 +8,10 @@ public static class CurrencyPotStore
     public const string LONG_TIME_TO_FILL = "currency_pot_long_time";
     const int PlayersLevel = -1;
 
-    static readonly BackwardsCompatibleDateTimeUserData lastCurrencyClaim = new("last_currency_claim", DateTime.MinValue);
+    static readonly BackwardsCompatibleDateTimeUserData lastCurrencyClaim = new(
+        "last_currency_claim",
+        DateTime.MinValue
+    );
     static ISpecificPotTime potTime = new ContinuousPot();
     static bool loaded;
 
@@ -45,7 +48,8 @@ public static class CurrencyPotStore
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force) return;
+        if (loaded && !force)
+            return;
         UserDataStore.Load(force);
         SettingStore.Load(force);
         PlayerItemStore.Load(force);
@@ -54,7 +58,8 @@ public static class CurrencyPotStore
         VipTierBonusStore.Load(force);
         LastCollectibleTier = UserDataStore.GetInt(LAST_CLAIM_TIER, 0);
         // The device's clock was ahead at the last claim.
-        if (LastCurrencyClaim > SystemTime.Now) LastCurrencyClaim = SystemTime.Now;
+        if (LastCurrencyClaim > SystemTime.Now)
+            LastCurrencyClaim = SystemTime.Now;
         Levels = CollectibleTierStore.AllByLevel();
         potTime = Feature.Enabled(Feature.ContinuousBankClaiming) ? new ContinuousPot() : new PeriodicalPot();
         loaded = true;
@@ -63,16 +68,24 @@ public static class CurrencyPotStore
     public static void Unload() => loaded = false;
 
     public static int NextLevelFullPotAmount(int level) => potTime.FullPotAmountAtLevel(level);
+
     public static int SinglePotAmount(int potLevel) => potTime.SinglePotAmount(potLevel);
+
     public static int SinglePotBaseAmount(int potLevel) => potTime.SinglePotBaseAmount(potLevel);
+
     public static DateTime WhenPotWillBeFull(int pot) => potTime.WhenPotWillBeFull(pot);
-    public static float ContinuousPotPerSecondAmount(int level = PlayersLevel) => PerSecond(TierAt(level).CurrencyPotCapacityWithBonuses);
-    public static float ContinuousPotPerSecondBaseAmount(int level = PlayersLevel) => PerSecond(TierAt(level).CurrencyPotCapacity);
+
+    public static float ContinuousPotPerSecondAmount(int level = PlayersLevel) =>
+        PerSecond(TierAt(level).CurrencyPotCapacityWithBonuses);
+
+    public static float ContinuousPotPerSecondBaseAmount(int level = PlayersLevel) =>
+        PerSecond(TierAt(level).CurrencyPotCapacity);
 
     /// <summary>Empties the pot into the player's soft currency and says how much that was.</summary>
     public static int Claim()
     {
-        if (!IsClaimable) return 0;
+        if (!IsClaimable)
+            return 0;
         var amount = ClaimablePotAmount;
         using var transaction = new Transaction();
         PlayerItemStore.Grant(Item.SOFT_CURRENCY, amount);
@@ -90,6 +103,8 @@ public static class CurrencyPotStore
 
     public static void Refill(bool full) => LastCurrencyClaim = potTime.RefillTime(full);
 
-    static CollectibleTier TierAt(int level) => Levels[level == PlayersLevel ? PlayerCollectibleStore.HighestCompleteTier : level];
+    static CollectibleTier TierAt(int level) =>
+        Levels[level == PlayersLevel ? PlayerCollectibleStore.HighestCompleteTier : level];
+
     static float PerSecond(int capacity) => (float)capacity / SettingStore.GetInt(LONG_TIME_TO_FILL);
 }

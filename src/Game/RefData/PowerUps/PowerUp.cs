@@ -4,7 +4,14 @@ namespace Brindlex.RefData;
 public sealed class PowerUp : ReferenceRecord
 {
     /// <summary>Where it is offered besides regular clues.</summary>
-    public enum ActiveRoundTypes { None, RegularRoundsOnly, IncludeInDailyDouble, IncludeInFinalBrindlex, AllRounds }
+    public enum ActiveRoundTypes
+    {
+        None,
+        RegularRoundsOnly,
+        IncludeInDailyDouble,
+        IncludeInFinalBrindlex,
+        AllRounds,
+    }
 
     PowerUpType? type;
     List<float>? odds;
@@ -36,7 +43,8 @@ public sealed class PowerUp : ReferenceRecord
 
     /// <summary>Both of its texts name something that this version of the game has.</summary>
     public bool IsKnown =>
-        Enum.TryParse<PowerUpType>(Reference.Camelize(), out _) && Enum.TryParse<ActiveRoundTypes>(ActiveRoundTypesString.Camelize(), out _);
+        Enum.TryParse<PowerUpType>(Reference.Camelize(), out _)
+        && Enum.TryParse<ActiveRoundTypes>(ActiveRoundTypesString.Camelize(), out _);
 
     public PowerUpType Type => type ??= Enum.Parse<PowerUpType>(Reference.Camelize());
     public ActiveRoundTypes ActiveRoundType => Enum.Parse<ActiveRoundTypes>(ActiveRoundTypesString.Camelize());

@@ -2,5 +2,13 @@ namespace Brindlex.RefData;
 
 public enum PowerUpType
 {
-    None, Bomb, DoubleChance, ExtraTime, NoPenalty, QuestionPriceDoubler, CollectibleDoubler, CollectibleTripler, CollectibleQuadrupler,
+    None,
+    Bomb,
+    DoubleChance,
+    ExtraTime,
+    NoPenalty,
+    QuestionPriceDoubler,
+    CollectibleDoubler,
+    CollectibleTripler,
+    CollectibleQuadrupler,
 }

@@ -5,7 +5,13 @@ namespace Brindlex.RefData;
 /// <summary>A power-up that is bought before the match starts.</summary>
 public sealed class PreGamePowerUp : ReferenceRecord
 {
-    public enum PreGamePowerUpType { None, DailyDoubleFinder, PremiumShuffler, EventPointsMultiplier }
+    public enum PreGamePowerUpType
+    {
+        None,
+        DailyDoubleFinder,
+        PremiumShuffler,
+        EventPointsMultiplier,
+    }
 
     public const string BaseUserDataKeyFormat = "pregame_powerup_{0}_selected";
 
@@ -13,9 +19,11 @@ public sealed class PreGamePowerUp : ReferenceRecord
     public bool Disabled { get; init; }
 
     /// <summary>Counts the free uses: as many as the achievement requires.</summary>
-    [JsonPropertyName("free_usage_achievement")] public string FreeUsageAchievementReference { get; init; } = "";
+    [JsonPropertyName("free_usage_achievement")]
+    public string FreeUsageAchievementReference { get; init; } = "";
 
-    [JsonPropertyName("first_introduced_achievement")] public string FirstIntroducedAchievementReference { get; init; } = "";
+    [JsonPropertyName("first_introduced_achievement")]
+    public string FirstIntroducedAchievementReference { get; init; } = "";
     public int FullGameCost { get; init; }
     public int SpeedGameCost { get; init; }
     public int LevelRequirement { get; init; }
@@ -40,7 +48,10 @@ public sealed class PreGamePowerUp : ReferenceRecord
 
     string UserDataKey => string.Format(BaseUserDataKeyFormat, Reference);
 
-    public bool HasFreeUsages() => FreeUsageAchievement != null && !PlayerAchievementStore.HasCompleted(FreeUsageAchievementReference);
+    public bool HasFreeUsages() =>
+        FreeUsageAchievement != null && !PlayerAchievementStore.HasCompleted(FreeUsageAchievementReference);
+
     public bool HasBeenSeen() => PlayerAchievementStore.HasCompleted(FirstIntroducedAchievementReference);
+
     public int Cost(bool isSpeedGame) => isSpeedGame ? SpeedGameCost : FullGameCost;
 }

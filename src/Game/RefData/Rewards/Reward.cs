@@ -7,16 +7,28 @@ public class Reward : ReferenceRecord, IComparable<Reward>
 {
     public enum Model
     {
-        None, Collectible, ThemedCategory, EventGeneratorSlot, SweepstakesEntry, Item, SponsoredMessage, RewardGenerator, PlayerData,
-        RewardGeneratorPurchase, RewardGeneratorTier,
+        None,
+        Collectible,
+        ThemedCategory,
+        EventGeneratorSlot,
+        SweepstakesEntry,
+        Item,
+        SponsoredMessage,
+        RewardGenerator,
+        PlayerData,
+        RewardGeneratorPurchase,
+        RewardGeneratorTier,
     }
 
-    [JsonPropertyName("reward_model")] public Model RewardModel { get; set; }
+    [JsonPropertyName("reward_model")]
+    public Model RewardModel { get; set; }
 
     /// <summary>What is given: an item, a collectible, an event, as the kind says.</summary>
-    [JsonPropertyName("reward_reference")] public string RewardReference { get; set; } = "";
+    [JsonPropertyName("reward_reference")]
+    public string RewardReference { get; set; } = "";
 
-    [JsonPropertyName("reward_quantity")] public float RewardQuantity { get; set; }
+    [JsonPropertyName("reward_quantity")]
+    public float RewardQuantity { get; set; }
 
     public Reward() { }
 
@@ -28,23 +40,48 @@ public class Reward : ReferenceRecord, IComparable<Reward>
         RewardQuantity = rewardQuantity;
     }
 
-    public Reward(Reward other) : this(other.Reference, other.RewardModel, other.RewardReference, other.RewardQuantity) { }
+    public Reward(Reward other)
+        : this(other.Reference, other.RewardModel, other.RewardReference, other.RewardQuantity) { }
 
     /// <summary>Derived rewards scale it, by the player's stage or bonuses.</summary>
-    [JsonIgnore] public virtual int Quantity => (int)RewardQuantity;
+    [JsonIgnore]
+    public virtual int Quantity => (int)RewardQuantity;
 
-    [JsonIgnore] public bool IsCollectible => RewardModel == Model.Collectible;
-    [JsonIgnore] public bool IsThemedCategory => RewardModel == Model.ThemedCategory;
-    [JsonIgnore] public bool IsSweepstakesEntry => RewardModel == Model.SweepstakesEntry;
-    [JsonIgnore] public bool IsSponsoredMessage => RewardModel == Model.SponsoredMessage;
-    [JsonIgnore] public bool IsSoftCurrency => IsItem(Item.SOFT_CURRENCY);
-    [JsonIgnore] public bool IsHardCurrency => IsItem(Item.HARD_CURRENCY);
-    [JsonIgnore] public bool IsCurrency => IsSoftCurrency || IsHardCurrency;
-    [JsonIgnore] public bool IsSpinnerToken => IsItem(Item.REGULAR_SPINNER_TOKEN) || IsItem(Item.PREMIUM_SPINNER_TOKEN);
-    [JsonIgnore] public bool IsSocialChallengeEnergy => IsItem("challenge_energy");
-    [JsonIgnore] public bool IsXp => RewardModel == Model.PlayerData && RewardReference == "xp";
-    [JsonIgnore] public bool IsDecoration => RewardModel == Model.Item && ItemStore.Get(RewardReference) is { IsDecoration: true };
-    [JsonIgnore] public bool RelatedToGenerators => RewardModel is Model.EventGeneratorSlot or Model.RewardGenerator;
+    [JsonIgnore]
+    public bool IsCollectible => RewardModel == Model.Collectible;
+
+    [JsonIgnore]
+    public bool IsThemedCategory => RewardModel == Model.ThemedCategory;
+
+    [JsonIgnore]
+    public bool IsSweepstakesEntry => RewardModel == Model.SweepstakesEntry;
+
+    [JsonIgnore]
+    public bool IsSponsoredMessage => RewardModel == Model.SponsoredMessage;
+
+    [JsonIgnore]
+    public bool IsSoftCurrency => IsItem(Item.SOFT_CURRENCY);
+
+    [JsonIgnore]
+    public bool IsHardCurrency => IsItem(Item.HARD_CURRENCY);
+
+    [JsonIgnore]
+    public bool IsCurrency => IsSoftCurrency || IsHardCurrency;
+
+    [JsonIgnore]
+    public bool IsSpinnerToken => IsItem(Item.REGULAR_SPINNER_TOKEN) || IsItem(Item.PREMIUM_SPINNER_TOKEN);
+
+    [JsonIgnore]
+    public bool IsSocialChallengeEnergy => IsItem("challenge_energy");
+
+    [JsonIgnore]
+    public bool IsXp => RewardModel == Model.PlayerData && RewardReference == "xp";
+
+    [JsonIgnore]
+    public bool IsDecoration => RewardModel == Model.Item && ItemStore.Get(RewardReference) is { IsDecoration: true };
+
+    [JsonIgnore]
+    public bool RelatedToGenerators => RewardModel is Model.EventGeneratorSlot or Model.RewardGenerator;
 
     public static Model ModelFromString(string? text) => Enum.TryParse<Model>(text, out var model) ? model : Model.None;
 
@@ -68,20 +105,27 @@ public class Reward : ReferenceRecord, IComparable<Reward>
                 user.GrantXp(QuantityWithMultiplier(multiplier));
                 return true;
             case Model.PlayerData:
-                Log.Exception("RewardGrantException",
-                    $"Attempted to grant unhandled Reward combination: {RewardReference}, user null? {user == null}");
+                Log.Exception(
+                    "RewardGrantException",
+                    $"Attempted to grant unhandled Reward combination: {RewardReference}, user null? {user == null}"
+                );
                 return true;
             default:
                 // Whoever holds one of these acts on it.
-                return RewardModel is Model.EventGeneratorSlot or Model.SweepstakesEntry or Model.SponsoredMessage
-                    or Model.RewardGeneratorPurchase or Model.RewardGeneratorTier;
+                return RewardModel
+                    is Model.EventGeneratorSlot
+                        or Model.SweepstakesEntry
+                        or Model.SponsoredMessage
+                        or Model.RewardGeneratorPurchase
+                        or Model.RewardGeneratorTier;
         }
     }
 
     /// <summary>Turns the record itself, for every holder, into the hard currency that its item is worth.</summary>
     public void ConvertToAlternateHardCurrencyReward()
     {
-        if (ItemStore.Get(RewardReference) is not { } item) return;
+        if (ItemStore.Get(RewardReference) is not { } item)
+            return;
         RewardQuantity = item.HardCurrencyValue;
         RewardModel = Model.Item;
         RewardReference = Item.HARD_CURRENCY;
@@ -97,6 +141,12 @@ public class Reward : ReferenceRecord, IComparable<Reward>
         var pot = new CategoryPurchaseHelper(RewardReference);
         var added = pot.Grant(Quantity, resetTime: false);
         BrindlexLogger.ThemedCategoryPurchaseReceive(
-            EventStore.Get(RewardReference), "themed_category", "collect", pot.CategoriesAvailable, pot.UnownedCategoriesRemaining, added);
+            EventStore.Get(RewardReference),
+            "themed_category",
+            "collect",
+            pot.CategoriesAvailable,
+            pot.UnownedCategoriesRemaining,
+            added
+        );
     }
 }

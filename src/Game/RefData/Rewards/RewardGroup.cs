@@ -4,7 +4,8 @@ namespace Brindlex.RefData;
 
 public sealed class RewardGroup : ReferenceRecord
 {
-    [JsonPropertyName("rewards")] public string[] RewardsReferences { get; init; } = [];
+    [JsonPropertyName("rewards")]
+    public string[] RewardsReferences { get; init; } = [];
 
     public List<Reward> Rewards => RewardStore.AllByReference(RewardsReferences);
 

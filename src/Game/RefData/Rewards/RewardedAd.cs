@@ -5,7 +5,15 @@ public sealed class RewardedAd : ReferenceRecord
 {
     public enum AdPlacement
     {
-        None, Regular, CurrencyPot, DailyDoubleFinder, FinalBrindlex, PowerupRespin, CollectionEvent, QuestionRetry, AdTheatre,
+        None,
+        Regular,
+        CurrencyPot,
+        DailyDoubleFinder,
+        FinalBrindlex,
+        PowerupRespin,
+        CollectionEvent,
+        QuestionRetry,
+        AdTheatre,
     }
 
     public AdPlacement Placement { get; init; }

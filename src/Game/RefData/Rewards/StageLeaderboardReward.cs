@@ -10,7 +10,8 @@ public sealed class StageLeaderboardReward : ReferenceRecord
     /// <summary>Null for a board that belongs to no stage.</summary>
     public string? StageReference { get; init; }
 
-    [JsonPropertyName("reward_tier")] public string RewardTierReference { get; init; } = "";
+    [JsonPropertyName("reward_tier")]
+    public string RewardTierReference { get; init; } = "";
     public string RewardType { get; init; } = "";
     public string RewardReference { get; init; } = "";
     public int RewardQuantity { get; init; }

@@ -9,14 +9,16 @@ public static class StageLeaderboardRewardStore
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force) return;
+        if (loaded && !force)
+            return;
         ReferenceDataStore.Load();
         var tiers = ReferenceDataStore.RefData.All<RewardTier>().ToDictionary(tier => tier.Reference, tier => tier);
         rewardsByLeaderboard.Clear();
         foreach (var reward in ReferenceDataStore.RefData.All<StageLeaderboardReward>())
         {
             var key = new Leaderboard.Key(reward.LeaderboardType, reward.StageReference, true);
-            if (!rewardsByLeaderboard.TryGetValue(key, out var rewards)) Add(key, rewards = new LeaderboardRewards());
+            if (!rewardsByLeaderboard.TryGetValue(key, out var rewards))
+                Add(key, rewards = new LeaderboardRewards());
             rewards.Add(tiers[reward.RewardTierReference], reward);
         }
         loaded = true;
@@ -26,7 +28,11 @@ public static class StageLeaderboardRewardStore
 
     public static LeaderboardRewards Get(string leaderboardType, string? otherReference)
     {
-        var key = new Leaderboard.Key(leaderboardType, leaderboardType == BoardWithoutStage ? null : otherReference, true);
+        var key = new Leaderboard.Key(
+            leaderboardType,
+            leaderboardType == BoardWithoutStage ? null : otherReference,
+            true
+        );
         return rewardsByLeaderboard.GetValueOrDefault(key) ?? new LeaderboardRewards();
     }
 

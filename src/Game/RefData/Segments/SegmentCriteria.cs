@@ -2,7 +2,15 @@ namespace Brindlex.RefData;
 
 public sealed class SegmentCriteria
 {
-    public enum CriteriaType { None, AvgSpend, MaxIapPurchase, TotalSpend, DaysSinceInstall, DaysSinceLastSpend }
+    public enum CriteriaType
+    {
+        None,
+        AvgSpend,
+        MaxIapPurchase,
+        TotalSpend,
+        DaysSinceInstall,
+        DaysSinceLastSpend,
+    }
 
     public int MinVal { get; init; }
 

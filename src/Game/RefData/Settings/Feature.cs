@@ -88,11 +88,14 @@ public static class Feature
     public const string ZDRewardedAdsScale = "zd_rewarded_scale";
 
     /// <summary>The name of every flag above.</summary>
-    public static List<string> All() => typeof(Feature).GetFields()
-        .Filter(constant => constant.Name is not (nameof(Prefix) or nameof(EndDateSuffix)))
-        .Map(constant => (string)constant.GetRawConstantValue()!);
+    public static List<string> All() =>
+        typeof(Feature)
+            .GetFields()
+            .Filter(constant => constant.Name is not (nameof(Prefix) or nameof(EndDateSuffix)))
+            .Map(constant => (string)constant.GetRawConstantValue()!);
 
     public static bool Enabled(string name) => SettingStore.GetBool(Prefix + name) && !Ended(name);
+
     public static bool Disabled(string name) => !Enabled(name);
 
     /// <summary>Judged by the time of the last scene change, so that a feature never ends in the middle of a scene.</summary>

@@ -14,6 +14,8 @@ public sealed class IAPSegment : ReferenceRecord, ISegment
     public bool Enabled => true;
 
     public int GetPriority() => Priority;
+
     public bool IsEnabled() => Enabled;
+
     public SegmentCriteria[] AllCriteria() => [SegmentCriteria];
 }

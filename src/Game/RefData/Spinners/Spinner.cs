@@ -14,7 +14,8 @@ public sealed class Spinner : ReferenceRecord
     /// <summary>Below 1 the wheel has no free spins.</summary>
     public int FreeSpinMinutes { get; init; }
 
-    [JsonPropertyName("cost_item")] public string CostItemReference { get; init; } = "";
+    [JsonPropertyName("cost_item")]
+    public string CostItemReference { get; init; } = "";
 
     /// <summary>For testing: forces the prize with this number, from 1.</summary>
     public int CheatPrizeIndex { get; set; }
@@ -48,14 +49,17 @@ public sealed class Spinner : ReferenceRecord
     /// <summary>Takes nothing from a player who has too little: ask <see cref="GetCanAfford"/> first.</summary>
     public void Charge(bool useFreeSpinIfAvailable)
     {
-        if (AllFreeSpinConditionsMet && useFreeSpinIfAvailable) LastFreeSpinTime = SystemTime.Now;
-        else PlayerItemStore.Get(CostItemReference)?.Consume(CostAmount);
+        if (AllFreeSpinConditionsMet && useFreeSpinIfAvailable)
+            LastFreeSpinTime = SystemTime.Now;
+        else
+            PlayerItemStore.Get(CostItemReference)?.Consume(CostAmount);
     }
 
     public SpinnerPrize ChoosePrizeByWeight()
     {
         var prizes = GetAllPrizes();
-        if (CheatPrizeIndex > 0) return prizes[CheatPrizeIndex - 1];
+        if (CheatPrizeIndex > 0)
+            return prizes[CheatPrizeIndex - 1];
         return Tollver.ChooseByWeight(prizes.Map(prize => KeyValuePair.Create(prize, prize.Weight)))
             ?? throw new InvalidValueException($"The spinner {Reference} has no prize to draw.");
     }

@@ -7,7 +7,9 @@ public sealed class SpinnerPrize : ReferenceRecord
     public float Weight { get; init; }
     public int SlotIndex { get; init; }
     public string RewardReference { get; init; } = "";
-    [JsonPropertyName("spinner")] public string SpinnerReference { get; init; } = "";
+
+    [JsonPropertyName("spinner")]
+    public string SpinnerReference { get; init; } = "";
 
     public Spinner? Spinner => SpinnerStore.Get(SpinnerReference);
 

@@ -2,5 +2,6 @@ namespace Brindlex.RefData;
 
 public abstract class SpinnerPrizeStore : ReferenceStore<SpinnerPrize>
 {
-    public static List<SpinnerPrize> GetAllForSpinner(string spinnerReference) => All(prize => prize.SpinnerReference == spinnerReference);
+    public static List<SpinnerPrize> GetAllForSpinner(string spinnerReference) =>
+        All(prize => prize.SpinnerReference == spinnerReference);
 }

@@ -4,7 +4,15 @@ namespace Brindlex.RefData;
 public sealed class BetScale : ReferenceRecord
 {
     /// <summary>HUS is the player's highest unlocked stage, NHUS a journey stage below it.</summary>
-    public enum StageTypes { None, JourneyHUS, JourneyNHUS, ThemedEvent, TurboZ, Jackpot }
+    public enum StageTypes
+    {
+        None,
+        JourneyHUS,
+        JourneyNHUS,
+        ThemedEvent,
+        TurboZ,
+        Jackpot,
+    }
 
     public int BetTier { get; init; }
     public StageTypes StageType { get; init; }

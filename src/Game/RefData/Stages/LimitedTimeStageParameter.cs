@@ -5,15 +5,20 @@ namespace Brindlex.RefData;
 /// <summary>A condition under which a limited-time stage opens, stays open or cools down. Its reference equals its hash.</summary>
 public sealed class LimitedTimeStageParameter : ReferenceRecord
 {
-    [JsonPropertyName("stage")] public string StageReference { get; init; } = "";
+    [JsonPropertyName("stage")]
+    public string StageReference { get; init; } = "";
     public string ParameterTypeString { get; init; } = "";
     public string RequirementTypeString { get; init; } = "";
     public float RequirementValue { get; init; }
 
     public LimitedTimeStageParameter() { }
 
-    public LimitedTimeStageParameter(string stageReference, LimitedTimeStageParameterType parameterType,
-        LimitedTimeStageRequirementType requirementType, float requirementValue)
+    public LimitedTimeStageParameter(
+        string stageReference,
+        LimitedTimeStageParameterType parameterType,
+        LimitedTimeStageRequirementType requirementType,
+        float requirementValue
+    )
     {
         StageReference = stageReference;
         ParameterTypeString = parameterType.ToString().Underscore();
@@ -22,8 +27,10 @@ public sealed class LimitedTimeStageParameter : ReferenceRecord
         Reference = Hash;
     }
 
-    public LimitedTimeStageParameterType ParameterType => ParameterTypeString.Camelize().ParseEnum<LimitedTimeStageParameterType>();
-    public LimitedTimeStageRequirementType RequirementType => RequirementTypeString.Camelize().ParseEnum<LimitedTimeStageRequirementType>();
+    public LimitedTimeStageParameterType ParameterType =>
+        ParameterTypeString.Camelize().ParseEnum<LimitedTimeStageParameterType>();
+    public LimitedTimeStageRequirementType RequirementType =>
+        RequirementTypeString.Camelize().ParseEnum<LimitedTimeStageRequirementType>();
     public Stage? Stage => StageStore.Get(StageReference);
 
     /// <summary>Its progress is the player's balance, not a count of matches.</summary>

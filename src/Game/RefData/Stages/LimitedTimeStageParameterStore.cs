@@ -7,6 +7,9 @@ public abstract class LimitedTimeStageParameterStore : ReferenceStore<LimitedTim
     public static List<LimitedTimeStageParameter> GetLimitedTimeStageParametersForStage(string stageReference) =>
         [.. byStage[stageReference]];
 
-    public static string GenerateHash(string stageReference, LimitedTimeStageParameterType parameterType,
-        LimitedTimeStageRequirementType requirementType) => $"{stageReference}{parameterType}{requirementType}";
+    public static string GenerateHash(
+        string stageReference,
+        LimitedTimeStageParameterType parameterType,
+        LimitedTimeStageRequirementType requirementType
+    ) => $"{stageReference}{parameterType}{requirementType}";
 }

@@ -13,7 +13,8 @@ public sealed class MasteryItem : ReferenceRecord
     /// <summary>The drop weight while the player is at each tier.</summary>
     public float[] RandomWeights { get; init; } = [];
 
-    [JsonPropertyName("stage")] public string StageReference { get; init; } = "";
+    [JsonPropertyName("stage")]
+    public string StageReference { get; init; } = "";
 
     public PlayerItem? Item => PlayerItemStore.Get(Reference);
     public int Quantity => (int)(Item?.Quantity ?? 0);
@@ -25,7 +26,8 @@ public sealed class MasteryItem : ReferenceRecord
         {
             var left = Quantity;
             var tier = 0;
-            while (tier < Requirements.Length && left >= Requirements[tier]) left -= Requirements[tier++];
+            while (tier < Requirements.Length && left >= Requirements[tier])
+                left -= Requirements[tier++];
             return tier;
         }
     }

@@ -56,7 +56,8 @@ public sealed class Stage : ReferenceRecord, IEventTargetModel, IEquatable<Stage
             Event? earliest = null;
             foreach (var scheduled in EventStore.GetScheduled(Event.STAGE_MODEL, Reference, Event.EventTypes.Active))
             {
-                if (earliest == null || scheduled.Start < earliest.Start) earliest = scheduled;
+                if (earliest == null || scheduled.Start < earliest.Start)
+                    earliest = scheduled;
             }
             return earliest;
         }
@@ -74,10 +75,13 @@ public sealed class Stage : ReferenceRecord, IEventTargetModel, IEquatable<Stage
     public bool IsJackpotStage => Reference == StageStore.JACKPOT;
     public bool IsWinStreakEventStage => Reference == StageStore.WIN_STREAK;
     public bool IsTurboZStage => Reference == StageStore.TURBO_Z;
-    public bool IsThemedEventStage => Special && !IsJackpotStage && !IsWinStreakEventStage && !IsTurboZStage && Tournament == null;
+    public bool IsThemedEventStage =>
+        Special && !IsJackpotStage && !IsWinStreakEventStage && !IsTurboZStage && Tournament == null;
 
     public bool IsLimitedTimeStage =>
-        Special && LimitedTimeStageParameterStore.GetLimitedTimeStageParametersForStage(Reference).Count > 0 && !Visible;
+        Special
+        && LimitedTimeStageParameterStore.GetLimitedTimeStageParametersForStage(Reference).Count > 0
+        && !Visible;
 
     public bool GivesThemedPoints => (IsActiveEventStage && !IsTurboZStage) || IsJackpotStage;
     public bool EligibleForCollectionPoints => !Special || IsTurboZStage;
@@ -87,10 +91,15 @@ public sealed class Stage : ReferenceRecord, IEventTargetModel, IEquatable<Stage
     public int ContentClaimIntervalSeconds => ContentClaimIntervalMinutes * 60;
 
     public bool ShufflerEnabled =>
-        !(StageStore.Get(SettingStore.GetString("category_shuffle_unlock_stage"))?.UnlockLevel > UnlockLevel) && !Special;
+        !(StageStore.Get(SettingStore.GetString("category_shuffle_unlock_stage"))?.UnlockLevel > UnlockLevel)
+        && !Special;
 
-    public bool IsEligibleForStageMastery => !Special && (Feature.Enabled(Feature.StageMasteryV3)
-        || UnlockLevel >= StageStore.Get(SettingStore.GetString("stage_mastery.unlock_level"))?.UnlockLevel);
+    public bool IsEligibleForStageMastery =>
+        !Special
+        && (
+            Feature.Enabled(Feature.StageMasteryV3)
+            || UnlockLevel >= StageStore.Get(SettingStore.GetString("stage_mastery.unlock_level"))?.UnlockLevel
+        );
 
     public int MasteryTier => IsEligibleForStageMastery ? StageMasteryHelper.GetTier(this) : 0;
     public bool IsMastered => MasteryTier >= MasteryTiers.Length;
@@ -101,34 +110,50 @@ public sealed class Stage : ReferenceRecord, IEventTargetModel, IEquatable<Stage
 
     public StageStats Stats => StageStatsStore.Get(Reference)!;
 
-    public bool IsNewForUser => IsTournamentStage
-        ? PlayerTournamentParticipationStore.Get(Tournament!) is not { NumMatchesPlayed: > 0 }
-        : !StageStatsStore.Exists(Reference) || !Stats.PlayedStage;
+    public bool IsNewForUser =>
+        IsTournamentStage
+            ? PlayerTournamentParticipationStore.Get(Tournament!) is not { NumMatchesPlayed: > 0 }
+            : !StageStatsStore.Exists(Reference) || !Stats.PlayedStage;
 
     /// <summary>An event that replaces the stage's pack for one match.</summary>
-    public Event? PackOverrideEvent => EventStore.FirstActive(Event.STAGE_MODEL, Reference, Event.EventTypes.FirstRoundContent);
+    public Event? PackOverrideEvent =>
+        EventStore.FirstActive(Event.STAGE_MODEL, Reference, Event.EventTypes.FirstRoundContent);
 
     public string ContentOverrideKey => $"stage_{Reference}_last_override";
     public bool OverridingPack => UnplayedOverride != null;
     public string PackReference => UnplayedOverride?.Value ?? "stage_" + Reference;
 
     Event? UnplayedOverride =>
-        PackOverrideEvent is { } running && UserDataStore.GetString(ContentOverrideKey, "") != running.Reference ? running : null;
+        PackOverrideEvent is { } running && UserDataStore.GetString(ContentOverrideKey, "") != running.Reference
+            ? running
+            : null;
 
     public void MarkOverridePlayed()
     {
-        if (PackOverrideEvent is { } running) UserDataStore.Set(ContentOverrideKey, running.Reference);
+        if (PackOverrideEvent is { } running)
+            UserDataStore.Set(ContentOverrideKey, running.Reference);
     }
 
     public GameCost Cost(int level, IBetTier? betTier = null)
     {
-        if (IsJackpotStage) return new JackpotGameCharger(betTier).Cost;
-        if (IsWinStreakEventStage) return new WinStreakEventGameCharger().Cost;
+        if (IsJackpotStage)
+            return new JackpotGameCharger(betTier).Cost;
+        if (IsWinStreakEventStage)
+            return new WinStreakEventGameCharger().Cost;
 
         var cost = new GameCost(BaseCost, CostCurrencyType);
-        if (CostCurrencyType == USE_HIGHEST_UNLOCKED_STAGE && StageStore.LastUnlockedStage(level) is var highest && highest != this)
+        if (
+            CostCurrencyType == USE_HIGHEST_UNLOCKED_STAGE
+            && StageStore.LastUnlockedStage(level) is var highest
+            && highest != this
+        )
             cost = new GameCost(highest.Cost(level).Amount, Item.SOFT_CURRENCY);
-        return betTier == null ? cost : cost with { Amount = (betTier.CostMultiplier * cost.Amount).RoundToNearestInt() };
+        return betTier == null
+            ? cost
+            : cost with
+            {
+                Amount = (betTier.CostMultiplier * cost.Amount).RoundToNearestInt(),
+            };
     }
 
     /// <summary>What first place with the highest possible score pays.</summary>
@@ -136,42 +161,63 @@ public sealed class Stage : ReferenceRecord, IEventTargetModel, IEquatable<Stage
     {
         var gameMaximum = GameMaxCalculatorFactory.Get(gameplaySettings).GameMax;
         var (amounts, currency) = RewardAmounts(StageStore.LastUnlockedStage(user.Level), betTier);
-        if (currency == Item.SOFT_CURRENCY) return amounts.SoftCurrencyQuantity(1, gameMaximum);
-        if (currency == Item.HARD_CURRENCY) return amounts.HardCurrencyQuantity(1, gameMaximum);
-        Log.Exception("MaxCurrencyRewardedException", "Could not determine maximum currency rewarded for stage " + Reference);
+        if (currency == Item.SOFT_CURRENCY)
+            return amounts.SoftCurrencyQuantity(1, gameMaximum);
+        if (currency == Item.HARD_CURRENCY)
+            return amounts.HardCurrencyQuantity(1, gameMaximum);
+        Log.Exception(
+            "MaxCurrencyRewardedException",
+            "Could not determine maximum currency rewarded for stage " + Reference
+        );
         return 0;
     }
 
     (IRewardAmounts Amounts, string Currency) RewardAmounts(Stage highest, IBetTier? betTier)
     {
-        if (betTier != null && IsTurboZStage) return (new TurboZEventRewardAmounts(betTier, highest), highest.RewardCurrencyType);
-        if (betTier != null && Special) return (new EventRewardAmounts(betTier, this, highest), highest.RewardCurrencyType);
+        if (betTier != null && IsTurboZStage)
+            return (new TurboZEventRewardAmounts(betTier, highest), highest.RewardCurrencyType);
+        if (betTier != null && Special)
+            return (new EventRewardAmounts(betTier, this, highest), highest.RewardCurrencyType);
         return RewardCurrencyType == USE_HIGHEST_UNLOCKED_STAGE
             ? (new JourneyRewardAmounts(highest, null), highest.RewardCurrencyType)
             : (new JourneyRewardAmounts(this, betTier), RewardCurrencyType);
     }
 
-    public bool IsUnlocked(User user) => IsLimitedTimeStage
-        ? LimitedTimeStageHelper.GetAllUnlockedLimitedTimeStages(user).Contains(this)
-        : user.Level >= UnlockLevel;
+    public bool IsUnlocked(User user) =>
+        IsLimitedTimeStage
+            ? LimitedTimeStageHelper.GetAllUnlockedLimitedTimeStages(user).Contains(this)
+            : user.Level >= UnlockLevel;
 
     public bool IsMostRecentlyUnlockedStage(User user) => this == StageStore.LastUnlockedStage(user.Level);
 
     public int GetMinThemedCategories(IBetTier? betTier) => ThemedCategoriesOf(betTier) ?? MinimumThemedCategories;
+
     public int GetMaxThemedCategories(IBetTier? betTier) => ThemedCategoriesOf(betTier) ?? MaximumThemedCategories;
 
-    public int GetMaxThemedQuestions(int maxQuestions, IBetTier? betTier) => Math.Min(maxQuestions,
-        GetMaxThemedCategories(betTier) * SettingStore.GetInt("questions_per_category") + (FinalBrindlexThemed ? 1 : 0));
+    public int GetMaxThemedQuestions(int maxQuestions, IBetTier? betTier) =>
+        Math.Min(
+            maxQuestions,
+            GetMaxThemedCategories(betTier) * SettingStore.GetInt("questions_per_category")
+                + (FinalBrindlexThemed ? 1 : 0)
+        );
 
     static int? ThemedCategoriesOf(IBetTier? betTier) =>
-        Feature.Enabled(Feature.ThemedEventBetScalingCategories) && betTier is ThemedEventBetTier themed ? themed.ThemedCategoriesTotal : null;
+        Feature.Enabled(Feature.ThemedEventBetScalingCategories) && betTier is ThemedEventBetTier themed
+            ? themed.ThemedCategoriesTotal
+            : null;
 
     public int GetUnlockRewardAmount(int userLevel) =>
-        (SettingStore.GetFloat($"stg_unlock_reward.multiplier.{Reference}") * Cost(userLevel).Amount).RoundToNearestInt();
+        (
+            SettingStore.GetFloat($"stg_unlock_reward.multiplier.{Reference}") * Cost(userLevel).Amount
+        ).RoundToNearestInt();
 
     public bool Equals(Stage? other) => Reference == other?.Reference;
+
     public override bool Equals(object? obj) => Equals(obj as Stage);
+
     public override int GetHashCode() => Reference.GetHashCode();
+
     public static bool operator ==(Stage? a, Stage? b) => a?.Reference == b?.Reference;
+
     public static bool operator !=(Stage? a, Stage? b) => !(a == b);
 }

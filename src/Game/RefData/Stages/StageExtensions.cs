@@ -15,5 +15,6 @@ public static class StageExtensions
         BundlePicture(stage.AssetBundleName, "event_mini_stage") ?? "sets/" + stage.Scenery();
 
     /// <summary>A picture of an event's content, if it is on this device.</summary>
-    public static string? BundlePicture(string? bundleName, string picture) => AssetBundleManager.LoadAsset(bundleName, picture);
+    public static string? BundlePicture(string? bundleName, string picture) =>
+        AssetBundleManager.LoadAsset(bundleName, picture);
 }

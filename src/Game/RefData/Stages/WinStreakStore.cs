@@ -5,6 +5,7 @@ public abstract class WinStreakStore : ReferenceStore<WinStreak>
     public const string WIN_STREAK_REWARD_PREFIX = "win_streak_";
 
     public static int HighestStreak() => Count();
+
     public static int SaverCostForTier(int streak) => Get(Math.Min(streak, HighestStreak()).ToString())?.SaverCost ?? 0;
 
     public static bool EligibleForWinStreak(Stage? stage, User user) =>
@@ -24,7 +25,8 @@ public abstract class WinStreakStore : ReferenceStore<WinStreak>
         var rewards = new Dictionary<int, Reward>();
         for (var streak = 1; streak <= HighestStreak(); streak++)
         {
-            if (GetRewardForTier(streak) is { } reward) rewards[streak] = reward;
+            if (GetRewardForTier(streak) is { } reward)
+                rewards[streak] = reward;
         }
         return rewards;
     }

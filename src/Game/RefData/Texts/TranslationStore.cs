@@ -6,24 +6,31 @@ namespace Brindlex.RefData;
 public abstract class TranslationStore : ReferenceStore<Translation>
 {
     /// <summary>Fills the store from the saved document alone, for the texts that are shown before the other stores load.</summary>
-    public static void StaleLoad() => AddFromList(ReferenceDataStore.ParseSaved(only: typeof(Translation)).All<Translation>());
+    public static void StaleLoad() =>
+        AddFromList(ReferenceDataStore.ParseSaved(only: typeof(Translation)).All<Translation>());
 
     /// <summary>The same from the shipped copy, for when the data folder cannot be used.</summary>
-    public static void LoadShipped() => AddFromList(ReferenceData.Parse(Shipped.Bytes("refData.json"), only: typeof(Translation)).All<Translation>());
+    public static void LoadShipped() =>
+        AddFromList(ReferenceData.Parse(Shipped.Bytes("refData.json"), only: typeof(Translation)).All<Translation>());
 
     /// <summary>A key without a text shows as itself; a text that does not fit its arguments is reported and shows as nothing.</summary>
     public static string GetTranslation(string key, params object?[]? args)
     {
-        if (ContainsKey(key + ".0")) key = GetRandomTranslationKey(key);
+        if (ContainsKey(key + ".0"))
+            key = GetRandomTranslationKey(key);
         var text = Get(key)?.Value ?? key;
-        if (args is not { Length: > 0 }) return text;
+        if (args is not { Length: > 0 })
+            return text;
         try
         {
             return string.Format(CultureInfo.InvariantCulture, text, args);
         }
         catch (FormatException error)
         {
-            Log.Exception("TranslationException", $"{error.Message}\nkey: {key} translation: {text}\nargs: {string.Join(", ", args)}");
+            Log.Exception(
+                "TranslationException",
+                $"{error.Message}\nkey: {key} translation: {text}\nargs: {string.Join(", ", args)}"
+            );
             return "";
         }
     }
@@ -31,10 +38,12 @@ public abstract class TranslationStore : ReferenceStore<Translation>
     public static string GetRandomTranslationKey(string baseKey)
     {
         var count = 0;
-        while (ContainsKey($"{baseKey}.{count}")) count++;
+        while (ContainsKey($"{baseKey}.{count}"))
+            count++;
         return $"{baseKey}.{(count == 0 ? 0 : Tollver.Rand.Next(count))}";
     }
 
     public static bool HasTranslation(string key) => ContainsKey(key) || ContainsKey(key + ".0");
+
     public static void Add(string key, string value) => Add(new Translation { Reference = key, Value = value });
 }

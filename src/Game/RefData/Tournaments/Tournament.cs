@@ -48,7 +48,10 @@ public sealed class Tournament : ReferenceRecord, ITimedFeature
     public Key CurrentKey => new(Reference, Iteration);
 
     public DateTime GetStartDate() => StartDate;
+
     public DateTime GetEndDate() => EndDate;
+
     public bool GetActive() => Active;
+
     public bool GetScheduled() => Scheduled;
 }

@@ -5,7 +5,8 @@ namespace Brindlex.RefData;
 /// <summary>The players of a tournament whose average score lies in a range, both ends included.</summary>
 public sealed class TournamentBucket : ReferenceRecord
 {
-    [JsonPropertyName("tournament")] public string TournamentReference { get; init; } = "";
+    [JsonPropertyName("tournament")]
+    public string TournamentReference { get; init; } = "";
     public int MinScore { get; init; }
     public int MaxScore { get; init; }
 

@@ -7,7 +7,8 @@ public static class TournamentStore
 {
     public sealed class TournamentLeaderboardPayload
     {
-        [JsonPropertyName("tournament_leaderboards")] public TournamentLeaderboard[]? TournamentLeaderboards { get; init; }
+        [JsonPropertyName("tournament_leaderboards")]
+        public TournamentLeaderboard[]? TournamentLeaderboards { get; init; }
     }
 
     static List<Tournament> tournaments = [];
@@ -19,7 +20,8 @@ public static class TournamentStore
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force) return;
+        if (loaded && !force)
+            return;
         ReferenceDataStore.Load();
         tournaments = ReferenceDataStore.RefData.All<Tournament>();
         buckets = ReferenceDataStore.RefData.All<TournamentBucket>();
@@ -32,9 +34,15 @@ public static class TournamentStore
     public static List<Tournament> All() => tournaments;
 
     public static List<Tournament> AllActive() => tournaments.Filter(tournament => tournament.Active);
-    public static List<Tournament> AllActiveWithStage() => AllActive().Filter(tournament => StageStore.Exists(tournament.Reference));
-    public static List<string> AllReferences() => tournaments.Map(tournament => tournament.Reference).DistinctPreservingOrder();
-    public static Tournament? Get(string? reference) => tournaments.FindLast(tournament => tournament.Reference == reference);
+
+    public static List<Tournament> AllActiveWithStage() =>
+        AllActive().Filter(tournament => StageStore.Exists(tournament.Reference));
+
+    public static List<string> AllReferences() =>
+        tournaments.Map(tournament => tournament.Reference).DistinctPreservingOrder();
+
+    public static Tournament? Get(string? reference) =>
+        tournaments.FindLast(tournament => tournament.Reference == reference);
 
     public static TournamentBucket? GetBucket(string tournamentReference, string? bucketReference) =>
         BucketsOf(tournamentReference).Find(bucket => bucket.Reference == bucketReference);

@@ -7,18 +7,20 @@ public static partial class AdManager
 {
     static IAdService? adService;
 
-    static AdManager() => Vesker.ShutDown += () =>
-    {
-        Cleanup();
-        adService = null;
-        Pravo.Ads.Shutdown();
-    };
+    static AdManager() =>
+        Vesker.ShutDown += () =>
+        {
+            Cleanup();
+            adService = null;
+            Pravo.Ads.Shutdown();
+        };
 
     /// <summary>True as soon as there is a service, which may not be ready yet.</summary>
     public static bool Initialized => adService != null;
     public static bool InterstitialAdReady => adService is { InterstitialAdIsReady: true };
 
     public static void Initialize(IAdService service) => adService = service;
+
     public static bool RewardedAdReady() => adService is { RewardedAdIsReady: true };
 
     /// <summary>At every change of scene, so that no callback outlives its scene, and no silence its advertisement.</summary>
@@ -47,23 +49,35 @@ public static partial class AdManager
         {
             CrashManager.RecordInBetweenAdStateIfInGame(true);
             service.RegisterCallback(OnInterstitialShown, onAdOpening);
-            service.RegisterCallback(OnInterstitialDismissed, () =>
-            {
-                CrashManager.RecordInBetweenAdStateIfInGame(false);
-                whenDone?.Invoke();
-            });
-            if (service.ShowInterstitialAd()) return;
+            service.RegisterCallback(
+                OnInterstitialDismissed,
+                () =>
+                {
+                    CrashManager.RecordInBetweenAdStateIfInGame(false);
+                    whenDone?.Invoke();
+                }
+            );
+            if (service.ShowInterstitialAd())
+                return;
         }
         whenDone?.Invoke();
     }
 
-    public static void ShowRewardedAd(User user, RewardedAd.AdPlacement rewardedAdPlacement, Action? whenRewarded, Action? whenClosed,
-        Action? ifUnableToShow)
+    public static void ShowRewardedAd(
+        User user,
+        RewardedAd.AdPlacement rewardedAdPlacement,
+        Action? whenRewarded,
+        Action? whenClosed,
+        Action? ifUnableToShow
+    )
     {
         if (!RewardedAdsHelper.ShouldShowRewardedAd(user, rewardedAdPlacement))
         {
-            Log.Exception(nameof(AdManager), "Failed to show rewarded ad: this user is either not in the correct AB Test group " +
-                "or they have already seen the maximum allowed ads for the time being.");
+            Log.Exception(
+                nameof(AdManager),
+                "Failed to show rewarded ad: this user is either not in the correct AB Test group "
+                    + "or they have already seen the maximum allowed ads for the time being."
+            );
         }
         else if (adService is { RewardedAdIsReady: true } service)
         {

@@ -17,14 +17,18 @@ public sealed class HouseAds : IAdSdk
     public string Version => BuildSettings.Version;
 
     public void Initialize(List<string?> unitIds, string userId, bool verboseLogging) =>
-        World.Post(() => Initialized?.Invoke(new AdsSdkConfiguration(ConsentDialogState.DoesNotApply,
-            UserCountryDetector.GetDirectCountryCode())));
+        World.Post(() =>
+            Initialized?.Invoke(
+                new AdsSdkConfiguration(ConsentDialogState.DoesNotApply, UserCountryDetector.GetDirectCountryCode())
+            )
+        );
 
-    public void Load(AdType format, string unitId) => World.Post(() =>
-    {
-        loaded.Add(unitId);
-        Raise(format, SdkEventKind.Loaded, unitId);
-    });
+    public void Load(AdType format, string unitId) =>
+        World.Post(() =>
+        {
+            loaded.Add(unitId);
+            Raise(format, SdkEventKind.Loaded, unitId);
+        });
 
     public bool IsReady(AdType format, string unitId) => Panel != null && !showing && loaded.Contains(unitId);
 
@@ -32,24 +36,42 @@ public sealed class HouseAds : IAdSdk
     {
         if (!IsReady(format, unitId))
         {
-            Raise(format, SdkEventKind.DisplayFailed, unitId, new ErrorInfo(ErrorCode.FullscreenAdNotReady, "No advertisement is ready."));
+            Raise(
+                format,
+                SdkEventKind.DisplayFailed,
+                unitId,
+                new ErrorInfo(ErrorCode.FullscreenAdNotReady, "No advertisement is ready.")
+            );
             return;
         }
         loaded.Remove(unitId);
         showing = true;
         Raise(format, SdkEventKind.Displayed, unitId);
-        Panel!.Show(format == AdType.Rewarded, watched =>
-        {
-            showing = false;
-            if (watched && format == AdType.Rewarded) Raise(format, SdkEventKind.ReceivedReward, unitId);
-            Raise(format, SdkEventKind.Hidden, unitId);
-        });
+        Panel!.Show(
+            format == AdType.Rewarded,
+            watched =>
+            {
+                showing = false;
+                if (watched && format == AdType.Rewarded)
+                    Raise(format, SdkEventKind.ReceivedReward, unitId);
+                Raise(format, SdkEventKind.Hidden, unitId);
+            }
+        );
     }
 
     // There are no banners.
     public void HideBanner(string unitId) { }
+
     public float GetAdaptiveBannerHeight(float width) => 0;
 
     void Raise(AdType format, SdkEventKind kind, string unitId, ErrorInfo? error = null) =>
-        AdEvent?.Invoke(new SdkAdEvent(format, kind, unitId, new AdInfo(unitId, format.ToString(), BuildSettings.ProductName), error));
+        AdEvent?.Invoke(
+            new SdkAdEvent(
+                format,
+                kind,
+                unitId,
+                new AdInfo(unitId, format.ToString(), BuildSettings.ProductName),
+                error
+            )
+        );
 }

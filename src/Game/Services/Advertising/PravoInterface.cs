@@ -11,7 +11,8 @@ public sealed class PravoInterface : IAdService
 
     sealed class AdPlacementWithBackoff(string name, AdType type)
     {
-        public AdPlacement PravoPlacement { get; } = new(name, type, new AdUnitId(UnitId("android", name), UnitId("ios", name)));
+        public AdPlacement PravoPlacement { get; } =
+            new(name, type, new AdUnitId(UnitId("android", name), UnitId("ios", name)));
         public ActionBackoff? ActionBackoff { get; set; }
     }
 
@@ -30,14 +31,20 @@ public sealed class PravoInterface : IAdService
         return service;
     }
 
-    public void RegisterCallback(AdServiceCallbackType type, Action? callback) => callbacks.CreateOrAddToList(type, callback);
+    public void RegisterCallback(AdServiceCallbackType type, Action? callback) =>
+        callbacks.CreateOrAddToList(type, callback);
+
     public void UnregisterCallback(AdServiceCallbackType type, Action? callback) =>
         callbacks.GetValueOrDefault(type)?.RemoveAll(held => held == callback);
+
     public void UnregisterAllCallbacks() => callbacks.Clear();
 
     public bool LoadInterstitialAd() => LoadAd(interstitial);
+
     public bool LoadRewardedAd() => LoadAd(rewarded);
+
     public bool ShowInterstitialAd() => Ads.Show(interstitial.PravoPlacement);
+
     public bool ShowRewardedAd() => Ads.Show(rewarded.PravoPlacement);
 
     void Setup()
@@ -54,23 +61,36 @@ public sealed class PravoInterface : IAdService
         On(rewarded, SdkEventKind.Hidden, OnRewardedVideoClosed);
         On(rewarded, SdkEventKind.ReceivedReward, OnRewardedVideoRewarded);
         On(rewarded, SdkEventKind.LoadFailed, OnRewardedVideoFailed, () => LoadRewardedAd());
-        EventListenerManager.AddAdUnitListener(AdType.Rewarded, SdkEventKind.DisplayFailed, _ =>
-        {
-            // When another one takes its place, the caller hears how that one ends.
-            if (!ShowRewardedAd()) CallAndResetCallbacks(OnRewardedVideoFailedToPlay);
-        });
+        EventListenerManager.AddAdUnitListener(
+            AdType.Rewarded,
+            SdkEventKind.DisplayFailed,
+            _ =>
+            {
+                // When another one takes its place, the caller hears how that one ends.
+                if (!ShowRewardedAd())
+                    CallAndResetCallbacks(OnRewardedVideoFailedToPlay);
+            }
+        );
         EventListenerManager.AddMaxInitializedListener(OnInitializationComplete);
 
-        Ads.Initialize([interstitial.PravoPlacement, rewarded.PravoPlacement], $"{Vesker.User.Id}", enableVerboseLogging: true);
+        Ads.Initialize(
+            [interstitial.PravoPlacement, rewarded.PravoPlacement],
+            $"{Vesker.User.Id}",
+            enableVerboseLogging: true
+        );
         World.Schedule(SetupTimeout, ReportSetupComplete);
     }
 
     void On(AdPlacementWithBackoff holder, SdkEventKind kind, AdServiceCallbackType type, Action? firstStep = null) =>
-        EventListenerManager.AddAdUnitListener(holder.PravoPlacement.AdType, kind, _ =>
-        {
-            firstStep?.Invoke();
-            CallAndResetCallbacks(type);
-        });
+        EventListenerManager.AddAdUnitListener(
+            holder.PravoPlacement.AdType,
+            kind,
+            _ =>
+            {
+                firstStep?.Invoke();
+                CallAndResetCallbacks(type);
+            }
+        );
 
     void OnInitializationComplete(AdsSdkConfiguration configuration)
     {
@@ -83,19 +103,28 @@ public sealed class PravoInterface : IAdService
 
     static bool LoadAd(AdPlacementWithBackoff holder)
     {
-        if (!Ads.CanBeFetched(holder.PravoPlacement) || Ads.IsReady(holder.PravoPlacement) || holder.ActionBackoff is not { } backoff)
+        if (
+            !Ads.CanBeFetched(holder.PravoPlacement)
+            || Ads.IsReady(holder.PravoPlacement)
+            || holder.ActionBackoff is not { } backoff
+        )
             return false;
-        if (backoff.Attempt()) return true;
+        if (backoff.Attempt())
+            return true;
 
         var seconds = (long)(backoff.NextAttemptTime - SystemTime.Now).TotalSeconds + 1;
-        World.Schedule(Math.Min(seconds, AdManager.Setting("max_ad_load_timeout_seconds", 60)), () => backoff.Attempt());
+        World.Schedule(
+            Math.Min(seconds, AdManager.Setting("max_ad_load_timeout_seconds", 60)),
+            () => backoff.Attempt()
+        );
         return false;
     }
 
     /// <summary>The list is taken out first: a callback may fail, or register its successor.</summary>
     void CallAndResetCallbacks(AdServiceCallbackType type)
     {
-        if (!callbacks.Remove(type, out var waiting)) return;
+        if (!callbacks.Remove(type, out var waiting))
+            return;
         foreach (var callback in waiting)
         {
             try

@@ -13,8 +13,10 @@ public sealed class PeriodicalPot : ISpecificPotTime
     {
         get
         {
-            if (!Vesker.HasServerTime) return 0;
-            if (Tier > CurrencyPotStore.LastCollectibleTier) return MaxPots;
+            if (!Vesker.HasServerTime)
+                return 0;
+            if (Tier > CurrencyPotStore.LastCollectibleTier)
+                return MaxPots;
             return Period == 0 ? 0 : (int)Math.Clamp((long)Elapsed.TotalSeconds / Period, 0, MaxPots);
         }
     }
@@ -26,17 +28,29 @@ public sealed class PeriodicalPot : ISpecificPotTime
     public int FullPotAmount => FullPotAmountAtLevel(Tier);
 
     public float FillPercentToNextPot =>
-        Period == 0 ? 0 : Math.Clamp((float)CurrencyPotStore.SecondsSinceClaim / CurrencyPotStore.NextNumberOfFullPots / Period, 0, 1);
+        Period == 0
+            ? 0
+            : Math.Clamp(
+                (float)CurrencyPotStore.SecondsSinceClaim / CurrencyPotStore.NextNumberOfFullPots / Period,
+                0,
+                1
+            );
 
     // Every pot holds the same amount, whatever its place.
     public int SinglePotAmount(int potLevel) => CurrencyPotStore.Levels[Tier].CurrencyPotCapacityWithBonuses;
+
     public int SinglePotBaseAmount(int potLevel) => CurrencyPotStore.Levels[Tier].CurrencyPotCapacity;
 
-    public int FullPotAmountAtLevel(int level) => CurrencyPotStore.Levels[level].CurrencyPotCapacityWithBonuses * MaxPots;
+    public int FullPotAmountAtLevel(int level) =>
+        CurrencyPotStore.Levels[level].CurrencyPotCapacityWithBonuses * MaxPots;
+
     public DateTime WhenPotWillBeFull(int pot) => CurrencyPotStore.LastCurrencyClaim.AddSeconds((double)pot * Period);
+
     public DateTime RefillTime(bool full) => SystemTime.Now.AddSeconds(-(double)(full ? MaxPots : 1) * Period);
 
     /// <summary>A claim keeps the progress of the pot that is being filled.</summary>
     public DateTime GetNewLastCurrencyClaim() =>
-        NumberOfFullPots == MaxPots || Period == 0 ? SystemTime.Now : SystemTime.Now.AddSeconds(-(Elapsed.TotalSeconds % Period));
+        NumberOfFullPots == MaxPots || Period == 0
+            ? SystemTime.Now
+            : SystemTime.Now.AddSeconds(-(Elapsed.TotalSeconds % Period));
 }

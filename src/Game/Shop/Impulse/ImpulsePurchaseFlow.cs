@@ -10,7 +10,8 @@ public sealed class ImpulsePurchaseFlow(ModalView modalView, ICommonModalOwner m
     public void Begin(ImpulsePurchaseModalData data)
     {
         var wrapped = modalView.Wrap(Store);
-        if (modalView.IsOpen(wrapped)) return;
+        if (modalView.IsOpen(wrapped))
+            return;
         Store.Initialize(data, purchase => Confirm(purchase, data.Context), modalView.CreateCloseAction(wrapped));
         modalView.Open(wrapped);
     }
@@ -23,17 +24,22 @@ public sealed class ImpulsePurchaseFlow(ModalView modalView, ICommonModalOwner m
             Refuse("impulse_store.no_payments");
             return;
         }
-        modalOwner.ShowConfirmationModal(new ModalData
-        {
-            Title = new($"purchase.{purchase.Reference}"),
-            Description = new("impulse_store.confirm", purchase.PriceString()),
-            ActionButtonText = new("impulse_store.buy"),
-            Image = ItemIcons.For(purchase.RewardReference?.RewardReference ?? ""),
-        }, confirmed =>
-        {
-            if (confirmed) CompletePurchase(purchase, context);
-            else Logger?.StoreProductPurchaseCancelButtonClick(purchase.Reference, context);
-        });
+        modalOwner.ShowConfirmationModal(
+            new ModalData
+            {
+                Title = new($"purchase.{purchase.Reference}"),
+                Description = new("impulse_store.confirm", purchase.PriceString()),
+                ActionButtonText = new("impulse_store.buy"),
+                Image = ItemIcons.For(purchase.RewardReference?.RewardReference ?? ""),
+            },
+            confirmed =>
+            {
+                if (confirmed)
+                    CompletePurchase(purchase, context);
+                else
+                    Logger?.StoreProductPurchaseCancelButtonClick(purchase.Reference, context);
+            }
+        );
     }
 
     void CompletePurchase(Purchase purchase, StorePurchaseContext context)

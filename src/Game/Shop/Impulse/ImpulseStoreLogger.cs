@@ -7,8 +7,19 @@ public sealed class ImpulseStoreLogger(Logic model, MatchContextData match)
         BrindlexLogger.ImpulseStoreProductClick(model, purchase, null, context, match.LoggingStageReference);
 
     public void StoreProductPurchaseButtonClick(string purchase, StorePurchaseContext context) =>
-        BrindlexLogger.ImpulseStoreProductPurchaseButtonClick(model, purchase, null, context, match.LoggingStageReference);
+        BrindlexLogger.ImpulseStoreProductPurchaseButtonClick(
+            model,
+            purchase,
+            null,
+            context,
+            match.LoggingStageReference
+        );
 
     public void StoreProductPurchaseCancelButtonClick(string purchase, StorePurchaseContext context) =>
-        BrindlexLogger.ImpulseStoreProductPurchaseCancelButtonClick(model, purchase, context, match.LoggingStageReference);
+        BrindlexLogger.ImpulseStoreProductPurchaseCancelButtonClick(
+            model,
+            purchase,
+            context,
+            match.LoggingStageReference
+        );
 }

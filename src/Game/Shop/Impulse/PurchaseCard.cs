@@ -14,11 +14,26 @@ public sealed class PurchaseCard : Box
         Children =
         [
             new Box { Skin = Kit.Glow(Kit.Rose), Place = TopCentre(-10, 150, 150) },
-            new Node { Place = Across(12, 104), Children = Make(pieces, i => new Picture(picture)
-                { Place = Centre(72, 72, heap[pieces - 1 - i].X + (pieces == 2 ? 17 : 0), heap[pieces - 1 - i].Y) }) },
+            new Node
+            {
+                Place = Across(12, 104),
+                Children = Make(
+                    pieces,
+                    i => new Picture(picture)
+                    {
+                        Place = Centre(72, 72, heap[pieces - 1 - i].X + (pieces == 2 ? 17 : 0), heap[pieces - 1 - i].Y),
+                    }
+                ),
+            },
             ZText.Title(TextFormatter.Commas(purchase.HighestRewardQuantity), 36, Across(114, 42, 8), Kit.Cream),
-            Buy = new ZButton(Kit.Premium, purchase.PriceString(), purchase.InAppPurchase ? null : ItemIcons.For(purchase.InputItemReference))
-                { Place = AcrossBottom(10, 64, 10) },
+            Buy = new ZButton(
+                Kit.Premium,
+                purchase.PriceString(),
+                purchase.InAppPurchase ? null : ItemIcons.For(purchase.InputItemReference)
+            )
+            {
+                Place = AcrossBottom(10, 64, 10),
+            },
         ];
     }
 

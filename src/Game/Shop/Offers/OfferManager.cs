@@ -25,15 +25,20 @@ public static class OfferManager
         get
         {
             cache.RemoveAll(offer => offer.Expired);
-            cache.Sort((a, b) =>
-                a.ExpiresAt != b.ExpiresAt ? a.ExpiresAt.CompareTo(b.ExpiresAt) : string.CompareOrdinal(a.OfferReference, b.OfferReference));
+            cache.Sort(
+                (a, b) =>
+                    a.ExpiresAt != b.ExpiresAt
+                        ? a.ExpiresAt.CompareTo(b.ExpiresAt)
+                        : string.CompareOrdinal(a.OfferReference, b.OfferReference)
+            );
             return [.. cache];
         }
     }
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force) return;
+        if (loaded && !force)
+            return;
         PlayerOfferStore.Load(force);
         OfferGroupStore.Load(force);
         SettingStore.Load(force);
@@ -57,32 +62,47 @@ public static class OfferManager
     {
         var active = CurrentlyActiveOffers;
         var freeSlots = ConcurrentOfferLimit - active.Count;
-        if (freeSlots <= 0) return false;
+        if (freeSlots <= 0)
+            return false;
 
-        var triggered = OfferGroupStore.All(group => group.Trigger == trigger && CanStart(group) && group.GetEligibleOffers(user).Count > 0);
+        var triggered = OfferGroupStore.All(group =>
+            group.Trigger == trigger && CanStart(group) && group.GetEligibleOffers(user).Count > 0
+        );
         var groups = active.IsEmpty() ? OfHighestPriority(triggered) : AllowedBeside(active, triggered);
-        var chosen = groups.GetRange(0, Math.Min(freeSlots, groups.Count)).Map(group => (group, offer: group.GetEligibleOffers(user)[0]));
-        foreach (var (group, offer) in chosen) Provide(group, offer);
+        var chosen = groups
+            .GetRange(0, Math.Min(freeSlots, groups.Count))
+            .Map(group => (group, offer: group.GetEligibleOffers(user)[0]));
+        foreach (var (group, offer) in chosen)
+            Provide(group, offer);
         return chosen.Count > 0;
     }
 
     /// <summary>The group's cool-down starts now.</summary>
     public static void EndOffer(PlayerOffer playerOffer)
     {
-        if (playerOffer.Active) playerOffer.End();
-        else Log.Exception("LTOEndOfferException", $"{playerOffer.OfferReference} is not currently active and cannot be ended");
+        if (playerOffer.Active)
+            playerOffer.End();
+        else
+            Log.Exception(
+                "LTOEndOfferException",
+                $"{playerOffer.OfferReference} is not currently active and cannot be ended"
+            );
     }
 
     public static void EndActiveClubLtos(bool isUserInClub)
     {
-        if (!isUserInClub) ClubLtoHelper.GetActiveClubLtos().ForEach(EndOffer);
+        if (!isUserInClub)
+            ClubLtoHelper.GetActiveClubLtos().ForEach(EndOffer);
     }
 
     public static void ProvideSetLtoOffer(Offer offer) =>
-        new PlayerOffer { OfferGroup = offer.OfferGroup!.Reference, OfferReference = offer.Reference }
-            .SetExpiry(SystemTime.Now + SetLtoHelper.TimeRemaining);
+        new PlayerOffer { OfferGroup = offer.OfferGroup!.Reference, OfferReference = offer.Reference }.SetExpiry(
+            SystemTime.Now + SetLtoHelper.TimeRemaining
+        );
 
-    static bool CanStart(OfferGroup group) => group.Enabled && group.GetSetLto() == null
+    static bool CanStart(OfferGroup group) =>
+        group.Enabled
+        && group.GetSetLto() == null
         && PlayerOfferStore.Get(group.Reference) is null or { WithinActivationLimit: true, PastCoolDown: true };
 
     static List<OfferGroup> OfHighestPriority(List<OfferGroup> groups)
@@ -99,7 +119,8 @@ public static class OfferManager
         allowed.Sort((a, b) => Rank(b).CompareTo(Rank(a)));
         return allowed;
 
-        (int, bool, int) Rank(OfferGroup group) => (group.Priority, group.OverridePriorityRules, -groups.IndexOf(group));
+        (int, bool, int) Rank(OfferGroup group) =>
+            (group.Priority, group.OverridePriorityRules, -groups.IndexOf(group));
     }
 
     static void Provide(OfferGroup group, Offer offer)
@@ -107,7 +128,8 @@ public static class OfferManager
         var record = PlayerOfferStore.Get(group.Reference) ?? new PlayerOffer { OfferGroup = group.Reference };
         record.Activate(offer, SystemTime.Now.AddMinutes(offer.DurationMinutes));
         PlayerOfferStore.Write(record);
-        if (!cache.Contains(record)) cache.Add(record);
+        if (!cache.Contains(record))
+            cache.Add(record);
         BrindlexLogger.OfferStarted(record);
         OnOfferProvided?.Invoke();
     }

@@ -35,16 +35,32 @@ public sealed class PlayerOffer : RemoteData
         set => ExpiresAtString = Tollver.StringFromDate(value);
     }
 
-    [JsonIgnore] public Offer? Offer => OfferGroupStore.GetOffer(OfferReference);
-    [JsonIgnore] public OfferGroup? OfferGroupObject => OfferGroupStore.GetGroup(OfferGroup);
-    [JsonIgnore] public bool Active => ExpiresAt > SystemTime.Now;
-    [JsonIgnore] public bool Expired => !Active;
-    [JsonIgnore] public TimeSpan TimeRemaining => Tollver.TimeUntil(ExpiresAt);
-    [JsonIgnore] public DateTime StartsAt =>
+    [JsonIgnore]
+    public Offer? Offer => OfferGroupStore.GetOffer(OfferReference);
+
+    [JsonIgnore]
+    public OfferGroup? OfferGroupObject => OfferGroupStore.GetGroup(OfferGroup);
+
+    [JsonIgnore]
+    public bool Active => ExpiresAt > SystemTime.Now;
+
+    [JsonIgnore]
+    public bool Expired => !Active;
+
+    [JsonIgnore]
+    public TimeSpan TimeRemaining => Tollver.TimeUntil(ExpiresAt);
+
+    [JsonIgnore]
+    public DateTime StartsAt =>
         ExpiresAt == DateTime.MinValue ? ExpiresAt : ExpiresAt.AddMinutes(-OfferGroupObject?.DurationMinutes ?? 0);
-    [JsonIgnore] public bool WithinActivationLimit =>
+
+    [JsonIgnore]
+    public bool WithinActivationLimit =>
         OfferGroupObject is { } group && (group.MaxActivations == 0 || TimesActivated < group.MaxActivations);
-    [JsonIgnore] public bool PastCoolDown => OfferGroupObject is { } group && Tollver.TimeSince(ExpiresAt) >= group.CooldownMinutes.Minutes();
+
+    [JsonIgnore]
+    public bool PastCoolDown =>
+        OfferGroupObject is { } group && Tollver.TimeSince(ExpiresAt) >= group.CooldownMinutes.Minutes();
 
     /// <summary>Changes the record without writing it.</summary>
     public void Activate(Offer offer, DateTime expiry)

@@ -4,4 +4,10 @@ namespace Brindlex.Shop;
 /// <param name="ItemRawQuantity">The whole quantity, without bonuses.</param>
 /// <param name="LastClaimDateString">Empty before the first portion is collected.</param>
 public sealed record ActiveDripPurchase(
-    string ItemReference, int ItemRawQuantity, int DripCount, string OriginalPurchaseReference, string StartDateString, string LastClaimDateString);
+    string ItemReference,
+    int ItemRawQuantity,
+    int DripCount,
+    string OriginalPurchaseReference,
+    string StartDateString,
+    string LastClaimDateString
+);

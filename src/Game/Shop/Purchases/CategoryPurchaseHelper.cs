@@ -18,11 +18,13 @@ public sealed class CategoryPurchaseHelper
     public CategoryPurchaseHelper(string eventReference, bool avoidInitialClaim = false)
     {
         participation = PlayerEventParticipationStore.Get(eventReference);
-        stage = StageStore.Get(EventStore.Get(eventReference)?.TargetReference)
+        stage =
+            StageStore.Get(EventStore.Get(eventReference)?.TargetReference)
             ?? throw new InvalidValueException($"The event '{eventReference}' has no stage");
 
         var neverClaimed = (participation.LastCategoryClaimTime.Date - DateTime.MinValue).Days <= 1;
-        if (!stage.ContentRestricted || !neverClaimed || avoidInitialClaim) return;
+        if (!stage.ContentRestricted || !neverClaimed || avoidInitialClaim)
+            return;
         participation.UpdateRemainingCategories(stage.InitialContentAmount, false);
         Reset();
         Refill();
@@ -34,9 +36,14 @@ public sealed class CategoryPurchaseHelper
     public TimeSpan TimeLeftToNextPot => IsClaimable ? TimeSpan.Zero : Tollver.TimeUntil(WhenNextPotWillBeFull);
 
     public int SecondsSinceLastClaim =>
-        Vesker.HasServerTime ? Math.Max(0, (int)Tollver.TimeSince(participation.LastCategoryClaimTime).TotalSeconds) : 0;
+        Vesker.HasServerTime
+            ? Math.Max(0, (int)Tollver.TimeSince(participation.LastCategoryClaimTime).TotalSeconds)
+            : 0;
 
-    public bool IsClaimable => PackStore.HasPack(stage.PackReference) && Vesker.HasServerTime && stage.ContentRestricted
+    public bool IsClaimable =>
+        PackStore.HasPack(stage.PackReference)
+        && Vesker.HasServerTime
+        && stage.ContentRestricted
         && Math.Round(Tollver.TimeSince(WhenNextPotWillBeFull).TotalSeconds) >= 0;
 
     public int CategoriesAvailable => participation.RemainingCategories;
@@ -47,14 +54,17 @@ public sealed class CategoryPurchaseHelper
     int Usable => CategoryAndQuestionStore.UseableCategoriesLeft(stage.PackReference);
 
     public void Reset() => participation.UpdateCategoryClaimTime(SystemTime.Now);
-    public void Refill() => participation.UpdateCategoryClaimTime(SystemTime.Now - Tollver.TimeUntil(WhenNextPotWillBeFull));
+
+    public void Refill() =>
+        participation.UpdateCategoryClaimTime(SystemTime.Now - Tollver.TimeUntil(WhenNextPotWillBeFull));
 
     /// <summary>Returns how many were added: never more than the pack has left.</summary>
     public int Grant(int grantAmount, bool resetTime)
     {
         var before = CategoriesAvailable;
         participation.UpdateRemainingCategories(before + grantAmount, true);
-        if (resetTime) Reset();
+        if (resetTime)
+            Reset();
         return Math.Max(0, CategoriesAvailable - before);
     }
 
@@ -65,17 +75,26 @@ public sealed class CategoryPurchaseHelper
 
     /// <summary>Uses up the themed categories of a board that was just set. The final round is free.</summary>
     public static CategoryConsumeResult ConsumeQuestionsForRound(
-        IEnumerable<Question> questionsOnBoard, List<Category> roundCategories, Stage? stage, Logic.RoundType roundType)
+        IEnumerable<Question> questionsOnBoard,
+        List<Category> roundCategories,
+        Stage? stage,
+        Logic.RoundType roundType
+    )
     {
-        if (stage?.Event is not { } timedEvent) return new(0, 0);
+        if (stage?.Event is not { } timedEvent)
+            return new(0, 0);
         var participation = PlayerEventParticipationStore.Get(timedEvent.Reference);
         var before = participation.RemainingCategories;
-        if (!stage.ContentRestricted || roundType == Logic.RoundType.FinalBrindlex) return new(0, before);
+        if (!stage.ContentRestricted || roundType == Logic.RoundType.FinalBrindlex)
+            return new(0, before);
 
-        var themed = CategoryAndQuestionStore.ExtractThemedCategories(roundCategories, stage.PackReference).Map(category => category.Reference);
+        var themed = CategoryAndQuestionStore
+            .ExtractThemedCategories(roundCategories, stage.PackReference)
+            .Map(category => category.Reference);
         participation.UpdateRemainingCategories(before - themed.Count, true);
         foreach (var question in questionsOnBoard)
-            if (themed.Contains(question.CategoryReference)) CategoryAndQuestionStore.SetQuestionSeen(question);
+            if (themed.Contains(question.CategoryReference))
+                CategoryAndQuestionStore.SetQuestionSeen(question);
         return new(Math.Max(0, before - participation.RemainingCategories), participation.RemainingCategories);
     }
 }

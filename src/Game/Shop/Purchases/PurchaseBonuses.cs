@@ -5,13 +5,18 @@ public sealed class PurchaseBonuses(string itemReference, float baseQuantity)
 {
     readonly VipPoints vipPoints = new(null);
 
-    public int BonusHardCurrencyFromVIP => vipPoints.CalculateBonusHardCurrencyFromVip(itemReference, (long)baseQuantity);
-    public int BonusSoftCurrencyFromVIP => vipPoints.CalculateBonusSoftCurrencyFromVip(itemReference, (long)baseQuantity);
+    public int BonusHardCurrencyFromVIP =>
+        vipPoints.CalculateBonusHardCurrencyFromVip(itemReference, (long)baseQuantity);
+    public int BonusSoftCurrencyFromVIP =>
+        vipPoints.CalculateBonusSoftCurrencyFromVip(itemReference, (long)baseQuantity);
 
     /// <summary>In the store, soft currency gets the collection's conversion bonus and hard currency the VIP bonus.</summary>
     public int Apply()
     {
-        var converted = itemReference == Item.SOFT_CURRENCY ? PurchaseStore.ApplyCurrencyConversionBonus(baseQuantity) : baseQuantity;
+        var converted =
+            itemReference == Item.SOFT_CURRENCY
+                ? PurchaseStore.ApplyCurrencyConversionBonus(baseQuantity)
+                : baseQuantity;
         return (int)(converted + BonusHardCurrencyFromVIP);
     }
 

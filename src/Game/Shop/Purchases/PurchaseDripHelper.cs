@@ -8,7 +8,13 @@ public static class PurchaseDripHelper
     {
         var reward = purchase.PurchaseReward!;
         var drip = new ActiveDripPurchase(
-            reward.RewardReference, reward.RawQuantity, purchase.DripCount, purchase.Reference, Tollver.StringFromDate(SystemTime.Now), "");
+            reward.RewardReference,
+            reward.RawQuantity,
+            purchase.DripCount,
+            purchase.Reference,
+            Tollver.StringFromDate(SystemTime.Now),
+            ""
+        );
         UserDataStore.Set(string.Format(UserDataStore.ACTIVE_PURCHASE_DRIP, drip.ItemReference), Json.Write(drip));
     }
 }

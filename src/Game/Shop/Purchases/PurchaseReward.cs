@@ -7,9 +7,10 @@ public sealed class PurchaseReward(Reward reward) : Reward(reward)
     public int BonusHardCurrencyFromVIP => Bonuses.BonusHardCurrencyFromVIP;
     public Item? Item => ItemStore.Get(RewardReference);
 
-    public override int Quantity => RewardModel == Model.RewardGeneratorPurchase
-        ? RewardGeneratorPurchaseStore.Get(RewardReference)?.RewardGeneratorMaxOutputQuantity ?? 0
-        : Bonuses.Apply();
+    public override int Quantity =>
+        RewardModel == Model.RewardGeneratorPurchase
+            ? RewardGeneratorPurchaseStore.Get(RewardReference)?.RewardGeneratorMaxOutputQuantity ?? 0
+            : Bonuses.Apply();
 
     PurchaseBonuses Bonuses => new(RewardReference, RewardQuantity);
 }

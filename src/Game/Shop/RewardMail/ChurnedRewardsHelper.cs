@@ -16,7 +16,9 @@ public static class ChurnedRewardsHelper
 
     public static int MinChurnTime => SettingStore.GetInt("number_of_minutes_until_churn_reward");
 
-    public static bool EligibleForChurnReward() => Feature.Enabled(Feature.ChurnedReward) && Vesker.HasServerTime
+    public static bool EligibleForChurnReward() =>
+        Feature.Enabled(Feature.ChurnedReward)
+        && Vesker.HasServerTime
         && UserDataStore.Level <= SettingStore.GetInt("churned_package_level_max")
         && UserDataStore.Level >= SettingStore.GetInt("churned_package_level_min")
         && packagesReceived.Get() < SettingStore.GetInt("lifetime_churn_package");
@@ -26,8 +28,10 @@ public static class ChurnedRewardsHelper
 
     public static void ChurnRewardsCheck()
     {
-        if (!EligibleForChurnReward() || !ChurnRewardTimePassed()) return;
+        if (!EligibleForChurnReward() || !ChurnRewardTimePassed())
+            return;
         packagesReceived.Set(packagesReceived.Get() + 1);
-        if (RewardStore.Get("churned_reward") is { } reward) ChurnRewardMailGenerator.GenerateMailBoxMessageForChurnReward(reward);
+        if (RewardStore.Get("churned_reward") is { } reward)
+            ChurnRewardMailGenerator.GenerateMailBoxMessageForChurnReward(reward);
     }
 }

@@ -5,7 +5,12 @@ public sealed class PlayerSubscription(Purchase purchase)
 {
     public const string FrameReference = "frame_subscription";
 
-    public enum SubscriptionStatus { Subscribed, Expired, NotSubscribed }
+    public enum SubscriptionStatus
+    {
+        Subscribed,
+        Expired,
+        NotSubscribed,
+    }
 
     readonly DateTimeUserData expiry = new("subscription_expiry_date_" + purchase.Reference, null);
     readonly BoolUserData freeTrial = new("subscription_free_trial_" + purchase.Reference, false);
@@ -22,7 +27,8 @@ public sealed class PlayerSubscription(Purchase purchase)
     /// <summary>Starts the first period and hands over the subscriber's frame.</summary>
     public bool TryRegisterNew()
     {
-        if (!purchase.Subscription) return false;
+        if (!purchase.Subscription)
+            return false;
         Refresh();
         PlayerItemStore.Grant(FrameReference, 1);
         BrindlexLogger.SubscriptionRewardReceive(FrameReference, 1);

@@ -19,13 +19,15 @@ public sealed class VipExpiry(IPlayerLevel? tier = null, IVipLogger? vipLogger =
     public static int NumberOfDaysInPeriod => SettingStore.GetInt(NUMBER_OF_DAYS_IN_PERIOD);
 
     /// <summary>Invite-only tiers and tiers without bonuses never expire.</summary>
-    public bool Enabled => Feature.Enabled(Feature.VIPExpiration) && BonusOf(vipTier) is { InviteOnly: false, CumulativePoints: > 0 };
+    public bool Enabled =>
+        Feature.Enabled(Feature.VIPExpiration) && BonusOf(vipTier) is { InviteOnly: false, CumulativePoints: > 0 };
 
     public DateTime? ExpirationDate => Enabled ? expiryDate.Get() : null;
 
     public void TryToStartPeriod()
     {
-        if (Enabled && expiryDate.Get() == null) SetExpiration();
+        if (Enabled && expiryDate.Get() == null)
+            SetExpiration();
     }
 
     public void SetExpiration() => expiryDate.Set(SystemTime.Now.AddDays(NumberOfDaysInPeriod));
@@ -38,14 +40,17 @@ public sealed class VipExpiry(IPlayerLevel? tier = null, IVipLogger? vipLogger =
     {
         var oldTier = vipTier.GetBonusGrantingLevel();
         var newTier = vipTier.GetLevel();
-        if (!HasPeriodEnded()) return new(false, oldTier, newTier);
+        if (!HasPeriodEnded())
+            return new(false, oldTier, newTier);
 
         using (var transaction = new Transaction())
         {
             vipTier.ResetLevel();
             vipTier.SetBonusGrantingLevel(newTier);
-            if (Enabled) SetExpiration();
-            else expiryDate.Set(null);
+            if (Enabled)
+                SetExpiration();
+            else
+                expiryDate.Set(null);
             transaction.Commit();
         }
         logger.Expire(oldTier, newTier, ExpirationDate);
@@ -56,7 +61,8 @@ public sealed class VipExpiry(IPlayerLevel? tier = null, IVipLogger? vipLogger =
     public void FixVipLevelWhenSwitchingFromAltToControl()
     {
         var bonusTier = vipTier.GetBonusGrantingLevel();
-        if (!Enabled && vipTier.GetLevel() < bonusTier) vipTier.SetLevel(bonusTier);
+        if (!Enabled && vipTier.GetLevel() < bonusTier)
+            vipTier.SetLevel(bonusTier);
     }
 
     static VipTierBonus? BonusOf(IPlayerLevel level) => VipTierBonusStore.GetTier(level.GetBonusGrantingLevel());

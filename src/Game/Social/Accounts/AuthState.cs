@@ -19,7 +19,10 @@ public sealed class AuthState
     /// <summary>In the order of loading and saving.</summary>
     public static IReadOnlyList<string> CredentialTypes { get; } =
     [
-        CREDENTIAL_TYPE_FACEBOOK, CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE, CREDENTIAL_TYPE_GAME_CENTER, CREDENTIAL_TYPE_PLAY_GAMES,
+        CREDENTIAL_TYPE_FACEBOOK,
+        CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE,
+        CREDENTIAL_TYPE_GAME_CENTER,
+        CREDENTIAL_TYPE_PLAY_GAMES,
         CREDENTIAL_TYPE_UNIQUE_IDENTIFIER,
     ];
 
@@ -32,11 +35,16 @@ public sealed class AuthState
         foreach (var type in CredentialTypes)
         {
             var id = UserDataStore.GetString(type + ID_USERDATA, "");
-            if (id.IsEmpty() || !long.TryParse(UserDataStore.GetString(type + CREDENTIAL_TIME_ADDED_USERDATA, ""), out var added)) continue;
+            if (
+                id.IsEmpty()
+                || !long.TryParse(UserDataStore.GetString(type + CREDENTIAL_TIME_ADDED_USERDATA, ""), out var added)
+            )
+                continue;
             var name = UserDataStore.GetString(type + NAME_USERDATA, "");
             state.AddCredentialFromDisk(type, id, name, SystemTime.ConvertMillisToDateTimeUtc(added));
         }
-        if (!state.Authenticated) state.MigrateFromPreferences();
+        if (!state.Authenticated)
+            state.MigrateFromPreferences();
         return state;
     }
 
@@ -44,13 +52,15 @@ public sealed class AuthState
     void MigrateFromPreferences()
     {
         var type = Preferences.GetText(OLD_TYPE_PREF);
-var id = Preferences.GetText(OLD_ID_PREF);
-var name = Preferences.GetText(OLD_NAME_PREF);
-        if (type.IsEmpty() || id.IsEmpty()) return;
+        var id = Preferences.GetText(OLD_ID_PREF);
+        var name = Preferences.GetText(OLD_NAME_PREF);
+        if (type.IsEmpty() || id.IsEmpty())
+            return;
         AddNewCredential(type, id, name);
         Preferences.Delete(OLD_TYPE_PREF);
         Preferences.Delete(OLD_ID_PREF);
-        if (!name.IsEmpty()) Preferences.Delete(OLD_NAME_PREF);
+        if (!name.IsEmpty())
+            Preferences.Delete(OLD_NAME_PREF);
     }
 
     public void Save()
@@ -61,7 +71,10 @@ var name = Preferences.GetText(OLD_NAME_PREF);
             Credentials.TryGetValue(type, out var credential);
             UserDataStore.Set(type + ID_USERDATA, credential?.CredentialId ?? "");
             UserDataStore.Set(type + NAME_USERDATA, credential?.PlayerName ?? "");
-            UserDataStore.Set(type + CREDENTIAL_TIME_ADDED_USERDATA, $"{credential?.TimeAdded.MillisecondsSinceEpoch()}");
+            UserDataStore.Set(
+                type + CREDENTIAL_TIME_ADDED_USERDATA,
+                $"{credential?.TimeAdded.MillisecondsSinceEpoch()}"
+            );
         }
         transaction.Commit();
     }
@@ -69,25 +82,34 @@ var name = Preferences.GetText(OLD_NAME_PREF);
     /// <summary>A credential of a type that is held already is ignored.</summary>
     public void AddNewCredential(string credentialType, string credentialId, string? playerName)
     {
-        if (AddCredentialFromDisk(credentialType, credentialId, playerName, SystemTime.Now)) Save();
+        if (AddCredentialFromDisk(credentialType, credentialId, playerName, SystemTime.Now))
+            Save();
     }
 
-    public bool AddCredentialFromDisk(string credentialType, string credentialId, string? playerName, DateTime timeAdded) =>
-        Credentials.TryAdd(credentialType, new CredentialData(credentialId, timeAdded, playerName ?? ""));
+    public bool AddCredentialFromDisk(
+        string credentialType,
+        string credentialId,
+        string? playerName,
+        DateTime timeAdded
+    ) => Credentials.TryAdd(credentialType, new CredentialData(credentialId, timeAdded, playerName ?? ""));
 
     public void SetPlayerNameForCredentialType(string credentialType, string playerName)
     {
-        if (!Credentials.TryGetValue(credentialType, out var credential)) return;
+        if (!Credentials.TryGetValue(credentialType, out var credential))
+            return;
         Credentials[credentialType] = credential with { PlayerName = playerName };
         Save();
     }
 
     public string? TryToGetPlayerNameForCredentialType(string credentialType) =>
-        Credentials.TryGetValue(credentialType, out var credential) && !credential.PlayerName.IsEmpty() ? credential.PlayerName : null;
+        Credentials.TryGetValue(credentialType, out var credential) && !credential.PlayerName.IsEmpty()
+            ? credential.PlayerName
+            : null;
 
     public void RemoveCredential(string credentialType)
     {
-        if (Credentials.Remove(credentialType)) Save();
+        if (Credentials.Remove(credentialType))
+            Save();
     }
 
     public void RemoveAllCredentials()
@@ -100,22 +122,27 @@ var name = Preferences.GetText(OLD_NAME_PREF);
     public string GetMostRecentCredential()
     {
         var newest = "";
-var time = Tollver.Epoch;
+        var time = Tollver.Epoch;
         foreach (var (type, credential) in Credentials)
-            if (credential.TimeAdded > time) {
-newest = type;
-time = credential.TimeAdded;
-}
+            if (credential.TimeAdded > time)
+            {
+                newest = type;
+                time = credential.TimeAdded;
+            }
         return newest;
     }
 
     public bool AuthenticatedWithTypeAndIdentifier(string credentialType, string? credentialIdentifier) =>
         Credentials.TryGetValue(credentialType, out var credential) && credential.CredentialId == credentialIdentifier;
 
-    public static string GetTranslationForCredentialType(string credentialType) => TranslationStore.GetTranslation(credentialType switch
-    {
-        CREDENTIAL_TYPE_FACEBOOK or CREDENTIAL_TYPE_GAME_CENTER or CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE => credentialType,
-        CREDENTIAL_TYPE_PLAY_GAMES => "google_play",
-        _ => "na",
-    });
+    public static string GetTranslationForCredentialType(string credentialType) =>
+        TranslationStore.GetTranslation(
+            credentialType switch
+            {
+                CREDENTIAL_TYPE_FACEBOOK or CREDENTIAL_TYPE_GAME_CENTER or CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE =>
+                    credentialType,
+                CREDENTIAL_TYPE_PLAY_GAMES => "google_play",
+                _ => "na",
+            }
+        );
 }

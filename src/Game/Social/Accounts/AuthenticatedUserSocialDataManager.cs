@@ -8,14 +8,17 @@ namespace Brindlex.Social;
 /// </summary>
 public static partial class AuthenticatedUserSocialDataManager
 {
-    const int MinPictureSize = 32, MinPictureBytes = 1024;
+    const int MinPictureSize = 32,
+        MinPictureBytes = 1024;
 
     static bool avatarResourceUnavailable;
 
-    static AuthenticatedUserSocialDataManager() => Vesker.ShutDown += () => {
-avatarResourceUnavailable = false;
-OnAvatarSaved = null;
-};
+    static AuthenticatedUserSocialDataManager() =>
+        Vesker.ShutDown += () =>
+        {
+            avatarResourceUnavailable = false;
+            OnAvatarSaved = null;
+        };
 
     public static event Action<string>? OnAvatarSaved;
 
@@ -29,10 +32,12 @@ OnAvatarSaved = null;
 
     public static void WriteUserAvatarToDisk(string? picture)
     {
-        if (picture == null || !IsUsable(picture)) return;
+        if (picture == null || !IsUsable(picture))
+            return;
         DataFolder.Write(AvatarPath, File.ReadAllBytes(picture));
         avatarResourceUnavailable = false;
-        if (!Vesker.HasUser) return;
+        if (!Vesker.HasUser)
+            return;
         Vesker.User.ResetUserAvatar();
         OnAvatarSaved?.Invoke(Vesker.User.Avatar);
     }
@@ -44,36 +49,54 @@ OnAvatarSaved = null;
 
     public static void SetUserDetailsForAuthenticatedSocialPlatforms()
     {
-        if (Providers.GamePlatform.Authenticated && AuthenticationStore.AuthenticatedWithGooglePlayGames) SetupUserNameFromGooglePlay();
-        if (AuthenticationStore.LoggedInWithFacebook && AuthenticationStore.AuthenticatedWithFacebook) FetchAndStoreFbNameAndId();
-        if (AuthenticationStore.AuthenticatedAsGuest) SetupUserNameForGuest();
+        if (Providers.GamePlatform.Authenticated && AuthenticationStore.AuthenticatedWithGooglePlayGames)
+            SetupUserNameFromGooglePlay();
+        if (AuthenticationStore.LoggedInWithFacebook && AuthenticationStore.AuthenticatedWithFacebook)
+            FetchAndStoreFbNameAndId();
+        if (AuthenticationStore.AuthenticatedAsGuest)
+            SetupUserNameForGuest();
     }
 
-    public static void SetupUserNameFromGooglePlay() => StoreName(CREDENTIAL_TYPE_PLAY_GAMES, Providers.GamePlatform.UserName);
-    public static void SetupUserNameFromGameCenter() => StoreName(CREDENTIAL_TYPE_GAME_CENTER, Providers.GamePlatform.UserName);
-    public static void SetupUserNameFromSignInWithApple() => StoreName(CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE, Providers.SignInWithApple.UserName);
+    public static void SetupUserNameFromGooglePlay() =>
+        StoreName(CREDENTIAL_TYPE_PLAY_GAMES, Providers.GamePlatform.UserName);
+
+    public static void SetupUserNameFromGameCenter() =>
+        StoreName(CREDENTIAL_TYPE_GAME_CENTER, Providers.GamePlatform.UserName);
+
+    public static void SetupUserNameFromSignInWithApple() =>
+        StoreName(CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE, Providers.SignInWithApple.UserName);
+
     public static string GuestName => $"Guest{Vesker.User.Id}";
 
     public static void SetupUserNameForGuest() => StoreName(CREDENTIAL_TYPE_UNIQUE_IDENTIFIER, GuestName);
 
-    public static void FetchAndStoreFbNameAndId() => Providers.Facebook.Get("me", new() { ["fields"] = "id,first_name,last_name,email" }, result =>
-    {
-        if (!result.Good) return;
-        var first = result.Field("first_name");
-var last = result.Field("last_name");
-        StoreName(CREDENTIAL_TYPE_FACEBOOK, TextFormatter.FirstNameLastInitial(first, last));
-        BrindlexLogger.FacebookConnect(first, last, result.Field("id"));
-    });
+    public static void FetchAndStoreFbNameAndId() =>
+        Providers.Facebook.Get(
+            "me",
+            new() { ["fields"] = "id,first_name,last_name,email" },
+            result =>
+            {
+                if (!result.Good)
+                    return;
+                var first = result.Field("first_name");
+                var last = result.Field("last_name");
+                StoreName(CREDENTIAL_TYPE_FACEBOOK, TextFormatter.FirstNameLastInitial(first, last));
+                BrindlexLogger.FacebookConnect(first, last, result.Field("id"));
+            }
+        );
 
-    static void StoreName(string credentialType, string name) => AuthenticationStore.StorePlayerNameForCredentialType(credentialType, name);
+    static void StoreName(string credentialType, string name) =>
+        AuthenticationStore.StorePlayerNameForCredentialType(credentialType, name);
 
     /// <summary>Networks answer with a tiny placeholder for those who have no picture.</summary>
     static bool IsUsable(string? picture)
     {
-        if (!File.Exists(picture)) return false;
+        if (!File.Exists(picture))
+            return false;
         var png = File.ReadAllBytes(picture).AsSpan();
-        return png.Length > MinPictureBytes && png[1..4].SequenceEqual("PNG"u8)
+        return png.Length > MinPictureBytes
+            && png[1..4].SequenceEqual("PNG"u8)
             && BinaryPrimitives.ReadInt32BigEndian(png[16..]) > MinPictureSize
-                && BinaryPrimitives.ReadInt32BigEndian(png[20..]) > MinPictureSize;
+            && BinaryPrimitives.ReadInt32BigEndian(png[20..]) > MinPictureSize;
     }
 }

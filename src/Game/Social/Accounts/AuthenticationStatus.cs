@@ -1,4 +1,10 @@
 namespace Brindlex.Social;
 
 /// <summary>Outcome of an account request.</summary>
-public enum AuthenticationStatus { SuccessfullyFetchedExistingUser, SuccessfullyCreatedNewUser, Cancelled, Failed }
+public enum AuthenticationStatus
+{
+    SuccessfullyFetchedExistingUser,
+    SuccessfullyCreatedNewUser,
+    Cancelled,
+    Failed,
+}

@@ -8,7 +8,10 @@ public static partial class AuthenticationStore
 
     static readonly string[] CREDENTIALS_BY_NAME_PRIORITY =
     [
-        CREDENTIAL_TYPE_FACEBOOK, CREDENTIAL_TYPE_PLAY_GAMES, CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE, CREDENTIAL_TYPE_GAME_CENTER,
+        CREDENTIAL_TYPE_FACEBOOK,
+        CREDENTIAL_TYPE_PLAY_GAMES,
+        CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE,
+        CREDENTIAL_TYPE_GAME_CENTER,
         CREDENTIAL_TYPE_UNIQUE_IDENTIFIER,
     ];
 
@@ -23,17 +26,23 @@ public static partial class AuthenticationStore
     /// <summary>On this device, whatever the account's credentials.</summary>
     public static bool LoggedInWithFacebook => Providers.Facebook.CurrentAccessToken != null;
 
-    public static string? GetFacebookId() => State.Credentials.TryGetValue(CREDENTIAL_TYPE_FACEBOOK, out var held) ? held.CredentialId : null;
+    public static string? GetFacebookId() =>
+        State.Credentials.TryGetValue(CREDENTIAL_TYPE_FACEBOOK, out var held) ? held.CredentialId : null;
+
     public static string GetMostRecentCredential() => State.GetMostRecentCredential();
 
     public static bool AuthenticatedWithTypeAndIdentifier(string credentialType, string? credentialIdentifier) =>
         State.AuthenticatedWithTypeAndIdentifier(credentialType, credentialIdentifier);
 
-    public static string GetBestUserName() => BestNamedType() is { } type ? State.Credentials[type].PlayerName : "Player 1";
+    public static string GetBestUserName() =>
+        BestNamedType() is { } type ? State.Credentials[type].PlayerName : "Player 1";
+
     public static bool HasNonGuestUserName() => BestNamedType() is not (null or CREDENTIAL_TYPE_UNIQUE_IDENTIFIER);
 
     public static bool FacebookTokenIsFresh() =>
-        AuthenticatedWithFacebook && Providers.Facebook.CurrentAccessToken is { } token && token.Expires >= SystemTime.Now
+        AuthenticatedWithFacebook
+        && Providers.Facebook.CurrentAccessToken is { } token
+        && token.Expires >= SystemTime.Now
         && REQUIRED_FACEBOOK_PERMISSIONS.IsSubsetOf(token.Permissions);
 
     public static bool ValidateFacebookIdMatchesAuth(string? currentFacebookId) =>
@@ -43,11 +52,15 @@ public static partial class AuthenticationStore
         Providers.GamePlatform is { Authenticated: true, UserName.Length: > 0, AvatarUrl.Length: > 0 };
 
     public static bool ValidateLocalGamePlatformMatchesAuth() =>
-        ValidateGooglePlayGamesAuth() && AuthenticatedWithTypeAndIdentifier(CREDENTIAL_TYPE_PLAY_GAMES, Providers.GamePlatform.UserId);
+        ValidateGooglePlayGamesAuth()
+        && AuthenticatedWithTypeAndIdentifier(CREDENTIAL_TYPE_PLAY_GAMES, Providers.GamePlatform.UserId);
 
     public static bool ValidateGameCenterAuth() => false;
+
     public static bool ValidateSignInWithAppleAuth() => false;
 
     static bool Holds(string credentialType) => State.Credentials.ContainsKey(credentialType);
-    static string? BestNamedType() => CREDENTIALS_BY_NAME_PRIORITY.Find(type => State.TryToGetPlayerNameForCredentialType(type) != null);
+
+    static string? BestNamedType() =>
+        CREDENTIALS_BY_NAME_PRIORITY.Find(type => State.TryToGetPlayerNameForCredentialType(type) != null);
 }

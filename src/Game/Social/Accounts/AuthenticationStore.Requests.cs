@@ -7,7 +7,12 @@ namespace Brindlex.Social;
 // Getting a credential from its provider (the standalone operations), and an account for it from the server.
 public static partial class AuthenticationStore
 {
-    sealed record AuthRequest(string CredentialType, string CredentialIdentifier, Dictionary<string, object> CredentialParams);
+    sealed record AuthRequest(
+        string CredentialType,
+        string CredentialIdentifier,
+        Dictionary<string, object> CredentialParams
+    );
+
     sealed record AuthResponse(string? Token, int UserId, bool NewUser);
 
     /// <summary>Signs in as a new guest.</summary>
@@ -20,47 +25,78 @@ public static partial class AuthenticationStore
     /// <summary>For a player who is signed in to the game platform already.</summary>
     public static void AuthenticateGamePlatform(Action<AuthenticationStatus> callback)
     {
-        if (Providers.GamePlatform.UserId is "" or "0") callback(AuthenticationStatus.Failed);
-        else FetchGamePlatformCredential(credential => CreateAccount(CREDENTIAL_TYPE_PLAY_GAMES, credential, callback));
+        if (Providers.GamePlatform.UserId is "" or "0")
+            callback(AuthenticationStatus.Failed);
+        else
+            FetchGamePlatformCredential(credential => CreateAccount(CREDENTIAL_TYPE_PLAY_GAMES, credential, callback));
     }
 
     public static void AuthenticateSignInWithApple(Action<AuthenticationStatus> callback) =>
-        CreateAccount(CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE, AppleCredential(Providers.SignInWithApple.LoggedIn), callback);
+        CreateAccount(
+            CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE,
+            AppleCredential(Providers.SignInWithApple.LoggedIn),
+            callback
+        );
 
-    public static void AuthenticateFacebookStandalone(Action<Credential>? authResultCallback) => FetchFacebookCredential(credential =>
-    {
-        authResultCallback?.Invoke(credential);
-        if (credential.AuthResultType != Credential.ResultType.Success) return;
-        CurrentGoalHelper.RecordFacebookSigninIfApplicable();
-        CurrentGoalHelper.ApplyProgressImmediately("facebook_signin", CurrentGoalHelper.LogAppliedProgress);
-        OnCredentialUpdate?.Invoke();
-    });
+    public static void AuthenticateFacebookStandalone(Action<Credential>? authResultCallback) =>
+        FetchFacebookCredential(credential =>
+        {
+            authResultCallback?.Invoke(credential);
+            if (credential.AuthResultType != Credential.ResultType.Success)
+                return;
+            CurrentGoalHelper.RecordFacebookSigninIfApplicable();
+            CurrentGoalHelper.ApplyProgressImmediately("facebook_signin", CurrentGoalHelper.LogAppliedProgress);
+            OnCredentialUpdate?.Invoke();
+        });
 
-    public static void AuthenticateGamePlatformStandalone(Action<Credential> authResultCallback) => Providers.GamePlatform.SignIn(signedIn =>
-    {
-        if (signedIn && !Providers.GamePlatform.UserId.IsEmpty()) FetchGamePlatformCredential(authResultCallback);
-        else authResultCallback(Credential.Failure);
-    });
+    public static void AuthenticateGamePlatformStandalone(Action<Credential> authResultCallback) =>
+        Providers.GamePlatform.SignIn(signedIn =>
+        {
+            if (signedIn && !Providers.GamePlatform.UserId.IsEmpty())
+                FetchGamePlatformCredential(authResultCallback);
+            else
+                authResultCallback(Credential.Failure);
+        });
 
     public static void AuthenticateSignInWithAppleStandalone(Action<Credential> authResultCallback) =>
         Providers.SignInWithApple.LogIn(loggedIn => authResultCallback(AppleCredential(loggedIn)));
 
-    static void FetchFacebookCredential(Action<Credential> done) => Providers.Facebook.LogIn(REQUIRED_FACEBOOK_PERMISSIONS, result => done(
-        result.Cancelled ? new Credential(Credential.ResultType.Cancelled)
-        : Providers.Facebook.CurrentAccessToken is { } token ? Credential.Success(token.UserId, "access_token", token.Text)
-        : Credential.Failure));
+    static void FetchFacebookCredential(Action<Credential> done) =>
+        Providers.Facebook.LogIn(
+            REQUIRED_FACEBOOK_PERMISSIONS,
+            result =>
+                done(
+                    result.Cancelled ? new Credential(Credential.ResultType.Cancelled)
+                    : Providers.Facebook.CurrentAccessToken is { } token
+                        ? Credential.Success(token.UserId, "access_token", token.Text)
+                    : Credential.Failure
+                )
+        );
 
-    static void FetchGamePlatformCredential(Action<Credential> done) => Providers.GamePlatform.RequestServerAuthCode(code =>
-        done(code.IsEmpty() ? Credential.Failure : Credential.Success(Providers.GamePlatform.UserId, "auth_code", code)));
+    static void FetchGamePlatformCredential(Action<Credential> done) =>
+        Providers.GamePlatform.RequestServerAuthCode(code =>
+            done(
+                code.IsEmpty()
+                    ? Credential.Failure
+                    : Credential.Success(Providers.GamePlatform.UserId, "auth_code", code)
+            )
+        );
 
     static Credential AppleCredential(bool loggedIn) =>
-        loggedIn ? Credential.Success(Providers.SignInWithApple.UserId, "id_token", Providers.SignInWithApple.IdToken) : Credential.Failure;
+        loggedIn
+            ? Credential.Success(Providers.SignInWithApple.UserId, "id_token", Providers.SignInWithApple.IdToken)
+            : Credential.Failure;
 
     static void CreateAccount(string type, Credential credential, Action<AuthenticationStatus> callback)
     {
         if (credential is { CredentialId: { } id, CredentialParams: { } parameters })
             CreateAccount(new AuthRequest(type, id, parameters), callback);
-        else callback(credential.AuthResultType == Credential.ResultType.Cancelled ? AuthenticationStatus.Cancelled : AuthenticationStatus.Failed);
+        else
+            callback(
+                credential.AuthResultType == Credential.ResultType.Cancelled
+                    ? AuthenticationStatus.Cancelled
+                    : AuthenticationStatus.Failed
+            );
     }
 
     static void CreateAccount(AuthRequest request, Action<AuthenticationStatus> callback)
@@ -68,7 +104,10 @@ public static partial class AuthenticationStore
         var post = HTTP.POSTJson(HTTP.URLFor("/api/create_account"), request);
         // The start-up scene has no buttons while it waits for this.
         post.SecondsForEachTry = 10;
-        post.Send(response => callback(HandleServerResponse(request, response)), _ => callback(AuthenticationStatus.Failed));
+        post.Send(
+            response => callback(HandleServerResponse(request, response)),
+            _ => callback(AuthenticationStatus.Failed)
+        );
     }
 
     static AuthenticationStatus HandleServerResponse(AuthRequest request, HTTPResponse response)
@@ -83,14 +122,18 @@ public static partial class AuthenticationStore
             Log.Exception(nameof(AuthenticationStore), "The account reply cannot be read: " + error.Message);
             return AuthenticationStatus.Failed;
         }
-        if (account is not { Token.Length: > 0 }) return AuthenticationStatus.Failed;
+        if (account is not { Token.Length: > 0 })
+            return AuthenticationStatus.Failed;
 
         Preferences.Set(TOKEN_PREF, account.Token);
         Preferences.Set(ENVIRONMENT_PREF, EnvironmentName);
         UserDataStore.Set("user_id", account.UserId);
-        if (!IsAuthenticated) state = new AuthState();
+        if (!IsAuthenticated)
+            state = new AuthState();
         pendingSignInCredential = (request.CredentialType, request.CredentialIdentifier);
         SetupToken(account.Token);
-        return account.NewUser ? AuthenticationStatus.SuccessfullyCreatedNewUser : AuthenticationStatus.SuccessfullyFetchedExistingUser;
+        return account.NewUser
+            ? AuthenticationStatus.SuccessfullyCreatedNewUser
+            : AuthenticationStatus.SuccessfullyFetchedExistingUser;
     }
 }

@@ -11,21 +11,24 @@ public static partial class AuthenticationStore
 
     /// <summary>The credential of the account request that just succeeded, until the account's data has arrived.</summary>
     static (string Type, string Id)? pendingSignInCredential;
-    static Action? successCallback, failureCallback;
+    static Action? successCallback,
+        failureCallback;
     static AuthState? state;
 
-    static AuthenticationStore() => Vesker.ShutDown += () =>
-    {
-        pendingSignInCredential = null;
-        successCallback = failureCallback = OnCredentialUpdate = null;
-        OnUserNameUpdate = null;
-        state = null;
-    };
+    static AuthenticationStore() =>
+        Vesker.ShutDown += () =>
+        {
+            pendingSignInCredential = null;
+            successCallback = failureCallback = OnCredentialUpdate = null;
+            OnUserNameUpdate = null;
+            state = null;
+        };
 
     public static event Action<string>? OnUserNameUpdate;
     public static event Action? OnCredentialUpdate;
 
-    public static bool IsAuthenticated => Settings.AuthToken != null
+    public static bool IsAuthenticated =>
+        Settings.AuthToken != null
         && (state is { Authenticated: true } || pendingSignInCredential != null || RemoteDataStore.AwaitsRestore);
 
     static AuthState State => state ??= AuthState.Load();
@@ -35,21 +38,25 @@ public static partial class AuthenticationStore
     public static void Load(Action? success = null, Action? failure = null)
     {
         successCallback = success;
-failureCallback = failure;
-        if (Providers.Facebook.IsInitialized) AuthenticateWithProviders();
-        else Providers.Facebook.Init(AuthenticateWithProviders);
+        failureCallback = failure;
+        if (Providers.Facebook.IsInitialized)
+            AuthenticateWithProviders();
+        else
+            Providers.Facebook.Init(AuthenticateWithProviders);
     }
 
     public static void AuthenticateWithProviders()
     {
         state = AuthState.Load();
-        if (!CredentialTokenExists()) return;
+        if (!CredentialTokenExists())
+            return;
 
         // The credentials were lost with the player's data; the token is a guest's only way back to both.
         if (state.Authenticated || RemoteDataStore.AwaitsRestore)
         {
             SetupToken(Preferences.GetText(TOKEN_PREF));
-            if (AuthenticatedWithFacebook && !FacebookTokenIsFresh()) AuthenticateFacebookStandalone(null);
+            if (AuthenticatedWithFacebook && !FacebookTokenIsFresh())
+                AuthenticateFacebookStandalone(null);
             return;
         }
         DeleteAuthInfo();
@@ -59,8 +66,10 @@ failureCallback = failure;
     public static void SetupToken(string? token)
     {
         Settings.AuthToken = token;
-        if (token == null) CrashReports.SetUserId("");
-        if (!IsAuthenticated) return;
+        if (token == null)
+            CrashReports.SetUserId("");
+        if (!IsAuthenticated)
+            return;
         var success = successCallback;
         successCallback = failureCallback = null;
         success?.Invoke();
@@ -90,17 +99,22 @@ failureCallback = failure;
     /// </summary>
     public static void ReloadAuthState()
     {
-        if (state != null && AuthState.Load() is { Authenticated: true } loaded) state = loaded;
+        if (state != null && AuthState.Load() is { Authenticated: true } loaded)
+            state = loaded;
     }
 
     public static bool ValidateAuthState() => Settings.HasToken && IsAuthenticated;
+
     public static bool CredentialTokenExists() => !Preferences.GetText(TOKEN_PREF).IsEmpty();
-    public static bool CredentialTokenExistsForType(string credentialType) => CredentialTokenExists() && Holds(credentialType);
+
+    public static bool CredentialTokenExistsForType(string credentialType) =>
+        CredentialTokenExists() && Holds(credentialType);
 
     /// <summary>A token that names no environment is taken to belong to the active one.</summary>
     public static bool CredentialEnvironmentMatches()
     {
-        if (Preferences.GetText(ENVIRONMENT_PREF).IsEmpty()) Preferences.Set(ENVIRONMENT_PREF, EnvironmentName);
+        if (Preferences.GetText(ENVIRONMENT_PREF).IsEmpty())
+            Preferences.Set(ENVIRONMENT_PREF, EnvironmentName);
         return Preferences.GetText(ENVIRONMENT_PREF) == EnvironmentName;
     }
 
@@ -116,7 +130,8 @@ failureCallback = failure;
 
     public static void AddCredentialStandalone(string credentialType, string credentialIdentifier, string? playerName)
     {
-        if (state == null) return;
+        if (state == null)
+            return;
         state.AddNewCredential(credentialType, credentialIdentifier, playerName);
         OnCredentialUpdate?.Invoke();
     }
@@ -138,7 +153,12 @@ failureCallback = failure;
     }
 
     /// <summary>Empties the player's data. The splash, which the caller loads next, puts the new token in force.</summary>
-    public static void SignInToOtherAccount(string credentialType, string credentialId, string? playerName, string otherAccountAuthToken)
+    public static void SignInToOtherAccount(
+        string credentialType,
+        string credentialId,
+        string? playerName,
+        string otherAccountAuthToken
+    )
     {
         Preferences.Set(TOKEN_PREF, otherAccountAuthToken);
         Preferences.Set(OLD_USER_ID_PREF, Vesker.User.Id);
@@ -152,7 +172,8 @@ failureCallback = failure;
 
     public static void LogOutOfLocalFacebook()
     {
-        if (LoggedInWithFacebook) Providers.Facebook.LogOut();
+        if (LoggedInWithFacebook)
+            Providers.Facebook.LogOut();
     }
 
     public static void StorePlayerNameForCredentialType(string credentialType, string playerName)
@@ -163,15 +184,20 @@ failureCallback = failure;
 
     public static void SetBestAvatar()
     {
-        if (Vesker.HasUser) Vesker.User.ResetUserAvatar();
+        if (Vesker.HasUser)
+            Vesker.User.ResetUserAvatar();
         if (AuthenticatedWithFacebook)
             AuthenticatedUserSocialDataManager.FetchFbProfilePictureAndWriteToDisk();
-        else if (Providers.GamePlatform.Authenticated && (Holds(CREDENTIAL_TYPE_PLAY_GAMES) || Holds(CREDENTIAL_TYPE_GAME_CENTER)))
+        else if (
+            Providers.GamePlatform.Authenticated
+            && (Holds(CREDENTIAL_TYPE_PLAY_GAMES) || Holds(CREDENTIAL_TYPE_GAME_CENTER))
+        )
             AuthenticatedUserSocialDataManager.SetupUserAvatarFromGamePlatform();
     }
 
     static void AnnounceName()
     {
-        if (Vesker.HasUser) OnUserNameUpdate?.Invoke(Vesker.User.Name);
+        if (Vesker.HasUser)
+            OnUserNameUpdate?.Invoke(Vesker.User.Name);
     }
 }

@@ -3,43 +3,99 @@ namespace Brindlex.Social;
 /// <summary>Changes which credentials lead to the signed-in account. Every request is answered exactly once.</summary>
 public static class CredentialLinkManager
 {
-    public enum ResultType { Success, Failure, Conflict }
-    public enum UnlinkCredentialResultType { Success, FailureToSend, FailureFromServer }
+    public enum ResultType
+    {
+        Success,
+        Failure,
+        Conflict,
+    }
+
+    public enum UnlinkCredentialResultType
+    {
+        Success,
+        FailureToSend,
+        FailureFromServer,
+    }
 
     /// <summary>The other account that a credential belongs to.</summary>
-    public sealed record LinkCredentialConflictData(string? Name, string? FacebookId, string? LastPlayedStage, int Level, int HardCurrency,
-        long SoftCurrency, string ApiToken);
+    public sealed record LinkCredentialConflictData(
+        string? Name,
+        string? FacebookId,
+        string? LastPlayedStage,
+        int Level,
+        int HardCurrency,
+        long SoftCurrency,
+        string ApiToken
+    );
 
-    public readonly record struct LinkCredentialResult(ResultType Type, LinkCredentialConflictData? ConflictData = null);
+    public readonly record struct LinkCredentialResult(
+        ResultType Type,
+        LinkCredentialConflictData? ConflictData = null
+    );
 
     sealed record CredentialConflictLinkedUser(LinkCredentialConflictData ConflictData);
 
-    public static void LinkCredential(string credentialType, string credentialId, Dictionary<string, object> credentialParams,
-        Action<LinkCredentialResult> callback) =>
-        Ask("LinkCredential", new { CredentialParams = credentialParams, CredentialType = credentialType, CredentialId = credentialId },
-            ["LinkedCredential", "LinkCredentialConflict"], answer => callback(answer?.Command switch
+    public static void LinkCredential(
+        string credentialType,
+        string credentialId,
+        Dictionary<string, object> credentialParams,
+        Action<LinkCredentialResult> callback
+    ) =>
+        Ask(
+            "LinkCredential",
+            new
             {
-                "LinkedCredential" => new(ResultType.Success),
-                "LinkCredentialConflict" => new(ResultType.Conflict, answer.ToObject<CredentialConflictLinkedUser>()?.ConflictData),
-                _ => new(ResultType.Failure),
-            }));
+                CredentialParams = credentialParams,
+                CredentialType = credentialType,
+                CredentialId = credentialId,
+            },
+            ["LinkedCredential", "LinkCredentialConflict"],
+            answer =>
+                callback(
+                    answer?.Command switch
+                    {
+                        "LinkedCredential" => new(ResultType.Success),
+                        "LinkCredentialConflict" => new(
+                            ResultType.Conflict,
+                            answer.ToObject<CredentialConflictLinkedUser>()?.ConflictData
+                        ),
+                        _ => new(ResultType.Failure),
+                    }
+                )
+        );
 
     public static void LinkCredentialExisting(string credentialType, string conflictUserToken, Action<bool> callback) =>
-        Ask("LinkCredentialExisting", new { CredentialType = credentialType, ExistingUserApiToken = conflictUserToken },
-            ["LinkedCredentialExisting"], answer => callback(answer != null));
+        Ask(
+            "LinkCredentialExisting",
+            new { CredentialType = credentialType, ExistingUserApiToken = conflictUserToken },
+            ["LinkedCredentialExisting"],
+            answer => callback(answer != null)
+        );
 
     public static void UnlinkCredential(string credentialType, Action<UnlinkCredentialResultType> callback) =>
-        Ask("UnlinkCredential", new { CredentialType = credentialType }, ["UnlinkedCredential", "UnlinkCredentialFailure"], answer => callback(
-            answer == null ? UnlinkCredentialResultType.FailureToSend
-            : answer.Command == "UnlinkedCredential" ? UnlinkCredentialResultType.Success
-            : UnlinkCredentialResultType.FailureFromServer));
+        Ask(
+            "UnlinkCredential",
+            new { CredentialType = credentialType },
+            ["UnlinkedCredential", "UnlinkCredentialFailure"],
+            answer =>
+                callback(
+                    answer == null ? UnlinkCredentialResultType.FailureToSend
+                    : answer.Command == "UnlinkedCredential" ? UnlinkCredentialResultType.Success
+                    : UnlinkCredentialResultType.FailureFromServer
+                )
+        );
 
     public static void UnlinkAllCredentials(Action<bool> callback) =>
         Ask("UnlinkAllCredentials", null, ["UnlinkedAllCredentials"], answer => callback(answer != null));
 
     /// <param name="credentialIdentifier">Of the guest credential that takes the place of all others.</param>
     public static void PIIOptOut(Action<bool> callback, string credentialIdentifier) =>
-        Ask("PiiOptOut", new { credential_identifier = credentialIdentifier }, ["PiiOptOutSuccess"], answer => callback(answer != null));
+        Ask(
+            "PiiOptOut",
+            new { credential_identifier = credentialIdentifier },
+            ["PiiOptOutSuccess"],
+            answer => callback(answer != null)
+        );
 
     // A reply's events are dispatched before the request itself ends, well or badly.
     static void Ask(string request, object? payload, string[] answers, Action<NetworkDataEvent?> answered)
@@ -50,14 +106,16 @@ public static class CredentialLinkManager
             return;
         }
         NetworkDataEvent? heard = null;
-        foreach (var name in answers) NetworkManager.AddListener(name, Hear);
+        foreach (var name in answers)
+            NetworkManager.AddListener(name, Hear);
         NetworkManager.SendObject(request, payload, End, End);
 
         void Hear(NetworkDataEvent answer) => heard ??= answer;
 
         void End(HTTPResponse _)
         {
-            foreach (var name in answers) NetworkManager.RemoveListener(name, Hear);
+            foreach (var name in answers)
+                NetworkManager.RemoveListener(name, Hear);
             answered(heard);
         }
     }

@@ -1,6 +1,11 @@
 namespace Brindlex.Social;
 
-public enum FacebookAuthStatus { FullyAuthorized, AuthorizedOnOtherDevice, NotAuthorized }
+public enum FacebookAuthStatus
+{
+    FullyAuthorized,
+    AuthorizedOnOtherDevice,
+    NotAuthorized,
+}
 
 public static partial class FacebookHelper
 {

@@ -13,11 +13,13 @@ public static class InvalidAccountHandler
 
     public static void HandleInvalidApiToken(NetworkDataEvent data)
     {
-        if (receivedInvalidApiToken) return;
+        if (receivedInvalidApiToken)
+            return;
         receivedInvalidApiToken = true;
         int? oldUserId = Vesker.HasUser ? Vesker.User.Id : null;
         Tollver.DeleteAllLocalData();
-        if (oldUserId is { } id) Preferences.Set(AuthenticationStore.OLD_USER_ID_PREF, id);
+        if (oldUserId is { } id)
+            Preferences.Set(AuthenticationStore.OLD_USER_ID_PREF, id);
         Vesker.LoadScene(SceneName.Splash);
     }
 }

@@ -13,23 +13,38 @@ public static class StandaloneAuthenticationHelper
 
     /// <summary>Ends in exactly one of its two callbacks, or in a restart on another account.</summary>
     /// <param name="suppressPlayGamesFailModal">For an attempt that the player did not ask for.</param>
-    public static void SignInToAccount(string credentialType, AuthenticationModalActions modals, Action<string> transitionToScene,
-        Action? onSuccess = null, Action? onFailure = null, bool suppressPlayGamesFailModal = false)
+    public static void SignInToAccount(
+        string credentialType,
+        AuthenticationModalActions modals,
+        Action<string> transitionToScene,
+        Action? onSuccess = null,
+        Action? onFailure = null,
+        bool suppressPlayGamesFailModal = false
+    )
     {
         modals.ShowAuthProcessingModal();
         switch (credentialType)
         {
-            case CREDENTIAL_TYPE_FACEBOOK: AuthenticationStore.AuthenticateFacebookStandalone(Link); break;
-            case CREDENTIAL_TYPE_PLAY_GAMES or CREDENTIAL_TYPE_GAME_CENTER: AuthenticationStore.AuthenticateGamePlatformStandalone(Link); break;
-            case CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE: AuthenticationStore.AuthenticateSignInWithAppleStandalone(Link); break;
-            default: Fail(); break;
+            case CREDENTIAL_TYPE_FACEBOOK:
+                AuthenticationStore.AuthenticateFacebookStandalone(Link);
+                break;
+            case CREDENTIAL_TYPE_PLAY_GAMES or CREDENTIAL_TYPE_GAME_CENTER:
+                AuthenticationStore.AuthenticateGamePlatformStandalone(Link);
+                break;
+            case CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE:
+                AuthenticationStore.AuthenticateSignInWithAppleStandalone(Link);
+                break;
+            default:
+                Fail();
+                break;
         }
 
         void Link(Credential credential)
         {
             if (credential is { CredentialId: { } id, CredentialParams: { } proof })
                 LinkCredential(credentialType, id, proof, result => Linked(id, result));
-            else if (credential.AuthResultType == Credential.ResultType.Failure) Fail();
+            else if (credential.AuthResultType == Credential.ResultType.Failure)
+                Fail();
             else
             {
                 modals.ShowSignInCancelledModal(credentialType);
@@ -47,37 +62,50 @@ public static class StandaloneAuthenticationHelper
             }
             else if (result.ConflictData is { } other)
             {
-                if (credentialType == CREDENTIAL_TYPE_FACEBOOK) BrindlexLogger.LoginSuccess(credentialType);
+                if (credentialType == CREDENTIAL_TYPE_FACEBOOK)
+                    BrindlexLogger.LoginSuccess(credentialType);
                 modals.ShowAuthConflictModal(other, () => TakeOver(id, other), () => SwitchTo(id, other), onFailure);
             }
             else
             {
-                if (credentialType == CREDENTIAL_TYPE_FACEBOOK) AuthenticationStore.LogOutOfLocalFacebook();
+                if (credentialType == CREDENTIAL_TYPE_FACEBOOK)
+                    AuthenticationStore.LogOutOfLocalFacebook();
                 Fail();
             }
         }
 
-        void TakeOver(string id, LinkCredentialConflictData other) => LinkCredentialExisting(credentialType, other.ApiToken, linked =>
-        {
-            if (linked) Succeed(id, other.Name, modals.ShowLinkCredentialExistingSuccessModal);
-            else Fail();
-        });
+        void TakeOver(string id, LinkCredentialConflictData other) =>
+            LinkCredentialExisting(
+                credentialType,
+                other.ApiToken,
+                linked =>
+                {
+                    if (linked)
+                        Succeed(id, other.Name, modals.ShowLinkCredentialExistingSuccessModal);
+                    else
+                        Fail();
+                }
+            );
 
         // Switching empties this device, so nothing of the account that is left may be unsent.
         void SwitchTo(string id, LinkCredentialConflictData other)
         {
             modals.ShowAuthProcessingModal();
             RemoteDataStore.UploadData(false, null, UploadTimeout);
-            LevelManager.Instance.WaitUntil(() => !RemoteDataStore.Syncing, () =>
-            {
-                if (RemoteDataStore.HaveUnsyncedData())
+            LevelManager.Instance.WaitUntil(
+                () => !RemoteDataStore.Syncing,
+                () =>
                 {
-                    Fail();
-                    return;
-                }
-                AuthenticationStore.SignInToOtherAccount(credentialType, id, other.Name, other.ApiToken);
-                transitionToScene(SceneName.Splash);
-            }, UploadTimeout);
+                    if (RemoteDataStore.HaveUnsyncedData())
+                    {
+                        Fail();
+                        return;
+                    }
+                    AuthenticationStore.SignInToOtherAccount(credentialType, id, other.Name, other.ApiToken);
+                    transitionToScene(SceneName.Splash);
+                },
+                UploadTimeout
+            );
         }
 
         void Succeed(string id, string? name, Action tell)
@@ -86,57 +114,78 @@ public static class StandaloneAuthenticationHelper
             AuthenticatedUserSocialDataManager.SetUserDetailsForAuthenticatedSocialPlatforms();
             AuthenticationStore.SetBestAvatar();
             tell();
-            if (credentialType == CREDENTIAL_TYPE_FACEBOOK) FacebookHelper.RecordFbConnected();
+            if (credentialType == CREDENTIAL_TYPE_FACEBOOK)
+                FacebookHelper.RecordFbConnected();
             onSuccess?.Invoke();
         }
 
         void Fail()
         {
             BrindlexLogger.LoginFailure(credentialType);
-            if (suppressPlayGamesFailModal && credentialType == CREDENTIAL_TYPE_PLAY_GAMES) modals.HideProcessingModal();
-            else modals.ShowGenericAuthErrorModal(credentialType);
+            if (suppressPlayGamesFailModal && credentialType == CREDENTIAL_TYPE_PLAY_GAMES)
+                modals.HideProcessingModal();
+            else
+                modals.ShowGenericAuthErrorModal(credentialType);
             onFailure?.Invoke();
         }
     }
 
-    public static void SignOutOfAccount(string credentialType, AuthenticationModalActions modals, Action? onSuccess = null)
+    public static void SignOutOfAccount(
+        string credentialType,
+        AuthenticationModalActions modals,
+        Action? onSuccess = null
+    )
     {
         modals.ShowSignOutProcessingModal();
-        UnlinkCredential(credentialType, result =>
-        {
-            if (result != UnlinkCredentialResultType.Success)
+        UnlinkCredential(
+            credentialType,
+            result =>
             {
-                BrindlexLogger.LogoutFailure(credentialType);
-                if (result == UnlinkCredentialResultType.FailureFromServer) modals.ShowSignOutFromOneAccountErrorModal();
-                else modals.ShowSignOutConnectionErrorModal();
-                return;
+                if (result != UnlinkCredentialResultType.Success)
+                {
+                    BrindlexLogger.LogoutFailure(credentialType);
+                    if (result == UnlinkCredentialResultType.FailureFromServer)
+                        modals.ShowSignOutFromOneAccountErrorModal();
+                    else
+                        modals.ShowSignOutConnectionErrorModal();
+                    return;
+                }
+                if (credentialType == CREDENTIAL_TYPE_FACEBOOK)
+                    AuthenticationStore.LogOutOfLocalFacebook();
+                BrindlexLogger.LogoutSuccess(credentialType);
+                AuthenticationStore.SignOutOfAccount(credentialType);
+                modals.ShowSignOutSuccessModal();
+                onSuccess?.Invoke();
             }
-            if (credentialType == CREDENTIAL_TYPE_FACEBOOK) AuthenticationStore.LogOutOfLocalFacebook();
-            BrindlexLogger.LogoutSuccess(credentialType);
-            AuthenticationStore.SignOutOfAccount(credentialType);
-            modals.ShowSignOutSuccessModal();
-            onSuccess?.Invoke();
-        });
+        );
     }
 
     /// <summary>Turns the account into a guest's, if the player confirms.</summary>
-    public static void OptOutOfPII(AuthenticationModalActions modals, Action<string> transitionToScene) => modals.ShowPIIOptOutModal(() =>
-    {
-        var guestId = $"{Guid.NewGuid()}";
-        modals.ShowAuthProcessingModal();
-        PIIOptOut(done =>
+    public static void OptOutOfPII(AuthenticationModalActions modals, Action<string> transitionToScene) =>
+        modals.ShowPIIOptOutModal(() =>
         {
-            if (!done)
-            {
-                modals.ShowPIIOptOutFailedModal();
-                return;
-            }
-            modals.HideProcessingModal();
-            AuthenticationStore.DeleteAllLocalCredentials();
-            AuthenticationStore.AddCredentialStandalone(CREDENTIAL_TYPE_UNIQUE_IDENTIFIER, guestId, AuthenticatedUserSocialDataManager.GuestName);
-            AuthenticatedUserSocialDataManager.SetupUserNameForGuest();
-            AuthenticationStore.SetBestAvatar();
-            transitionToScene(SceneName.Lobby);
-        }, guestId);
-    });
+            var guestId = $"{Guid.NewGuid()}";
+            modals.ShowAuthProcessingModal();
+            PIIOptOut(
+                done =>
+                {
+                    if (!done)
+                    {
+                        modals.ShowPIIOptOutFailedModal();
+                        return;
+                    }
+                    modals.HideProcessingModal();
+                    AuthenticationStore.DeleteAllLocalCredentials();
+                    AuthenticationStore.AddCredentialStandalone(
+                        CREDENTIAL_TYPE_UNIQUE_IDENTIFIER,
+                        guestId,
+                        AuthenticatedUserSocialDataManager.GuestName
+                    );
+                    AuthenticatedUserSocialDataManager.SetupUserNameForGuest();
+                    AuthenticationStore.SetBestAvatar();
+                    transitionToScene(SceneName.Lobby);
+                },
+                guestId
+            );
+        });
 }

@@ -16,7 +16,8 @@ public static class ChallengeEnergyStore
         set => UserDataStore.Set(LAST_FREE_CHALLENGE_ENERGY_GRANTED, Tollver.StringFromDate(value));
     }
 
-    public static TimeSpan TimeUntilNextEnergy => LastFreeChallengeEnergyGranted.AddMinutes(MinutesPerChallengeEnergy) - SystemTime.Now;
+    public static TimeSpan TimeUntilNextEnergy =>
+        LastFreeChallengeEnergyGranted.AddMinutes(MinutesPerChallengeEnergy) - SystemTime.Now;
     public static int EnergyDeficit => ChallengeEnergyCapacity - CurrentChallengeEnergy;
     public static bool EnergyCapped => CurrentChallengeEnergy >= ChallengeEnergyCapacity;
 
@@ -25,14 +26,18 @@ public static class ChallengeEnergyStore
         get
         {
             var energy = (int)(PlayerItemStore.Get(ITEM_REFERENCE)?.Quantity ?? 0);
-            if (!Vesker.HasServerTime || energy >= ChallengeEnergyCapacity) return energy;
+            if (!Vesker.HasServerTime || energy >= ChallengeEnergyCapacity)
+                return energy;
             var due = (SystemTime.Now - LastFreeChallengeEnergyGranted).TotalMinutes / MinutesPerChallengeEnergy;
-            if (!double.IsFinite(due) || due < 1) return energy;
+            if (!double.IsFinite(due) || due < 1)
+                return energy;
 
             var granted = (int)Math.Min(due, ChallengeEnergyCapacity - energy);
             Grant(granted);
             // By whole periods, so that the one begun counts towards the next unit.
-            LastFreeChallengeEnergyGranted = LastFreeChallengeEnergyGranted.AddMinutes((double)granted * MinutesPerChallengeEnergy);
+            LastFreeChallengeEnergyGranted = LastFreeChallengeEnergyGranted.AddMinutes(
+                (double)granted * MinutesPerChallengeEnergy
+            );
             return energy + granted;
         }
     }
@@ -46,9 +51,11 @@ public static class ChallengeEnergyStore
     public static void Spend(int amount)
     {
         var energy = CurrentChallengeEnergy;
-var capacity = ChallengeEnergyCapacity;
-        if (energy < amount) return;
-        if (energy >= capacity && energy - amount < capacity) LastFreeChallengeEnergyGranted = SystemTime.Now;
+        var capacity = ChallengeEnergyCapacity;
+        if (energy < amount)
+            return;
+        if (energy >= capacity && energy - amount < capacity)
+            LastFreeChallengeEnergyGranted = SystemTime.Now;
         Grant(-amount);
     }
 }

@@ -13,13 +13,14 @@ public static class ChallengeStore
     static readonly VocalSuccessSilentFailureBnFPair<ChallengesRandomOpponent> challengeStrangerLoadEvent = new();
     static bool listening;
 
-    static ChallengeStore() => Vesker.ShutDown += () =>
-    {
-        listening = false;
-        actives.Clear();
-        PreviousLoadPayload = null;
-        PreviousLoadFriendsStatsPayload = null;
-    };
+    static ChallengeStore() =>
+        Vesker.ShutDown += () =>
+        {
+            listening = false;
+            actives.Clear();
+            PreviousLoadPayload = null;
+            PreviousLoadFriendsStatsPayload = null;
+        };
 
     public static event Action? ChallengeCreateRequestSentEvent;
     public static event Action? ChallengeCreateFailNotAuthorizedWithFacebookEvent;
@@ -38,30 +39,45 @@ public static class ChallengeStore
     /// <summary>A copy of the challenges that wait to be played.</summary>
     public static List<Challenge> ActiveInboundChallenges => [.. actives];
 
-    public static ISuccessFailureBnFListener<Action<ChallengesFriendsStats>, Action> FriendsActivityLoadOperator => friendsActivityLoadEvent;
+    public static ISuccessFailureBnFListener<Action<ChallengesFriendsStats>, Action> FriendsActivityLoadOperator =>
+        friendsActivityLoadEvent;
     public static ISuccessFailureBnFListener<Action<ChallengesRandomOpponent>, Action> ChallengeStrangerLoadOperator =>
         challengeStrangerLoadEvent;
 
     /// <summary>Starts listening to the server. What it has heard outlives a reload of the stores.</summary>
     public static void Load()
     {
-        if (listening) return;
+        if (listening)
+            return;
         listening = true;
         On<ChallengeLoadPayload>("ChallengesLoad", HandleLoad);
-        On<ChallengeCreatePayload>("ChallengesCreateSuccess", payload =>
-        {
-            ChallengeCreateSuccessEvent?.Invoke(payload);
-            LoadChallenges();
-        });
-        On<ChallengeCreatePayload>("ChallengesCreateSuccessSomeChallengesExist",
-            payload => ChallengeCreateSuccessSomeChallengesExistEvent?.Invoke(payload));
+        On<ChallengeCreatePayload>(
+            "ChallengesCreateSuccess",
+            payload =>
+            {
+                ChallengeCreateSuccessEvent?.Invoke(payload);
+                LoadChallenges();
+            }
+        );
+        On<ChallengeCreatePayload>(
+            "ChallengesCreateSuccessSomeChallengesExist",
+            payload => ChallengeCreateSuccessSomeChallengesExistEvent?.Invoke(payload)
+        );
         Vesker.Listen("ChallengesCreateFailInvalidParameters", _ => ChallengeCreateFailEvent?.Invoke());
-        Vesker.Listen("ChallengesCreateFailNotAuthorizedWithFacebook", _ => ChallengeCreateFailNotAuthorizedWithFacebookEvent?.Invoke());
-        On<ChallengeRespondPayload>("ChallengesRespondSuccess", payload => ChallengeRespondSuccessEvent?.Invoke(payload));
+        Vesker.Listen(
+            "ChallengesCreateFailNotAuthorizedWithFacebook",
+            _ => ChallengeCreateFailNotAuthorizedWithFacebookEvent?.Invoke()
+        );
+        On<ChallengeRespondPayload>(
+            "ChallengesRespondSuccess",
+            payload => ChallengeRespondSuccessEvent?.Invoke(payload)
+        );
         foreach (var reason in new[] { "NotAuthorizedWithFacebook", "InvalidParameters", "NonexistentChallenge" })
             Vesker.Listen("ChallengesRespondFail" + reason, _ => ChallengeRespondFailEvent?.Invoke());
-        On<ChallengesFriendsStats>("ChallengesFriendActivity",
-            payload => friendsActivityLoadEvent.BroadcastSuccess(PreviousLoadFriendsStatsPayload = payload));
+        On<ChallengesFriendsStats>(
+            "ChallengesFriendActivity",
+            payload => friendsActivityLoadEvent.BroadcastSuccess(PreviousLoadFriendsStatsPayload = payload)
+        );
         Vesker.Listen("ChallengesFriendActivityFail", _ => friendsActivityLoadEvent.BroadcastFailure());
         On<ChallengesRandomOpponent>("RandomChallengeSuccess", challengeStrangerLoadEvent.BroadcastSuccess);
         Vesker.Listen("RandomChallengeNoOpponent", _ => challengeStrangerLoadEvent.BroadcastFailure());
@@ -72,49 +88,68 @@ public static class ChallengeStore
     public static void LoadChallenges()
     {
         static void Failed() => ChallengeLoadFailure?.Invoke();
-        if (Unauthorized()) Failed();
-        else NetworkManager.SendObject("ChallengesLoad", new { }, onFailure: _ => Failed(), onTimeout: Failed);
+        if (Unauthorized())
+            Failed();
+        else
+            NetworkManager.SendObject("ChallengesLoad", new { }, onFailure: _ => Failed(), onTimeout: Failed);
     }
 
     public static void SendChallenges(List<string> recipients, ChallengeDatum datum)
     {
         ChallengeCreateRequestSentEvent?.Invoke();
-        if (Unauthorized()) ChallengeCreateFailNotAuthorizedWithFacebookEvent?.Invoke();
-        else if (recipients.IsEmpty()) ChallengeCreateFailEvent?.Invoke();
-        else if (!Vesker.IsOnline) ChallengeCreateInternetLostEvent?.Invoke();
-        else NetworkManager.SendObject("ChallengesCreate", new
-        {
-            recipient_ids = recipients,
-            content = datum.Content,
-            moves = datum.Moves,
-            final_score = datum.FinalScore,
-            stage_reference = datum.StageReference,
-            has_final_brindlex = datum.HasFinalBrindlex,
-        });
+        if (Unauthorized())
+            ChallengeCreateFailNotAuthorizedWithFacebookEvent?.Invoke();
+        else if (recipients.IsEmpty())
+            ChallengeCreateFailEvent?.Invoke();
+        else if (!Vesker.IsOnline)
+            ChallengeCreateInternetLostEvent?.Invoke();
+        else
+            NetworkManager.SendObject(
+                "ChallengesCreate",
+                new
+                {
+                    recipient_ids = recipients,
+                    content = datum.Content,
+                    moves = datum.Moves,
+                    final_score = datum.FinalScore,
+                    stage_reference = datum.StageReference,
+                    has_final_brindlex = datum.HasFinalBrindlex,
+                }
+            );
     }
 
     /// <summary>The answer is kept on the device until it has reached the server, and sent again after every load till then.</summary>
     public static void RespondToChallenge(string opponentFbId, int finalScore)
     {
-        if (Unauthorized()) return;
+        if (Unauthorized())
+            return;
         actives.RemoveAll(challenge => challenge.SenderFbId == opponentFbId);
-        if (!HasCachedChallenge(opponentFbId)) ZPlayerPrefs.SetInt(GetSaveKey(opponentFbId), finalScore);
-        NetworkManager.SendObject("ChallengesRespond", new { opponent_fb_id = opponentFbId, final_score = finalScore },
-            onSuccess: _ => ZPlayerPrefs.DeleteKey(GetSaveKey(opponentFbId)));
+        if (!HasCachedChallenge(opponentFbId))
+            ZPlayerPrefs.SetInt(GetSaveKey(opponentFbId), finalScore);
+        NetworkManager.SendObject(
+            "ChallengesRespond",
+            new { opponent_fb_id = opponentFbId, final_score = finalScore },
+            onSuccess: _ => ZPlayerPrefs.DeleteKey(GetSaveKey(opponentFbId))
+        );
     }
 
     public static string GetSaveKey(string opponentFbId) => CacheKeyHeader + opponentFbId;
+
     public static bool HasCachedChallenge(string fbid) => ZPlayerPrefs.HasKey(GetSaveKey(fbid));
 
     public static bool ResendIfCached(string fbid)
     {
-        if (!HasCachedChallenge(fbid)) return false;
+        if (!HasCachedChallenge(fbid))
+            return false;
         RespondToChallenge(fbid, ZPlayerPrefs.GetInt(GetSaveKey(fbid)));
         return true;
     }
 
-    public static void LoadFriendActivities(List<string> facebookIds) => NetworkManager.SendObject("ChallengesFriendActivity",
-        new { facebook_ids = facebookIds, random_opponents_count = SettingStore.GetInt("random_opponents_count") });
+    public static void LoadFriendActivities(List<string> facebookIds) =>
+        NetworkManager.SendObject(
+            "ChallengesFriendActivity",
+            new { facebook_ids = facebookIds, random_opponents_count = SettingStore.GetInt("random_opponents_count") }
+        );
 
     public static void FindAndSendRandomChallenge() => NetworkManager.SendObject("FindAndSendRandomChallenge", new { });
 
@@ -144,11 +179,13 @@ public static class ChallengeStore
         PreviousLoadPayload = payload;
         actives.Clear();
         foreach (var challenge in Listed(payload.PendingInboundChallenges))
-            if (!ResendIfCached(challenge.SenderFbId)) actives.Add(challenge);
+            if (!ResendIfCached(challenge.SenderFbId))
+                actives.Add(challenge);
         ChallengeLoadSuccess?.Invoke(payload);
     }
 
-    static void On<T>(string eventName, Action<T> handler) where T : new() =>
-        Vesker.Listen(eventName, data => handler(data.ToObject<T>() ?? new T()));
+    static void On<T>(string eventName, Action<T> handler)
+        where T : new() => Vesker.Listen(eventName, data => handler(data.ToObject<T>() ?? new T()));
+
     static List<T> Listed<T>(IEnumerable<T>? items) => [.. items ?? []];
 }

@@ -18,7 +18,8 @@ public sealed class FriendTracker
         if (!InitialFriendCountData.HasValue)
         {
             InitialFriendCountData.Set(LatestFriendCountData.HasValue ? 0 : newFriendCount);
-            if (!LatestFriendCountData.HasValue) LatestFriendCountData.Set(newFriendCount);
+            if (!LatestFriendCountData.HasValue)
+                LatestFriendCountData.Set(newFriendCount);
         }
         PreviousFriendCount = LatestFriendCount;
     }
@@ -33,12 +34,17 @@ public sealed class FriendTracker
     /// <summary>None when the count did not rise.</summary>
     public List<InviteReward>? SendRewardsIfAny(int newFriendCount)
     {
-        if (PreviousFriendCount >= newFriendCount) return null;
+        if (PreviousFriendCount >= newFriendCount)
+            return null;
         using var transaction = new Transaction();
         var rewards = InviteRewardStore.GetForFriendCountChange(
-            PreviousFriendCount - InitialFriendCount, newFriendCount - InitialFriendCount, allPossibleRewards);
+            PreviousFriendCount - InitialFriendCount,
+            newFriendCount - InitialFriendCount,
+            allPossibleRewards
+        );
         foreach (var earned in rewards)
-            if (earned.Reward is { } reward) CreateMailboxMessage(earned, reward);
+            if (earned.Reward is { } reward)
+                CreateMailboxMessage(earned, reward);
         LatestFriendCountData.Set(newFriendCount);
         transaction.Commit();
         return rewards;
@@ -46,7 +52,12 @@ public sealed class FriendTracker
 
     public static void CreateMailboxMessage(InviteReward inviteReward, Reward reward)
     {
-        var granted = new MailboxReward(reward.RewardReference, reward.RewardModel.ToString(), (int)reward.RewardQuantity, null);
+        var granted = new MailboxReward(
+            reward.RewardReference,
+            reward.RewardModel.ToString(),
+            (int)reward.RewardQuantity,
+            null
+        );
         var data = JsonNode.Parse(Json.Write(granted))!;
         data["friend_count"] = inviteReward.Friends;
         data["invite_reward_reference"] = inviteReward.RewardReference;

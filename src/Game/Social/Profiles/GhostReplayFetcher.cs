@@ -13,8 +13,16 @@ public sealed class GhostReplayFetcher
         this.onComplete = onComplete;
         NetworkManager.AddListener(Reply, HandleGhosts);
         // Without a token the request would vanish.
-        if (Settings.HasToken) NetworkManager.SendObject("ChallengesFetchGhosts", new { scores }, _ => Complete(), _ => Complete(), Complete);
-        else World.Post(Complete);
+        if (Settings.HasToken)
+            NetworkManager.SendObject(
+                "ChallengesFetchGhosts",
+                new { scores },
+                _ => Complete(),
+                _ => Complete(),
+                Complete
+            );
+        else
+            World.Post(Complete);
     }
 
     /// <summary>There once the answer was true.</summary>

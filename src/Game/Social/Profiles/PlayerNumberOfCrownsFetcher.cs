@@ -10,7 +10,7 @@ public sealed class PlayerNumberOfCrownsFetcher(string? facebookId) : IDataFetch
     {
         CleanUp();
         this.onSuccess = onSuccess;
-this.onFailure = onFailure;
+        this.onFailure = onFailure;
         if (ChallengeStore.PreviousLoadPayload is { } loaded)
         {
             Succeed(loaded);
@@ -26,7 +26,7 @@ this.onFailure = onFailure;
         ChallengeStore.ChallengeLoadSuccess -= Succeed;
         ChallengeStore.ChallengeLoadFailure -= Fail;
         onSuccess = null;
-onFailure = null;
+        onFailure = null;
     }
 
     void Succeed(ChallengeLoadPayload challenges)

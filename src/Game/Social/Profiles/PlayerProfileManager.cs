@@ -5,10 +5,12 @@ public static class PlayerProfileManager
 {
     static bool listening;
 
-    static PlayerProfileManager() => Vesker.ShutDown += () => {
-listening = false;
-PreviousLoadPayload = null;
-};
+    static PlayerProfileManager() =>
+        Vesker.ShutDown += () =>
+        {
+            listening = false;
+            PreviousLoadPayload = null;
+        };
 
     public static event Action<PlayerIdentifier>? OnAvatarClicked;
     public static event Action<PlayerProfilePayload>? ProfileLoadSuccessEvent;
@@ -20,8 +22,10 @@ PreviousLoadPayload = null;
 
     public static void LoadProfile(string facebookID)
     {
-        if (!facebookID.IsEmpty() && PreviousLoadPayload?.FacebookID == facebookID) ProfileLoadSuccessEvent?.Invoke(PreviousLoadPayload);
-        else Request(new { facebook_id = facebookID });
+        if (!facebookID.IsEmpty() && PreviousLoadPayload?.FacebookID == facebookID)
+            ProfileLoadSuccessEvent?.Invoke(PreviousLoadPayload);
+        else
+            Request(new { facebook_id = facebookID });
     }
 
     public static void LoadProfile(int userID) => Request(new { user_id = userID });

@@ -14,9 +14,11 @@ public sealed record UserProfileData
     public int LongestWinStreak { get; init; }
     public int PointsBestScore { get; init; }
     public long SoftCurrencyBestScore { get; init; }
+
     /// <summary>Friend challenges won.</summary>
     public required IDataFetcher<int> NumberOfCrownsFetcher { get; init; }
     public required IDataFetcher<long> LifeTimeZdEarnedFetcher { get; init; }
+
     /// <summary>For each subject, the share of its clues that were answered correctly.</summary>
     public Dictionary<Collectible, float> CorrectRate { get; init; } = [];
 

@@ -18,7 +18,12 @@ public interface IFacebook
 public sealed record FacebookToken(string UserId, string Text, DateTime Expires, IReadOnlyList<string> Permissions);
 
 /// <param name="Picture">The file that a requested picture was saved to.</param>
-public sealed record GraphResult(string RawResult = "{}", string? Picture = null, string? Error = null, bool Cancelled = false)
+public sealed record GraphResult(
+    string RawResult = "{}",
+    string? Picture = null,
+    string? Error = null,
+    bool Cancelled = false
+)
 {
     public bool Good => string.IsNullOrEmpty(Error) && !Cancelled;
 

@@ -9,8 +9,10 @@ public interface IGamePlatform
     string AvatarUrl { get; }
 
     void SignIn(Action<bool> onDone);
+
     /// <summary>Gives the empty text when there is no code.</summary>
     void RequestServerAuthCode(Action<string> onDone);
+
     /// <summary>Gives the file that the player's picture was saved to, or none.</summary>
     void LoadAvatar(Action<string?> onDone);
 
@@ -20,6 +22,7 @@ public interface IGamePlatform
     void ShowAchievements();
     void ReportScore(string leaderboardId, long score, Action<bool>? onDone);
     void ShowLeaderboard(string leaderboardId);
+
     /// <summary>Gives rank and score among all players of all time.</summary>
     void LoadOwnScore(string leaderboardId, Action<int, long> onDone);
 }

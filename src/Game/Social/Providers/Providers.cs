@@ -8,11 +8,12 @@ public static class Providers
     public static ISignInWithApple SignInWithApple { get; set; } = new NoSignInWithApple();
 
     /// <summary>Whether this device has no way to get a credential of that type.</summary>
-    public static bool IsMissing(string credentialType) => credentialType switch
-    {
-        AuthState.CREDENTIAL_TYPE_FACEBOOK => Facebook is NoFacebook,
-        AuthState.CREDENTIAL_TYPE_PLAY_GAMES => GamePlatform is NoGamePlatform,
-        AuthState.CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE => !SignInWithApple.IsSupportedByDevice,
-        _ => false,
-    };
+    public static bool IsMissing(string credentialType) =>
+        credentialType switch
+        {
+            AuthState.CREDENTIAL_TYPE_FACEBOOK => Facebook is NoFacebook,
+            AuthState.CREDENTIAL_TYPE_PLAY_GAMES => GamePlatform is NoGamePlatform,
+            AuthState.CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE => !SignInWithApple.IsSupportedByDevice,
+            _ => false,
+        };
 }

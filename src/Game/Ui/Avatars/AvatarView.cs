@@ -26,7 +26,8 @@ public class AvatarView : AvatarDisc
     public virtual void Initialize(AvatarData data)
     {
         Data = data;
-        if (ShowTitle) Title.Initialize(data.TitleReference);
+        if (ShowTitle)
+            Title.Initialize(data.TitleReference);
         SetPicture(data.AvatarSprite);
         SetFrame(data);
         leagueBadge.Path = Feature.Enabled(Feature.League) ? data.LeagueSprite : null;
@@ -38,7 +39,7 @@ public class AvatarView : AvatarDisc
         frameReference = look == null ? "" : data.FrameData.FrameReference!;
         Ring = data.FrameData.IsLocalUser ? AvatarRing.You : AvatarRing.Other;
         frame.Skin = look?.Frame;
-emblem.Path = look?.Emblem;
+        emblem.Path = look?.Emblem;
     }
 
     /// <summary>A click asks for the player's profile.</summary>
@@ -47,27 +48,37 @@ emblem.Path = look?.Emblem;
     /// <summary>Asks the social network for a picture while only the default is shown.</summary>
     public void LoadAvatarIfNeeded()
     {
-        if (Path != User.DefaultAvatar || Data.Identifier is not { HasFacebookId: true } asked) return;
-        AuthenticatedUserSocialDataManager.FetchFbProfilePictureUsingBestAuthToken(asked.FacebookId, picture =>
-        {
-            if (this.Exists() && Data.Identifier == asked) SetPicture(picture);
-        });
+        if (Path != User.DefaultAvatar || Data.Identifier is not { HasFacebookId: true } asked)
+            return;
+        AuthenticatedUserSocialDataManager.FetchFbProfilePictureUsingBestAuthToken(
+            asked.FacebookId,
+            picture =>
+            {
+                if (this.Exists() && Data.Identifier == asked)
+                    SetPicture(picture);
+            }
+        );
     }
 
     public void ToggleFrameLocked(bool locked) => Alpha = AvatarAnimationHelper.GetAlphaForLockedState(locked);
 
     public virtual void AnimateChange(AvatarData data)
     {
-        if (frameReference == (data.FrameData.FrameReference ?? "")) return;
-        foreach (var part in (Node[])[frame, emblem]) AvatarAnimationHelper.AnimateChangeWithAlpha(part, () => SetFrame(data), fadeOutFirst: true);
+        if (frameReference == (data.FrameData.FrameReference ?? ""))
+            return;
+        foreach (var part in (Node[])[frame, emblem])
+            AvatarAnimationHelper.AnimateChangeWithAlpha(part, () => SetFrame(data), fadeOutFirst: true);
     }
 
     // Shipped heads are named without an ending; a photograph is a file on this device.
     void SetPicture(string? picture)
     {
-        if (!System.IO.Path.HasExtension(picture)) Path = string.IsNullOrEmpty(picture) ? User.DefaultAvatar : picture;
-        else if (LoadPhoto(picture)) Photo = picture;
-        else Path = User.DefaultAvatar;
+        if (!System.IO.Path.HasExtension(picture))
+            Path = string.IsNullOrEmpty(picture) ? User.DefaultAvatar : picture;
+        else if (LoadPhoto(picture))
+            Photo = picture;
+        else
+            Path = User.DefaultAvatar;
     }
 
     static bool LoadPhoto(string name)

@@ -8,7 +8,8 @@ public sealed class AvatarWithBoardAndStamp : AvatarWithScoreboard
 
     public AvatarWithBoardAndStamp() => Add(stampIcon);
 
-    public static string? GetStampSprite(AvatarWithBoardAndStampData data) => DecorationLook.Of(data.StampReference)?.Emblem;
+    public static string? GetStampSprite(AvatarWithBoardAndStampData data) =>
+        DecorationLook.Of(data.StampReference)?.Emblem;
 
     public void Initialize(AvatarWithBoardAndStampData data)
     {
@@ -16,17 +17,23 @@ public sealed class AvatarWithBoardAndStamp : AvatarWithScoreboard
         Initialize(data.AvatarAndScoreboardData);
     }
 
-    public void SetStamp(AvatarWithBoardAndStampData data) {
-stampReference = data.StampReference ?? "";
-stampIcon.Path = GetStampSprite(data);
-}
+    public void SetStamp(AvatarWithBoardAndStampData data)
+    {
+        stampReference = data.StampReference ?? "";
+        stampIcon.Path = GetStampSprite(data);
+    }
 
-    public void ToggleStampLocked(bool locked) => stampIcon.Alpha = AvatarAnimationHelper.GetAlphaForLockedState(locked);
+    public void ToggleStampLocked(bool locked) =>
+        stampIcon.Alpha = AvatarAnimationHelper.GetAlphaForLockedState(locked);
 
     public void AnimateChange(AvatarWithBoardAndStampData data)
     {
         if (stampReference != (data.StampReference ?? ""))
-            AvatarAnimationHelper.AnimateChangeWithAlpha(stampIcon, () => SetStamp(data), fadeOutFirst: stampIcon.Path != null);
+            AvatarAnimationHelper.AnimateChangeWithAlpha(
+                stampIcon,
+                () => SetStamp(data),
+                fadeOutFirst: stampIcon.Path != null
+            );
         AnimateChange(data.AvatarAndScoreboardData);
     }
 }

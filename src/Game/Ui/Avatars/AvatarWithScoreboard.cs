@@ -6,11 +6,19 @@ public class AvatarWithScoreboard : PlayerCard
     readonly AvatarWithTitle avatar;
     string boardReference = "";
 
-    public AvatarWithScoreboard(bool clickable = false) : base(new AvatarWithTitle(clickable))
+    public AvatarWithScoreboard(bool clickable = false)
+        : base(new AvatarWithTitle(clickable))
     {
         avatar = (AvatarWithTitle)Avatar;
         avatar.Title.Place = At(104, 92, 180, 22);
-        Score = Add(new GameWagerView { Place = Points.Place, Align = TextAlign.Left, Pivot = (0, .5f) });
+        Score = Add(
+            new GameWagerView
+            {
+                Place = Points.Place,
+                Align = TextAlign.Left,
+                Pivot = (0, .5f),
+            }
+        );
         Score.SiblingIndex = Points.SiblingIndex;
         Points.Active = false;
     }
@@ -31,7 +39,7 @@ public class AvatarWithScoreboard : PlayerCard
         Color? textColor = look == null ? null : PlayerDecorationHelper.GetBoardTextColor(boardReference);
         Plate.Skin = look?.Board ?? (data.BoardData.IsLocalUser ? Kit.YourPlate : Kit.Plate);
         PlayerName.Text = NameOf(data);
-PlayerName.Color = textColor ?? Kit.Cream;
+        PlayerName.Color = textColor ?? Kit.Cream;
         Score.SetColor(textColor ?? Kit.Amber);
         SetScore(data.Score);
     }
@@ -48,7 +56,9 @@ PlayerName.Color = textColor ?? Kit.Cream;
         Score.TweenCount(oldScore, newScore, animationTime);
 
     public void ToggleFrameLocked(bool locked) => avatar.ToggleFrameLocked(locked);
+
     public void ToggleTitleLocked(bool locked) => avatar.ToggleTitleLocked(locked);
+
     public void ToggleBoardLocked(bool locked) => Plate.Alpha = AvatarAnimationHelper.GetAlphaForLockedState(locked);
 
     public void AnimateChange(AvatarWithScoreboardData data)

@@ -6,10 +6,11 @@ public sealed class EventIcon : ZButton
     readonly SimpleClock clock = new(picture: null) { Place = BottomCentre(-26, 30, 30) };
     Stage? eventStage;
 
-    public EventIcon() : base(Kit.Accent)
+    public EventIcon()
+        : base(Kit.Accent)
     {
         Place = Centre(84, 84);
-Active = false;
+        Active = false;
         Add(clock);
         AddComponent(new GenericShineAnimator(this) { AutoStart = true });
     }
@@ -17,7 +18,7 @@ Active = false;
     public void Initialize(Stage stage, Event activeEvent, Action onClick)
     {
         eventStage = stage;
-Icon = activeEvent.Icon() ?? "trophy";
+        Icon = activeEvent.Icon() ?? "trophy";
         SetAction(onClick);
         clock.Initialize(() => activeEvent.Finish - SystemTime.Now, () => !activeEvent.Active, Hide);
         Show();
@@ -34,7 +35,9 @@ Icon = activeEvent.Icon() ?? "trophy";
     /// <summary>It is not needed while its own stage is in focus.</summary>
     public void ToggleBasedOnStageFocused(Stage? focused)
     {
-        if (focused != null && focused.Reference == eventStage?.Reference) Hide();
-        else Show();
+        if (focused != null && focused.Reference == eventStage?.Reference)
+            Hide();
+        else
+            Show();
     }
 }

@@ -15,9 +15,9 @@ public sealed class FormattedCountdownText(float size = 20, Color? color = null)
     public void Initialize(DateTime? end, string before = "")
     {
         endTime = end;
-preamble = before;
-lastSecondsRemaining = 0;
-Active = end != null;
+        preamble = before;
+        lastSecondsRemaining = 0;
+        Active = end != null;
         Update();
     }
 
@@ -25,7 +25,8 @@ Active = end != null;
 
     protected override void Update()
     {
-        if (Done() || SecondsRemaining == lastSecondsRemaining) return;
+        if (Done() || SecondsRemaining == lastSecondsRemaining)
+            return;
         lastSecondsRemaining = SecondsRemaining;
         Text = $"{preamble} {TextFormatter.DurationHHMMSS(Remaining)}".TrimStart();
     }

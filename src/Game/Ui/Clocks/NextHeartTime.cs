@@ -3,7 +3,8 @@ namespace Brindlex.Ui;
 /// <summary>The time to the next heart, or that there is no room for another, for cream paper. It looks again whenever it is shown.</summary>
 public sealed class NextHeartTime : ClockWithInfoText
 {
-    public NextHeartTime() : base(ItemIcons.For(ChallengeEnergyStore.ITEM_REFERENCE)) { }
+    public NextHeartTime()
+        : base(ItemIcons.For(ChallengeEnergyStore.ITEM_REFERENCE)) { }
 
     protected override void Activated()
     {

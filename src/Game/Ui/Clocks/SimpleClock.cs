@@ -6,22 +6,32 @@ public class SimpleClock : Chip
     const float UPDATE_INTERVAL = 1;
 
     Func<TimeSpan>? getTimeRemaining;
-    Func<bool>? shouldStopTicking, shouldShowSubscriptionFlag;
+    Func<bool>? shouldStopTicking,
+        shouldShowSubscriptionFlag;
     Action? onStopTicking;
-    bool handleOffline, isUnlimited, ticking;
+    bool handleOffline,
+        isUnlimited,
+        ticking;
     Node? subscriptionFlag;
 
-    public SimpleClock(string? picture = "stopwatch") : base(Ui.Tag.Dark, 38, "", picture) { }
+    public SimpleClock(string? picture = "stopwatch")
+        : base(Ui.Tag.Dark, 38, "", picture) { }
 
-    public virtual void Initialize(Func<TimeSpan>? getTimeRemaining, Func<bool>? shouldStopTicking = null, Action? onStopTicking = null,
-        Func<bool>? shouldShowSubscriptionFlag = null, bool handleOffline = false, bool isUnlimited = false)
+    public virtual void Initialize(
+        Func<TimeSpan>? getTimeRemaining,
+        Func<bool>? shouldStopTicking = null,
+        Action? onStopTicking = null,
+        Func<bool>? shouldShowSubscriptionFlag = null,
+        bool handleOffline = false,
+        bool isUnlimited = false
+    )
     {
         this.getTimeRemaining = getTimeRemaining;
-this.shouldStopTicking = shouldStopTicking;
-this.onStopTicking = onStopTicking;
+        this.shouldStopTicking = shouldStopTicking;
+        this.onStopTicking = onStopTicking;
         this.shouldShowSubscriptionFlag = shouldShowSubscriptionFlag;
-this.handleOffline = handleOffline;
-this.isUnlimited = isUnlimited;
+        this.handleOffline = handleOffline;
+        this.isUnlimited = isUnlimited;
         ShowSubscriptionFlag(false);
     }
 
@@ -30,7 +40,8 @@ this.isUnlimited = isUnlimited;
         StopRoutines();
         ticking = true;
         Tick();
-        if (ticking && ActiveInScene) Repeat(UPDATE_INTERVAL, Tick, first: UPDATE_INTERVAL);
+        if (ticking && ActiveInScene)
+            Repeat(UPDATE_INTERVAL, Tick, first: UPDATE_INTERVAL);
     }
 
     public void StopTicking()
@@ -41,25 +52,31 @@ this.isUnlimited = isUnlimited;
 
     public void Tick()
     {
-        if (shouldShowSubscriptionFlag != null) ShowSubscriptionFlag(shouldShowSubscriptionFlag());
+        if (shouldShowSubscriptionFlag != null)
+            ShowSubscriptionFlag(shouldShowSubscriptionFlag());
         if (shouldStopTicking?.Invoke() == true)
         {
             StopTicking();
             onStopTicking?.Invoke();
         }
-        else if (isUnlimited) Text = TranslationStore.GetTranslation("clock.unlimited");
-        else if (handleOffline && !SystemTime.HasServerTime) Text = TranslationStore.GetTranslation("offline");
-        else if (getTimeRemaining != null) Text = TextFormatter.LongDuration(getTimeRemaining());
+        else if (isUnlimited)
+            Text = TranslationStore.GetTranslation("clock.unlimited");
+        else if (handleOffline && !SystemTime.HasServerTime)
+            Text = TranslationStore.GetTranslation("offline");
+        else if (getTimeRemaining != null)
+            Text = TextFormatter.LongDuration(getTimeRemaining());
     }
 
     public void ShowSubscriptionFlag(bool show)
     {
-        if (show) subscriptionFlag ??= Add(new SubscriptionFlag { Place = BottomCentre(-22, 80, 26) });
+        if (show)
+            subscriptionFlag ??= Add(new SubscriptionFlag { Place = BottomCentre(-22, 80, 26) });
         subscriptionFlag?.Active = show;
     }
 
     protected override void Activated()
     {
-        if (ticking) StartTicking();
+        if (ticking)
+            StartTicking();
     }
 }

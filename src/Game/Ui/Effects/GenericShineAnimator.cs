@@ -18,17 +18,23 @@ public sealed class GenericShineAnimator(Box target) : Component
     /// <summary>While it shines already this does nothing, and does not complete.</summary>
     public void ShineOnce(Action? onComplete = null)
     {
-        if (Shining) return;
-        if (Node.ActiveInScene) sweep = target.Gleam(ShineTime).Then(onComplete);
-        else onComplete?.Invoke();
+        if (Shining)
+            return;
+        if (Node.ActiveInScene)
+            sweep = target.Gleam(ShineTime).Then(onComplete);
+        else
+            onComplete?.Invoke();
     }
 
     public void StartIdleAnimation()
     {
-        if (Shining) return;
+        if (Shining)
+            return;
         var first = InitialDelay + InitialDelayRandomness * Random.Shared.NextSingle();
-        if (Node.ActiveInScene) idle = Repeat(ShineTime + TimeBetweenShines, () => sweep = target.Gleam(ShineTime).Idle(), first);
-        else AutoStart = true;
+        if (Node.ActiveInScene)
+            idle = Repeat(ShineTime + TimeBetweenShines, () => sweep = target.Gleam(ShineTime).Idle(), first);
+        else
+            AutoStart = true;
     }
 
     public void StopIdleAnimation()
@@ -40,7 +46,8 @@ public sealed class GenericShineAnimator(Box target) : Component
 
     protected override void Activated()
     {
-        if (AutoStart) StartIdleAnimation();
+        if (AutoStart)
+            StartIdleAnimation();
     }
 
     protected override void Deactivated() => StopIdleAnimation();

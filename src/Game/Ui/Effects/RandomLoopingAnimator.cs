@@ -17,7 +17,9 @@ public sealed class RandomLoopingAnimator(Action play) : Component
         while (true)
         {
             play();
-            yield return Wait.Seconds(AnimationLength + float.Lerp(LoopSeconds.Least, LoopSeconds.Most, Random.Shared.NextSingle()));
+            yield return Wait.Seconds(
+                AnimationLength + float.Lerp(LoopSeconds.Least, LoopSeconds.Most, Random.Shared.NextSingle())
+            );
         }
     }
 }

@@ -5,7 +5,8 @@ public sealed class ShinyCrownIcon : Picture
 {
     readonly Particles glitter = new(Sparks.Glitter) { Emitting = true };
 
-    public ShinyCrownIcon() : base("crown") => Add(glitter);
+    public ShinyCrownIcon()
+        : base("crown") => Add(glitter);
 
     public void SetParticleSize(float size) => glitter.Style = glitter.Style with { Size = size };
 }

@@ -10,7 +10,8 @@ public sealed class SimpleAnimator(Node target, float popInAnimLength = .3f) : C
     /// <returns>The length of the pop without its delay; 0 on a node that is not active, which does not complete either.</returns>
     public float Play(float delay = 0, Action? onComplete = null)
     {
-        if (!target.ActiveInScene) return 0;
+        if (!target.ActiveInScene)
+            return 0;
         popping?.Cancel();
         target.Scale = 0;
         popping = target.ScaleTo(1, popInAnimLength, Ease.OutBack).After(delay).Then(onComplete);
@@ -19,7 +20,8 @@ public sealed class SimpleAnimator(Node target, float popInAnimLength = .3f) : C
 
     protected override void Deactivated()
     {
-        if (popping is not { Done: false }) return;
+        if (popping is not { Done: false })
+            return;
         popping.Cancel();
         target.Scale = 1;
     }

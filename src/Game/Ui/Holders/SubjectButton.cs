@@ -9,24 +9,26 @@ public sealed class SubjectButton : ZButton
     readonly ZText categoryLabel = new("", 18) { Place = AcrossBottom(6, 28, 6), Wrap = false };
     readonly Mark selectedDecoration = new(right: true) { Place = FromRight(-8, -10, 36, 36), Active = false };
 
-    public SubjectButton() : base(Kit.Secondary) => Front.Children = [subjectImage, categoryLabel, selectedDecoration];
+    public SubjectButton()
+        : base(Kit.Secondary) => Front.Children = [subjectImage, categoryLabel, selectedDecoration];
 
     public ZButton SelectButton => this;
 
     public bool IsSelected
     {
         get => selectedDecoration.Active;
-        set {
-selectedDecoration.Active = value;
-Style = value ? selected : Kit.Secondary;
-}
+        set
+        {
+            selectedDecoration.Active = value;
+            Style = value ? selected : Kit.Secondary;
+        }
     }
 
     public void Initialize(Collectible collectible, Action<Collectible> onButtonPress)
     {
         subjectImage.Path = collectible.Icon();
-categoryLabel.Text = collectible.Name;
-IsSelected = false;
+        categoryLabel.Text = collectible.Name;
+        IsSelected = false;
         SetAction(onButtonPress, collectible);
     }
 }

@@ -4,7 +4,8 @@ namespace Brindlex.Ui;
 /// The place of a part that is made only when it is first needed. A part that is always there stands in the look itself,
 /// and the rows of a list are added to a <see cref="Column"/>.
 /// </summary>
-public sealed class TemplateInstantiator<T>(Func<T> template) : Node where T : Node
+public sealed class TemplateInstantiator<T>(Func<T> template) : Node
+    where T : Node
 {
     T? instance;
 

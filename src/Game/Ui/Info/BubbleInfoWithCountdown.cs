@@ -10,11 +10,19 @@ public sealed class BubbleInfoWithCountdown : InfoBubble
     public BubbleInfoWithCountdown() => Attachment = clock;
 
     /// <summary>An empty text leaves its line as it was.</summary>
-    public void Initialize(string titleText, string bodyText, string footerText, Func<TimeSpan>? getTimeRemaining = null,
-        Func<bool>? shouldStopTicking = null)
+    public void Initialize(
+        string titleText,
+        string bodyText,
+        string footerText,
+        Func<TimeSpan>? getTimeRemaining = null,
+        Func<bool>? shouldStopTicking = null
+    )
     {
-        SetTexts(TextFormatter.ReplaceIfEmpty(titleText, Header), TextFormatter.ReplaceIfEmpty(bodyText, Text),
-            TextFormatter.ReplaceIfEmpty(footerText, Footer));
+        SetTexts(
+            TextFormatter.ReplaceIfEmpty(titleText, Header),
+            TextFormatter.ReplaceIfEmpty(bodyText, Text),
+            TextFormatter.ReplaceIfEmpty(footerText, Footer)
+        );
         clock.Active = getTimeRemaining != null;
         clock.Initialize(getTimeRemaining, shouldStopTicking);
         clock.StartTicking();

@@ -10,9 +10,9 @@ public sealed class ExpandableText : ZButton
     public ExpandableText(ZText text)
     {
         TextComponent = Add(text);
-Animates = false;
-ButtonSound = "showInfoBubble";
-Touchable = false;
+        Animates = false;
+        ButtonSound = "showInfoBubble";
+        Touchable = false;
         SetAction(Expand);
     }
 
@@ -21,18 +21,20 @@ Touchable = false;
     public bool HasExpandedAmount => ExpandedAmount != null;
 
     /// <param name="expandedAmount">With none, taps go through it.</param>
-    public void SetText(string displayAmount, string? expandedAmount) {
-TextComponent.Text = displayAmount;
-ExpandedAmount = expandedAmount;
-Touchable = expandedAmount != null;
-}
+    public void SetText(string displayAmount, string? expandedAmount)
+    {
+        TextComponent.Text = displayAmount;
+        ExpandedAmount = expandedAmount;
+        Touchable = expandedAmount != null;
+    }
 
     /// <summary>The bubble closes when this moves.</summary>
     public void SetParentScrollRect(ScrollArea scrollArea) => scrollArea.Changed += () => bubble?.Hide();
 
     void Expand()
     {
-        if (ExpandedAmount == null) return;
+        if (ExpandedAmount == null)
+            return;
         bubble ??= Add(new InfoBubble(width: 220));
         bubble.Header = ExpandedAmount;
         bubble.Show();

@@ -6,46 +6,63 @@ namespace Brindlex.Ui;
 /// </summary>
 public class InfoBubble : SpeechBubble
 {
-    const float Margin = 22, ScreenEdge = 12;
+    const float Margin = 22,
+        ScreenEdge = 12;
 
-    readonly ZText header = new("", 26, Kit.Ink, Face.Display), footer = new("", 18, Kit.RoseInk);
+    readonly ZText header = new("", 26, Kit.Ink, Face.Display),
+        footer = new("", 18, Kit.RoseInk);
     Lift? lift;
 
-    public InfoBubble(float width = 274) : base(textSize: 18)
+    public InfoBubble(float width = 274)
+        : base(textSize: 18)
     {
         Active = false;
-Place = Centre(width, 100);
-Label.Color = Kit.SoftInk;
+        Place = Centre(width, 100);
+        Label.Color = Kit.SoftInk;
         Children = [header, footer];
         header.Align = Label.Align = footer.Align = TextAlign.Left;
     }
 
     public bool Visible { get; private set; }
-    public string Header { get => header.Text; set => header.Text = value; }
-    public string Footer { get => footer.Text; set => footer.Text = value; }
+    public string Header
+    {
+        get => header.Text;
+        set => header.Text = value;
+    }
+    public string Footer
+    {
+        get => footer.Text;
+        set => footer.Text = value;
+    }
 
     /// <summary>Lies under the words, such as a clock.</summary>
-    public Node? Attachment { get; init => field = value == null ? null : Add(value); }
+    public Node? Attachment
+    {
+        get;
+        init => field = value == null ? null : Add(value);
+    }
 
-    public void SetTexts(string headerText, string bodyText, string footerText = "") {
-Header = headerText;
-Text = bodyText;
-Footer = footerText;
-}
+    public void SetTexts(string headerText, string bodyText, string footerText = "")
+    {
+        Header = headerText;
+        Text = bodyText;
+        Footer = footerText;
+    }
 
     public void Show()
     {
         this.CancelTweens();
         Visible = true;
-Alpha = 1;
-Scale = 1;
+        Alpha = 1;
+        Scale = 1;
         PointAtParent(Stack());
         Open();
     }
 
     public void Hide()
     {
-        if (!Visible) return;
+        if (!Visible)
+            return;
         Visible = false;
         this.FadeOut(.14f);
     }
@@ -56,7 +73,7 @@ Scale = 1;
     {
         lift?.End();
         Visible = false;
-Active = false;
+        Active = false;
     }
 
     float Stack()
@@ -80,7 +97,7 @@ Active = false;
     void PointAtParent(float height)
     {
         var anchor = Parent!.CanvasCentre;
-var width = Width;
+        var width = Width;
         var reach = (World.CanvasSize.X - width) / 2 - ScreenEdge;
         var shift = Math.Clamp(anchor.X, -reach, reach) - anchor.X;
         var below = anchor.Y > 0;

@@ -17,10 +17,16 @@ public sealed class JourneyMultiplierContent(string? picture = null) : Chip(Ui.T
         var target = multiplier.BonusTargetReference;
         return multiplier.BonusType switch
         {
-            JourneyMultiplier.BonusTypes.CollectibleMultiplier =>
-                target == "" || target.Equals("all", StringComparison.OrdinalIgnoreCase) ? AllFinds : CollectibleStore.Get(target)?.Icon(),
-            JourneyMultiplier.BonusTypes.CollectionEventPointsMultiplier => EventStore.GetActive(Event.JOURNEY_COLLECTION_MODEL)
-                .Find(timed => timed.IsJourneyCollectionInstantRewardEvent && timed.Target!.LevelRequirement <= Vesker.User.Level).Icon(),
+            JourneyMultiplier.BonusTypes.CollectibleMultiplier => target == ""
+            || target.Equals("all", StringComparison.OrdinalIgnoreCase)
+                ? AllFinds
+                : CollectibleStore.Get(target)?.Icon(),
+            JourneyMultiplier.BonusTypes.CollectionEventPointsMultiplier => EventStore
+                .GetActive(Event.JOURNEY_COLLECTION_MODEL)
+                .Find(timed =>
+                    timed.IsJourneyCollectionInstantRewardEvent && timed.Target!.LevelRequirement <= Vesker.User.Level
+                )
+                .Icon(),
             _ => null,
         };
     }

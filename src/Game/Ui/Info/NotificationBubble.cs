@@ -10,14 +10,21 @@ public sealed class NotificationBubble : Badge
 
     public void SetNotification(NotificationStatus status)
     {
-        if (!status.HasNotification) HideNotification();
-        else SetNotification(status.Number > 0 ? TextFormatter.CappedNumber(status.Number, MaxNotifications) : DefaultNotificationString);
+        if (!status.HasNotification)
+            HideNotification();
+        else
+            SetNotification(
+                status.Number > 0
+                    ? TextFormatter.CappedNumber(status.Number, MaxNotifications)
+                    : DefaultNotificationString
+            );
     }
 
     public void SetNotification(string text)
     {
         Text = text;
-        if (!Active) this.Appear();
+        if (!Active)
+            this.Appear();
     }
 
     public void HideNotification() => Active = false;

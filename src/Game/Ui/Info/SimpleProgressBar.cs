@@ -12,7 +12,8 @@ public sealed class SimpleProgressBar : Bar
     int maximum = 1;
     float displayedValue;
 
-    public SimpleProgressBar(Skin? paint = null, float textSize = 18) : base(paint ?? Rose)
+    public SimpleProgressBar(Skin? paint = null, float textSize = 18)
+        : base(paint ?? Rose)
     {
         basePaint = Paint;
         ProgressCount = Add(new ZText("", textSize, Kit.White) { Wrap = false, Shadow = underText });
@@ -49,14 +50,19 @@ public sealed class SimpleProgressBar : Bar
     void Dress(Skin fill, bool shining)
     {
         Paint = fill;
-        (ProgressCount.Color, ProgressCount.Shadow) = shining && fill == Mint ? (Kit.MintInk, default) : (Kit.White, underText);
-        if (shining) shine.StartIdleAnimation();
-        else shine.StopIdleAnimation();
+        (ProgressCount.Color, ProgressCount.Shadow) =
+            shining && fill == Mint ? (Kit.MintInk, default) : (Kit.White, underText);
+        if (shining)
+            shine.StartIdleAnimation();
+        else
+            shine.StopIdleAnimation();
     }
 
     string PercentageText()
     {
         var percent = TextFormatter.Percent(maximum > 0 ? displayedValue / maximum : 0);
-        return maximum < 1000 ? percent : TranslationStore.GetTranslation("simple_progress_bar_percentage", percent, TextFormatter.Cash(maximum));
+        return maximum < 1000
+            ? percent
+            : TranslationStore.GetTranslation("simple_progress_bar_percentage", percent, TextFormatter.Cash(maximum));
     }
 }

@@ -5,8 +5,15 @@ public sealed class SubscriptionModalTermsSection : Node
 {
     public SubscriptionModalTermsSection()
     {
-        Add(new ZText(PlayerSubscriptionHelper.GetSubscriptionTermsText(), 15, Kit.SoftInk) { Place = Fill(bottom: 60) });
-        Add(new ZButton(Kit.Secondary, TranslationStore.GetTranslation("legal_modal.terms_of_service")) { Place = BottomCentre(0, 220, 52) })
+        Add(
+            new ZText(PlayerSubscriptionHelper.GetSubscriptionTermsText(), 15, Kit.SoftInk) { Place = Fill(bottom: 60) }
+        );
+        Add(
+                new ZButton(Kit.Secondary, TranslationStore.GetTranslation("legal_modal.terms_of_service"))
+                {
+                    Place = BottomCentre(0, 220, 52),
+                }
+            )
             .SetAction(() => World.OpenLink(LegalLinksHelper.GetTermsOfServiceUrl()));
     }
 }

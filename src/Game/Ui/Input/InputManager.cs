@@ -10,10 +10,11 @@ public static class InputManager
     public static bool IsEnabled => BlockReasons.Count == 0;
 
     /// <param name="testMode">Reasons are kept, but input is never touched.</param>
-    public static void Initialize(bool testMode = false) {
-InputManager.testMode = testMode;
-blockReasons = [];
-}
+    public static void Initialize(bool testMode = false)
+    {
+        InputManager.testMode = testMode;
+        blockReasons = [];
+    }
 
     public static void Cleanup()
     {
@@ -25,13 +26,16 @@ blockReasons = [];
 
     public static void Disable(string blockReason)
     {
-        if (blockReasons?.Add(blockReason) == true && !testMode) UIInput.Disable();
+        if (blockReasons?.Add(blockReason) == true && !testMode)
+            UIInput.Disable();
     }
 
     public static void Enable(string blockReason)
     {
-        if (blockReasons == null) return;
+        if (blockReasons == null)
+            return;
         blockReasons.Remove(blockReason);
-        if (blockReasons.Count == 0 && !testMode) UIInput.Enable();
+        if (blockReasons.Count == 0 && !testMode)
+            UIInput.Enable();
     }
 }

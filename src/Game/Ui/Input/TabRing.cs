@@ -7,7 +7,12 @@ public sealed class TabRing : Node
 
     static readonly Skin look = new() { Radius = 28, Stroke = Kit.Ring(Kit.Amber, 5) };
 
-    readonly Box ring = new() { Skin = look, Place = Centre(64, 64), Active = false };
+    readonly Box ring = new()
+    {
+        Skin = look,
+        Place = Centre(64, 64),
+        Active = false,
+    };
     Pressable? ringed;
 
     public TabRing() => Children = [ring];

@@ -6,5 +6,6 @@ public static class UIInput
     public static bool IsEnabled => Input.Enabled;
 
     public static void Enable() => Input.Enabled = true;
+
     public static void Disable() => Input.Enabled = false;
 }

@@ -3,7 +3,8 @@ namespace Brindlex.Ui;
 /// <summary>A switch that leaves a state only when the last holder of that state has given its key back.</summary>
 public sealed class GroupSwitch(bool initialState)
 {
-    readonly GroupLock on = new(), off = new();
+    readonly GroupLock on = new(),
+        off = new();
 
     public bool CurrentlyOn { get; private set; } = initialState;
 
@@ -26,17 +27,23 @@ public sealed class GroupSwitch(bool initialState)
     public Action ToggleAndLock(bool onState, Action? onComplete = null)
     {
         var key = (onState ? on : off).GetNewKey();
-        ToggleAndLock(onState, inner =>
-        {
-            onComplete?.Invoke();
-            inner();
-        });
+        ToggleAndLock(
+            onState,
+            inner =>
+            {
+                onComplete?.Invoke();
+                inner();
+            }
+        );
         return key;
     }
 
     public void ToggleOnAndLock(Action<Action> onComplete) => ToggleAndLock(true, onComplete);
+
     public void ToggleOffAndLock(Action<Action> onComplete) => ToggleAndLock(false, onComplete);
+
     public Action ToggleOnAndLock(Action? onComplete = null) => ToggleAndLock(true, onComplete);
+
     public Action ToggleOffAndLock(Action? onComplete = null) => ToggleAndLock(false, onComplete);
 
     public void Kill()

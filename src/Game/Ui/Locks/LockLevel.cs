@@ -6,5 +6,7 @@ public static class LockLevel
     public static bool IsReachable(int level) => level <= LevelDataStore.MaxLevel;
 
     public static string Caption(int level) =>
-        IsReachable(level) ? TranslationStore.GetTranslation("level_interpolate", level) : TranslationStore.GetTranslation("lock.soon");
+        IsReachable(level)
+            ? TranslationStore.GetTranslation("level_interpolate", level)
+            : TranslationStore.GetTranslation("lock.soon");
 }

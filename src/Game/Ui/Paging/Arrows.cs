@@ -22,8 +22,9 @@ public sealed class Arrows : Node
         previousArrow.SetAction(previousAction);
     }
 
-    public void SetPanelIndex(int index) {
-nextArrow.Active = index < numPanels - 1;
-previousArrow.Active = index > 0;
-}
+    public void SetPanelIndex(int index)
+    {
+        nextArrow.Active = index < numPanels - 1;
+        previousArrow.Active = index > 0;
+    }
 }

@@ -30,7 +30,11 @@ public sealed class GenericCarousel : Node
     public int NumberOfItems => strip.Children.Count;
 
     /// <summary>Setting it moves nothing.</summary>
-    public int CurrentCarouselIndex { get => Math.Min(field, NumberOfItems - 1); set; }
+    public int CurrentCarouselIndex
+    {
+        get => Math.Min(field, NumberOfItems - 1);
+        set;
+    }
 
     /// <summary>Takes the pages, each placed as in the carousel itself, in place of those it had. Select one afterwards.</summary>
     public void Initialize(IReadOnlyList<Node> carouselItems, Action<int>? onCarouselItemPreFocus = null)
@@ -38,7 +42,8 @@ public sealed class GenericCarousel : Node
         Kill();
         this.onCarouselItemPreFocus = onCarouselItemPreFocus;
         var slots = Make(carouselItems.Count, i => new Node { Place = new((i, 0), (i + 1, 1), 0, 0) });
-        for (var i = 0; i < slots.Length; i++) carouselItems[i].SetParent(slots[i]);
+        for (var i = 0; i < slots.Length; i++)
+            carouselItems[i].SetParent(slots[i]);
         strip.DestroyChildren();
         strip.Children = slots;
         paginator.Children = pageIndicators = Make(PageNumberText == null ? slots.Length : 0, _ => new PageIndicator());
@@ -51,20 +56,24 @@ public sealed class GenericCarousel : Node
     /// <summary>A page that does not exist is ignored, unless the carousel loops.</summary>
     public void SelectCarouselItem(int index, Action? onShow = null, bool animate = true)
     {
-        if (LoopEnabled && NumberOfItems > 0) index = (index % NumberOfItems + NumberOfItems) % NumberOfItems;
-        if (index < 0 || index >= NumberOfItems) return;
+        if (LoopEnabled && NumberOfItems > 0)
+            index = (index % NumberOfItems + NumberOfItems) % NumberOfItems;
+        if (index < 0 || index >= NumberOfItems)
+            return;
         KillOldTweens();
         listeningToInput = false;
         Vec2 target = (-index * Width, 0);
         onCarouselItemPreFocus?.Invoke(index);
-        if (animate && index != CurrentCarouselIndex) slide = strip.ShiftTo(target, TransitionTime, Ease.OutExpo).Then(Arrive);
-        else Arrive();
+        if (animate && index != CurrentCarouselIndex)
+            slide = strip.ShiftTo(target, TransitionTime, Ease.OutExpo).Then(Arrive);
+        else
+            Arrive();
 
         void Arrive()
         {
             strip.Offset = target;
-CurrentCarouselIndex = index;
-listeningToInput = true;
+            CurrentCarouselIndex = index;
+            listeningToInput = true;
             UpdatePaginator();
             onShow?.Invoke();
         }
@@ -88,12 +97,14 @@ listeningToInput = true;
 
     void Swiped(Vec2 way)
     {
-        if (listeningToInput && Interactive) MoveToNextPanel(way.X > 0 ? -1 : 1);
+        if (listeningToInput && Interactive)
+            MoveToNextPanel(way.X > 0 ? -1 : 1);
     }
 
     void UpdatePaginator()
     {
-        for (var i = 0; i < pageIndicators.Length; i++) pageIndicators[i].Toggle(i == CurrentCarouselIndex);
+        for (var i = 0; i < pageIndicators.Length; i++)
+            pageIndicators[i].Toggle(i == CurrentCarouselIndex);
         PageNumberText?.Text = TextFormatter.Fraction(CurrentCarouselIndex + 1, NumberOfItems);
     }
 

@@ -22,6 +22,7 @@ public sealed class Swipe(Action<Vec2> swiped) : Component, IDragTarget
     void IDragTarget.EndDrag(Drag drag)
     {
         Ended?.Invoke();
-        if (World.Time - touchedDown <= SWIPE_DETECTION_TIME) swiped(drag.Total);
+        if (World.Time - touchedDown <= SWIPE_DETECTION_TIME)
+            swiped(drag.Total);
     }
 }

@@ -23,11 +23,15 @@ public abstract class Panel(LobbyPanelName? panelName) : Node
     }
 
     public virtual void PreFocusIn() { }
+
     public virtual void PreFocusOut() { }
+
     public virtual void FocusIn() { }
+
     public virtual void FocusOut() { }
 
     public void PlayEnterAnimation(Action? onComplete = null) => TweenAnimator.PlayEnterAnimation(onComplete);
+
     public void PlayExitAnimation(Action? onComplete = null) => TweenAnimator.PlayExitAnimation(onComplete);
 
     public void PlayByNameAnimation(string animationName, Action? onComplete = null) =>
@@ -35,8 +39,10 @@ public abstract class Panel(LobbyPanelName? panelName) : Node
 
     public void SetNotificationBubble(int count, int maxLength)
     {
-        if (count < 1) NavCell?.HideNotificationBubble();
-        else NavCell?.SetNotificationBubble(TextFormatter.CappedNumber(count, maxLength));
+        if (count < 1)
+            NavCell?.HideNotificationBubble();
+        else
+            NavCell?.SetNotificationBubble(TextFormatter.CappedNumber(count, maxLength));
     }
 
     public void SetNotificationPrompt() => NavCell?.SetNotificationBubble("!");

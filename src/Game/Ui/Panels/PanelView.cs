@@ -14,24 +14,37 @@ public sealed class PanelView(INavBar? navBar = null) : Node
 
     public void Initialize()
     {
-        foreach (var child in Children) panels.Add((Panel)child);
+        foreach (var child in Children)
+            panels.Add((Panel)child);
         for (var i = 0; i < panels.Count; i++)
         {
             var index = i;
-var panel = panels[i];
-            navBar?.AddCell(index, panels.Count, panel, () =>
-            {
-                if (panel.PanelName is { } name) BrindlexLogger.LobbyNavBarCellClicked(name);
-                SelectPanel(index);
-            });
+            var panel = panels[i];
+            navBar?.AddCell(
+                index,
+                panels.Count,
+                panel,
+                () =>
+                {
+                    if (panel.PanelName is { } name)
+                        BrindlexLogger.LobbyNavBarCellClicked(name);
+                    SelectPanel(index);
+                }
+            );
         }
         UpdatePanelVisibility();
     }
 
-    public void SelectPanelByName(LobbyPanelName name, Action? onComplete = null, Action? onPreFocus = null, Action? onPostFocus = null)
+    public void SelectPanelByName(
+        LobbyPanelName name,
+        Action? onComplete = null,
+        Action? onPreFocus = null,
+        Action? onPostFocus = null
+    )
     {
         var index = panels.FindIndex(panel => panel.PanelName == name);
-        if (index < 0) throw new ArgumentException($"There is no panel {name}.", nameof(name));
+        if (index < 0)
+            throw new ArgumentException($"There is no panel {name}.", nameof(name));
         SelectPanel(index, onComplete, onPreFocus, onPostFocus);
     }
 
@@ -44,9 +57,10 @@ var panel = panels[i];
             return;
         }
         var old = CurrentPanel;
-var next = panels[index];
+        var next = panels[index];
         navBar?.SelectCell(index);
-        foreach (var panel in panels) panel.IsFocused = false;
+        foreach (var panel in panels)
+            panel.IsFocused = false;
         old?.PreFocusOut();
         next.PreFocusIn();
         next.IsFocused = true;
@@ -64,11 +78,13 @@ var next = panels[index];
 
     public void UpdatePanelVisibility()
     {
-        foreach (var panel in panels) panel.TogglePanelContentVisibility(panel == CurrentPanel);
+        foreach (var panel in panels)
+            panel.TogglePanelContentVisibility(panel == CurrentPanel);
     }
 
     public void HideAllPanels()
     {
-        foreach (var panel in panels) panel.TogglePanelContentVisibility(false);
+        foreach (var panel in panels)
+            panel.TogglePanelContentVisibility(false);
     }
 }

@@ -7,15 +7,16 @@ public sealed class CurrencyButton(ButtonStyle? style = null) : ZButton(style ??
     {
         SetAction(onClick);
         Text = label.Translate().ToUpperInvariant();
-Cost = (ItemIcons.For(currency) ?? "", TextFormatter.Cash(amount));
-Usable = true;
+        Cost = (ItemIcons.For(currency) ?? "", TextFormatter.Cash(amount));
+        Usable = true;
     }
 
-    public void InitializeNonInteractable(Translateable label) {
-Text = label.Translate();
-Cost = null;
-Usable = false;
-}
+    public void InitializeNonInteractable(Translateable label)
+    {
+        Text = label.Translate();
+        Cost = null;
+        Usable = false;
+    }
 
     public void SetUninteractable() => Usable = false;
 }

@@ -3,8 +3,9 @@ namespace Brindlex.Ui;
 /// <summary>The name of a currency after its picture.</summary>
 public sealed class CurrencyLabel() : Amount(null, "")
 {
-    public void Initialize(string itemReference) {
-Icon = ItemIcons.For(itemReference);
-Text = TranslationStore.GetTranslation(itemReference);
-}
+    public void Initialize(string itemReference)
+    {
+        Icon = ItemIcons.For(itemReference);
+        Text = TranslationStore.GetTranslation(itemReference);
+    }
 }

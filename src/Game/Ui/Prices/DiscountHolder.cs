@@ -5,10 +5,11 @@ public sealed class DiscountHolder : Badge
 {
     const float PopTime = .3f;
 
-    public DiscountHolder() {
-Active = false;
-Scale = 0;
-}
+    public DiscountHolder()
+    {
+        Active = false;
+        Scale = 0;
+    }
 
     /// <param name="percent">The part of the price that is still paid.</param>
     public void Initialize(float percent)
@@ -27,17 +28,21 @@ Scale = 0;
     {
         this.CancelTweens();
         Active = true;
-        if (force) Scale = 1;
-        else this.ScaleTo(1, PopTime, Ease.OutBack);
+        if (force)
+            Scale = 1;
+        else
+            this.ScaleTo(1, PopTime, Ease.OutBack);
     }
 
     public void Hide(bool force)
     {
         this.CancelTweens();
-        if (force) {
-Active = false;
-Scale = 0;
-}
-        else this.ScaleTo(0, PopTime, Ease.OutCubic).Then(() => Active = false);
+        if (force)
+        {
+            Active = false;
+            Scale = 0;
+        }
+        else
+            this.ScaleTo(0, PopTime, Ease.OutCubic).Then(() => Active = false);
     }
 }

@@ -6,14 +6,15 @@ public static class ItemIcons
     public static string Currency(string? reference) => reference == Item.HARD_CURRENCY ? "gem" : "coin";
 
     /// <summary>The picture of what can be counted: a currency, a token, experience. None for anything else.</summary>
-    public static string? For(string? reference) => reference switch
-    {
-        Item.SOFT_CURRENCY => "coin",
-        Item.HARD_CURRENCY => "gem",
-        ChallengeEnergyStore.ITEM_REFERENCE => "heart",
-        Item.REGULAR_SPINNER_TOKEN => "wheel",
-        Item.PREMIUM_SPINNER_TOKEN => "slot-machine",
-        "xp" => "xp",
-        _ => null,
-    };
+    public static string? For(string? reference) =>
+        reference switch
+        {
+            Item.SOFT_CURRENCY => "coin",
+            Item.HARD_CURRENCY => "gem",
+            ChallengeEnergyStore.ITEM_REFERENCE => "heart",
+            Item.REGULAR_SPINNER_TOKEN => "wheel",
+            Item.PREMIUM_SPINNER_TOKEN => "slot-machine",
+            "xp" => "xp",
+            _ => null,
+        };
 }

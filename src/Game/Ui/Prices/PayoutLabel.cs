@@ -18,8 +18,10 @@ public sealed class PayoutLabel : ZButton
     public void SetPayoutAmount(long payout, bool tweenText)
     {
         counting?.Cancel();
-        if (tweenText) counting = this.Count(currentPayout, payout, CASH_TWEEN_TIME, Show);
-        else Show(payout);
+        if (tweenText)
+            counting = this.Count(currentPayout, payout, CASH_TWEEN_TIME, Show);
+        else
+            Show(payout);
         currentPayout = payout;
     }
 

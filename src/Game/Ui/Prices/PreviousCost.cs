@@ -5,19 +5,21 @@ public sealed class PreviousCost : ZText
 {
     readonly Box stroke = new(Kit.Rose);
 
-    public PreviousCost(float size = 20, Color? color = null) : base("", size, color ?? Kit.Lilac, Face.Display)
+    public PreviousCost(float size = 20, Color? color = null)
+        : base("", size, color ?? Kit.Lilac, Face.Display)
     {
         Wrap = false;
-Active = false;
+        Active = false;
         Add(stroke);
     }
 
     /// <summary>Without a discount, or for what is free, it stays as it is.</summary>
     public void Initialize(ICost cost)
     {
-        if (cost.BaseCost == cost.FinalCost || cost.FinalCost == 0) return;
+        if (cost.BaseCost == cost.FinalCost || cost.FinalCost == 0)
+            return;
         Text = TextFormatter.Cash(cost.BaseCost);
-Active = true;
+        Active = true;
         stroke.Place = Centre(Measure().X + 4, 2);
     }
 }

@@ -12,18 +12,22 @@ public sealed class PurchaseIcon : Picture
     public void Set(string purchaseReference, string? dynamicSprite = null)
     {
         hasOwnPicture = dynamicSprite != null;
-        Path = dynamicSprite ?? ItemIcons.For(PurchaseStore.Get(purchaseReference)?.RewardReference?.RewardReference) ?? "gift";
+        Path =
+            dynamicSprite
+            ?? ItemIcons.For(PurchaseStore.Get(purchaseReference)?.RewardReference?.RewardReference)
+            ?? "gift";
         Grey = 0;
-sparkles.Active = true;
-sparkles.Emitting = true;
+        sparkles.Active = true;
+        sparkles.Emitting = true;
     }
 
     /// <summary>Only for a pack that was given a picture of its own.</summary>
     public void ToggleDesaturate(bool desaturated)
     {
-        if (hasOwnPicture) {
-Grey = desaturated ? 1 : 0;
-sparkles.Active = !desaturated;
-}
+        if (hasOwnPicture)
+        {
+            Grey = desaturated ? 1 : 0;
+            sparkles.Active = !desaturated;
+        }
     }
 }

@@ -4,11 +4,13 @@ namespace Brindlex.Ui;
 public sealed partial class GenericRewardItemPro : Node
 {
     const float CHECKMARK_FADE_TIME = .2f;
-    const string AnyCollectible = "puzzle", AnyDecoration = "gift";
+    const string AnyCollectible = "puzzle",
+        AnyDecoration = "gift";
 
     readonly Picture eventIcon;
     readonly DecorationIcon decoration;
-    readonly Node lockIcon, checkmark;
+    readonly Node lockIcon,
+        checkmark;
 
     public Picture Image { get; }
     public ZText Amount { get; }
@@ -21,13 +23,15 @@ public sealed partial class GenericRewardItemPro : Node
         ResetAll();
         var timed = string.IsNullOrEmpty(eventReference) ? null : EventStore.Get(eventReference);
         var cash = TextFormatter.Cash(reward.Quantity);
-var count = TextFormatter.Count(reward.Quantity);
+        var count = TextFormatter.Count(reward.Quantity);
         var counted = ItemIcons.For(reward.RewardReference);
         (string? Picture, string Amount)? shown = reward switch
         {
             { IsDecoration: true } => (isGeneric ? AnyDecoration : null, ""),
-            { IsCollectible: true } =>
-                ((isGeneric ? null : CollectibleStore.Get(reward.RewardReference)?.Icon()) ?? AnyCollectible, AmountPrefix + cash),
+            { IsCollectible: true } => (
+                (isGeneric ? null : CollectibleStore.Get(reward.RewardReference)?.Icon()) ?? AnyCollectible,
+                AmountPrefix + cash
+            ),
             { IsCurrency: true } or { IsXp: true } => (counted, AmountPrefix + cash),
             { IsSocialChallengeEnergy: true } => (counted, count),
             { IsSpinnerToken: true } => (counted, AmountPrefix + count),
@@ -38,22 +42,27 @@ var count = TextFormatter.Count(reward.Quantity);
         };
         if (shown == null)
         {
-            Log.Exception("GenericRewardItemPro: Missing support", "There is no reward view available to support this type of reward");
+            Log.Exception(
+                "GenericRewardItemPro: Missing support",
+                "There is no reward view available to support this type of reward"
+            );
             return;
         }
         Reward = reward;
         (Image.Path, Amount.Text) = shown.Value;
-        if (reward.IsDecoration && !isGeneric) decoration.Item = ItemStore.Get(reward.RewardReference);
-        if (reward.IsThemedCategory) eventIcon.Path = timed.Icon();
+        if (reward.IsDecoration && !isGeneric)
+            decoration.Item = ItemStore.Get(reward.RewardReference);
+        if (reward.IsThemedCategory)
+            eventIcon.Path = timed.Icon();
     }
 
     public void ResetAll()
     {
         Reward = null;
-Image.Path = null;
-eventIcon.Path = null;
-decoration.Item = null;
-Amount.Text = "";
+        Image.Path = null;
+        eventIcon.Path = null;
+        decoration.Item = null;
+        Amount.Text = "";
         SetClaimed(false);
     }
 
@@ -64,17 +73,27 @@ Amount.Text = "";
     /// <summary>What the top bar counts flies there first. Without a reward it completes at once.</summary>
     public void AnimateClaim(Action? onComplete = null)
     {
-        if (Reward is not { } reward) onComplete?.Invoke();
-        else if (reward.IsXp) ClaimExperience(reward.Quantity, Check);
+        if (Reward is not { } reward)
+            onComplete?.Invoke();
+        else if (reward.IsXp)
+            ClaimExperience(reward.Quantity, Check);
         else if (reward.IsCurrency || reward.IsSocialChallengeEnergy || reward.IsSpinnerToken)
-            TopBarPro.SendUpAndAdd(reward.RewardReference, reward.Quantity, Image,
-                new() { RevertTopBarStateAfter = true, OnComplete = Check }, new() { RevertTopBarStateAfter = true, OnComplete = Check });
-        else Check();
+            TopBarPro.SendUpAndAdd(
+                reward.RewardReference,
+                reward.Quantity,
+                Image,
+                new() { RevertTopBarStateAfter = true, OnComplete = Check },
+                new() { RevertTopBarStateAfter = true, OnComplete = Check }
+            );
+        else
+            Check();
 
         void Check()
         {
-            if (this.Exists()) checkmark.FadeTo(1, CHECKMARK_FADE_TIME).Then(onComplete);
-            else onComplete?.Invoke();
+            if (this.Exists())
+                checkmark.FadeTo(1, CHECKMARK_FADE_TIME).Then(onComplete);
+            else
+                onComplete?.Invoke();
         }
     }
 
@@ -82,11 +101,16 @@ Amount.Text = "";
     {
         var shower = new ObjectShower(this, TopBarPro.Instance);
         shower.Show();
-        var unlock = TopBarPro.SoftCurrencyBar.HoldPurchaseButtonHidden() + TopBarPro.HardCurrencyBar.HoldPurchaseButtonHidden();
-        TopBarPro.SendUpAndAddToLevelBar(quantity, Image, new()
-        {
-            RevertTopBarStateAfter = true,
-            OnComplete = () => TopBarPro.HideBar(new() { OnComplete = unlock + shower.Reset + onComplete }),
-        });
+        var unlock =
+            TopBarPro.SoftCurrencyBar.HoldPurchaseButtonHidden() + TopBarPro.HardCurrencyBar.HoldPurchaseButtonHidden();
+        TopBarPro.SendUpAndAddToLevelBar(
+            quantity,
+            Image,
+            new()
+            {
+                RevertTopBarStateAfter = true,
+                OnComplete = () => TopBarPro.HideBar(new() { OnComplete = unlock + shower.Reset + onComplete }),
+            }
+        );
     }
 }

@@ -7,8 +7,8 @@ public sealed class ItemAnimator : Node
     Vec2? originalPosition;
     Lift? flying;
 
-    public ItemAnimator(string? picture = null) => Children =
-        [StaticIcon = new Picture(picture), TweenableIcon = new Picture(picture) { Alpha = 0 }];
+    public ItemAnimator(string? picture = null) =>
+        Children = [StaticIcon = new Picture(picture), TweenableIcon = new Picture(picture) { Alpha = 0 }];
 
     public Picture StaticIcon { get; }
     public Picture TweenableIcon { get; }
@@ -21,11 +21,12 @@ public sealed class ItemAnimator : Node
     {
         data = settings ?? new();
         TweenableIcon.Alpha = 0;
-TweenableIcon.Path = data.AnimatedSprite ?? TweenableIcon.Path;
-        if (data.AnimatedSpriteSize is { } size) TweenableIcon.Size = size;
+        TweenableIcon.Path = data.AnimatedSprite ?? TweenableIcon.Path;
+        if (data.AnimatedSpriteSize is { } size)
+            TweenableIcon.Size = size;
         TweenableIcon.Active = data.ShowAnimatedSprite ?? TweenableIcon.Active;
         StaticIcon.Path = data.StaticSprite ?? StaticIcon.Path;
-StaticIcon.Active = data.ShowStaticSprite ?? StaticIcon.Active;
+        StaticIcon.Active = data.ShowStaticSprite ?? StaticIcon.Active;
     }
 
     public void OverrideShouldTween(bool value) => data = data with { ShouldTween = value };
@@ -42,11 +43,15 @@ StaticIcon.Active = data.ShowStaticSprite ?? StaticIcon.Active;
             return;
         }
         Active = true;
-TweenableIcon.Alpha = 1;
+        TweenableIcon.Alpha = 1;
         originalPosition ??= TweenableIcon.Position;
         flying ??= TweenableIcon.Lift(SortingLayer.Modals, 2, touchable: false);
         StaticIcon.ScaleTo(PopScale, FastPopTime / 2, Ease.InOutQuad).PingPong(1);
-        TweenableIcon.FlyTo(target, TweenTime).After(FastPopTime / 2).Then(onHitTarget).Then(() => ScaleAndFade(onComplete));
+        TweenableIcon
+            .FlyTo(target, TweenTime)
+            .After(FastPopTime / 2)
+            .Then(onHitTarget)
+            .Then(() => ScaleAndFade(onComplete));
     }
 
     public void ScaleAndFade(Action? onComplete = null) =>

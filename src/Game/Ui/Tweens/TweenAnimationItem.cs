@@ -3,7 +3,12 @@ namespace Brindlex.Ui;
 /// <summary>One line of a <see cref="TweenAnimator"/>'s lists: <c>new(title, AnimationTypes.MoveFromTop, .3f, Ease.OutCubic)</c>.</summary>
 /// <param name="TransitionObject">May be left out of a named item that is always played on a given object.</param>
 public sealed record TweenAnimationItem(
-    Node? TransitionObject, AnimationTypes AnimationType, float AnimationLength = 1, Ease EaseType = Ease.Linear, float DelayTime = 0)
+    Node? TransitionObject,
+    AnimationTypes AnimationType,
+    float AnimationLength = 1,
+    Ease EaseType = Ease.Linear,
+    float DelayTime = 0
+)
 {
     public string? AnimationName { get; init; }
 
@@ -26,11 +31,20 @@ public sealed record TweenAnimationItem(
     /// <summary>Plain items, one for each object that this one stands for.</summary>
     internal List<TweenAnimationItem> Spread()
     {
-        if (!TransitionObject.Exists()) return [];
-        if (!EachChild) return [this];
+        if (!TransitionObject.Exists())
+            return [];
+        if (!EachChild)
+            return [this];
         var items = new List<TweenAnimationItem>();
         foreach (var child in TransitionObject.Children)
-            items.Add(this with { TransitionObject = child, EachChild = false, DelayTime = DelayTime * (IterativeDelay ? items.Count : 1) });
+            items.Add(
+                this with
+                {
+                    TransitionObject = child,
+                    EachChild = false,
+                    DelayTime = DelayTime * (IterativeDelay ? items.Count : 1),
+                }
+            );
         return items;
     }
 
@@ -55,27 +69,44 @@ public sealed record TweenAnimationItem(
             case >= AnimationTypes.MoveToTop and <= AnimationTypes.MoveToRight:
                 return [Timed(node.ShiftTo(Outside(node, canvas), length))];
             case AnimationTypes.MoveToObject or AnimationTypes.MoveToObjectWithCurve:
-                return Fly(node, MoveTargetObject ?? throw new InvalidOperationException($"The flight of {node} has no target."));
+                return Fly(
+                    node,
+                    MoveTargetObject ?? throw new InvalidOperationException($"The flight of {node} has no target.")
+                );
             case AnimationTypes.Rotate:
                 return [Timed(node.RotateTo(Rotation, length))];
             case AnimationTypes.TypeWriter when node is Label label:
                 var text = label.Text;
                 label.Text = "";
-                return [Timed(label.Animate(0, text.Length, length * text.Length * .5f,
-                    typed => label.Text = text[..Math.Clamp((int)typed, 0, text.Length)]))];
+                return
+                [
+                    Timed(
+                        label.Animate(
+                            0,
+                            text.Length,
+                            length * text.Length * .5f,
+                            typed => label.Text = text[..Math.Clamp((int)typed, 0, text.Length)]
+                        )
+                    ),
+                ];
             case AnimationTypes.Popup:
                 node.Scale = 1;
-                return [Timed(node.ScaleTo(1.25f, length / 2)), Timed(node.ScaleTo(1, length / 2)).After(DelayTime + length / 2)];
+                return
+                [
+                    Timed(node.ScaleTo(1.25f, length / 2)),
+                    Timed(node.ScaleTo(1, length / 2)).After(DelayTime + length / 2),
+                ];
             case AnimationTypes.ScaleIn:
                 node.Alpha = 0;
-node.Scale = ScaleVector;
+                node.Scale = ScaleVector;
                 return [node.FadeTo(1, length / 4, Ease.OutExpo).After(DelayTime), Timed(node.ScaleTo(1, length))];
             default:
                 return [];
         }
     }
 
-    Tween Timed(Tween tween) => (AnimationCurve == null ? tween.Eased(EaseType) : tween.Eased(AnimationCurve)).After(DelayTime);
+    Tween Timed(Tween tween) =>
+        (AnimationCurve == null ? tween.Eased(EaseType) : tween.Eased(AnimationCurve)).After(DelayTime);
 
     // As a shift from its place, which stays right when the window changes size.
     Vec2 Outside(Node node, Vec2 canvas)
@@ -98,8 +129,9 @@ node.Scale = ScaleVector;
         var dim = node.FadeTo(.5f, length / 5, Ease.OutExpo).After(DelayTime + length * 4 / 5);
         var shrink = Timed(node.ScaleTo(node.Height > 0 ? target.Height / node.Height : 1, length));
         var from = node.WorldPosition;
-var to = target.WorldPosition;
-        if (AnimationType == AnimationTypes.MoveToObject) return [dim, shrink, Timed(node.MoveWorldTo(to, length))];
+        var to = target.WorldPosition;
+        if (AnimationType == AnimationTypes.MoveToObject)
+            return [dim, shrink, Timed(node.MoveWorldTo(to, length))];
 
         var along = to - from;
         var across = new Vec2(along.Y, -along.X);

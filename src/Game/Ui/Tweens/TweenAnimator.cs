@@ -28,54 +28,77 @@ public sealed class TweenAnimator : Component
     public void PlayExitAnimation(Action? onComplete = null)
     {
         var items = Spread(Exit);
-        PlayList(items, () =>
-        {
-            if (!SingleAnimation) items.ForEach(Reset);
-            onComplete?.Invoke();
-        });
+        PlayList(
+            items,
+            () =>
+            {
+                if (!SingleAnimation)
+                    items.ForEach(Reset);
+                onComplete?.Invoke();
+            }
+        );
     }
 
     /// <summary>Plays the named items, on another object or towards another target where those are given.</summary>
-    public void PlayAnimationByName(string animationName, Node? sourceObject = null, Node? moveTargetObject = null, Action? onComplete = null)
+    public void PlayAnimationByName(
+        string animationName,
+        Node? sourceObject = null,
+        Node? moveTargetObject = null,
+        Action? onComplete = null
+    )
     {
         var items = new List<TweenAnimationItem>();
         var toRescale = new List<Node>();
         foreach (var named in Named)
         {
-            if (named.AnimationName != animationName) continue;
-            var item = named with { TransitionObject = sourceObject ?? named.TransitionObject,
-                MoveTargetObject = moveTargetObject ?? named.MoveTargetObject };
+            if (named.AnimationName != animationName)
+                continue;
+            var item = named with
+            {
+                TransitionObject = sourceObject ?? named.TransitionObject,
+                MoveTargetObject = moveTargetObject ?? named.MoveTargetObject,
+            };
             items.AddRange(item.Spread());
-            if (sourceObject == null && item is { EachChild: false, TransitionObject: { } own }) toRescale.Add(own);
+            if (sourceObject == null && item is { EachChild: false, TransitionObject: { } own })
+                toRescale.Add(own);
         }
-        Play(items, new(), () =>
-        {
-            foreach (var node in toRescale)
-                if (node.Exists()) node.Scale = 1;
-            onComplete?.Invoke();
-        });
+        Play(
+            items,
+            new(),
+            () =>
+            {
+                foreach (var node in toRescale)
+                    if (node.Exists())
+                        node.Scale = 1;
+                onComplete?.Invoke();
+            }
+        );
     }
 
     protected override void Started()
     {
         started = true;
-        if (AutoStart) PlayEnterAnimation();
+        if (AutoStart)
+            PlayEnterAnimation();
     }
 
     protected override void Activated()
     {
-        if (AutoStart && started) PlayEnterAnimation();
+        if (AutoStart && started)
+            PlayEnterAnimation();
     }
 
     protected override void Deactivated()
     {
-        if (AutoStart && started) PlayExitAnimation();
+        if (AutoStart && started)
+            PlayExitAnimation();
     }
 
     static List<TweenAnimationItem> Spread(TweenAnimationItem[] list)
     {
         var items = new List<TweenAnimationItem>();
-        foreach (var item in list) items.AddRange(item.Spread());
+        foreach (var item in list)
+            items.AddRange(item.Spread());
         return items;
     }
 
@@ -84,8 +107,15 @@ public sealed class TweenAnimator : Component
         transition.Cancel();
         IsAnimating = false;
         foreach (var item in items)
-            if (item is { AnimationType: AnimationTypes.Rotate or AnimationTypes.MoveToObject or AnimationTypes.MoveToObjectWithCurve,
-                TransitionObject: { } node })
+            if (
+                item is
+                {
+                    AnimationType: AnimationTypes.Rotate
+                        or AnimationTypes.MoveToObject
+                        or AnimationTypes.MoveToObjectWithCurve,
+                    TransitionObject: { } node
+                }
+            )
                 originals.TryAdd(node, (node.Position, node.Rotation));
         Play(items, transition, onComplete);
     }
@@ -93,10 +123,12 @@ public sealed class TweenAnimator : Component
     void Play(List<TweenAnimationItem> items, TweenCollection tweens, Action? onComplete)
     {
         // All before any starts, so that several items may share an object.
-        foreach (var item in items) item.TransitionObject!.CancelTweens();
+        foreach (var item in items)
+            item.TransitionObject!.CancelTweens();
         var canvas = RootCanvasRectOverride?.Size ?? World.CanvasSize + (World.View.Side * 2, 0);
         foreach (var item in items)
-            foreach (var tween in item.Play(canvas)) tweens.Add(tween);
+        foreach (var tween in item.Play(canvas))
+            tweens.Add(tween);
         if (tweens.Count == 0)
         {
             onComplete?.Invoke();
@@ -108,10 +140,12 @@ public sealed class TweenAnimator : Component
 
     void Reset(TweenAnimationItem item)
     {
-        if (item.TransitionObject is not { } node || !node.Exists()) return;
-        if (originals.Remove(node, out var original)) (node.Position, node.Rotation) = original;
+        if (item.TransitionObject is not { } node || !node.Exists())
+            return;
+        if (originals.Remove(node, out var original))
+            (node.Position, node.Rotation) = original;
         node.Offset = 0;
-node.Scale = 1;
-node.Alpha = 1;
+        node.Scale = 1;
+        node.Alpha = 1;
     }
 }

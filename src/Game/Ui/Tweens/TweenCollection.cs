@@ -16,17 +16,21 @@ public sealed class TweenCollection(params Tween[] first) : IAwaited
     public void Add(Tween tween)
     {
         tweens.Add(tween);
-        if (listening) tween.Then(OnTweenComplete);
+        if (listening)
+            tween.Then(OnTweenComplete);
     }
 
     public TweenCollection AddDelay(float delay) => ForAll(tween => tween.Delay += delay);
+
     public TweenCollection SetDelay(float delay) => ForAll(tween => tween.Delay = delay);
+
     public TweenCollection SetEase(Ease ease) => ForAll(tween => tween.Ease = ease);
 
     public TweenCollection AddOnComplete(Action? action)
     {
         onCompletes += action;
-        if (listening) return this;
+        if (listening)
+            return this;
         listening = true;
         return ForAll(tween => tween.Then(OnTweenComplete));
     }
@@ -40,10 +44,11 @@ public sealed class TweenCollection(params Tween[] first) : IAwaited
     /// <summary>Cancels all its tweens and is empty afterwards.</summary>
     public void Cancel(bool callOnComplete = false)
     {
-        foreach (var tween in tweens.ToArray()) tween.Cancel(callOnComplete);
+        foreach (var tween in tweens.ToArray())
+            tween.Cancel(callOnComplete);
         tweens.Clear();
         completedTweenCount = 0;
-listening = false;
+        listening = false;
     }
 
     TweenCollection ForAll(Action<Tween> change)
@@ -54,7 +59,8 @@ listening = false;
 
     void OnTweenComplete()
     {
-        if (++completedTweenCount < tweens.Count) return;
+        if (++completedTweenCount < tweens.Count)
+            return;
         completedTweenCount = 0;
         onCompletes?.Invoke();
     }

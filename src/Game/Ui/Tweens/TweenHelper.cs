@@ -3,8 +3,17 @@ namespace Brindlex.Ui;
 /// <summary>The motions that many views share. A single fade, move or scale is the node's own: <see cref="Motion"/>.</summary>
 public static partial class TweenHelper
 {
-    public enum FlipOverType { ToHalfFlipped, FromHalfFlipped }
-    public enum CardFaceType { Back, Front }
+    public enum FlipOverType
+    {
+        ToHalfFlipped,
+        FromHalfFlipped,
+    }
+
+    public enum CardFaceType
+    {
+        Back,
+        Front,
+    }
 
     public const float CardFlipTime = .75f;
 
@@ -25,19 +34,42 @@ public static partial class TweenHelper
         new(Alpha(node, alpha, node.Alpha, time), node.ScaleTo(scale, time));
 
     /// <param name="onComplete">Without one, <paramref name="start"/> jumps back to where it was, at scale 1.</param>
-    public static TweenCollection MoveToPositionWhileScaling(Node finish, Node start, float time, Vec2 scale, Action? onComplete = null) =>
-        MoveToPositionWhileScaling(start.LocalPositionOf(finish), start, time, scale, onComplete);
+    public static TweenCollection MoveToPositionWhileScaling(
+        Node finish,
+        Node start,
+        float time,
+        Vec2 scale,
+        Action? onComplete = null
+    ) => MoveToPositionWhileScaling(start.LocalPositionOf(finish), start, time, scale, onComplete);
 
-    public static TweenCollection MoveToPositionWhileScaling(Vec2 destination, Node start, float time, Vec2 scale, Action? onComplete = null) =>
-        new(start.ScaleTo(scale, time), start.MoveLocalTo(destination, time, Ease.InOutCubic).Then(onComplete ?? Return(start)));
+    public static TweenCollection MoveToPositionWhileScaling(
+        Vec2 destination,
+        Node start,
+        float time,
+        Vec2 scale,
+        Action? onComplete = null
+    ) =>
+        new(
+            start.ScaleTo(scale, time),
+            start.MoveLocalTo(destination, time, Ease.InOutCubic).Then(onComplete ?? Return(start))
+        );
 
-    public static TweenCollection CurvyMoveToPositionWhileScaling(Node finish, Node start, float time, Vec2 scale, Action? onComplete = null)
+    public static TweenCollection CurvyMoveToPositionWhileScaling(
+        Node finish,
+        Node start,
+        float time,
+        Vec2 scale,
+        Action? onComplete = null
+    )
     {
         var from = start.LocalPosition;
-var to = start.LocalPositionOf(finish);
+        var to = start.LocalPositionOf(finish);
         var x = Math.Abs(to.X - from.X) > 10 ? .1f * to.X + .9f * from.X : from.X + (to.Y >= from.Y ? 50 : -50);
         Vec2[] path = [from, from, (x, (from.Y + to.Y) / 2), to, to];
-        return new(start.ScaleTo(scale, time), start.MoveAlongSpline(path, time, Ease.InOutCubic).Then(onComplete ?? Return(start)));
+        return new(
+            start.ScaleTo(scale, time),
+            start.MoveAlongSpline(path, time, Ease.InOutCubic).Then(onComplete ?? Return(start))
+        );
     }
 
     public static Tween FloatTextUp(Node text, float floatDistance, float animationTime) =>
@@ -64,16 +96,25 @@ var to = start.LocalPositionOf(finish);
 
     /// <param name="durationSeconds">Each way.</param>
     public static Tween SimplePop(Node node, Vec2 originalScale, Vec2 popScale, float durationSeconds) =>
-        node.AnimateVector(originalScale, popScale, durationSeconds, scale => node.Scale = scale, Ease.InOutQuad).PingPong(1);
+        node.AnimateVector(originalScale, popScale, durationSeconds, scale => node.Scale = scale, Ease.InOutQuad)
+            .PingPong(1);
 
     /// <summary>Grows, counts, shrinks again.</summary>
-    public static void PopAndIncreaseCount(Node text, Func<Tween> tweenCount, float maxScale, float scaleTime, Action? onComplete = null) =>
-        text.ScaleTo(maxScale, scaleTime).Then(() => tweenCount().Then(() => text.ScaleTo(1, scaleTime).Then(onComplete)));
+    public static void PopAndIncreaseCount(
+        Node text,
+        Func<Tween> tweenCount,
+        float maxScale,
+        float scaleTime,
+        Action? onComplete = null
+    ) =>
+        text.ScaleTo(maxScale, scaleTime)
+            .Then(() => tweenCount().Then(() => text.ScaleTo(1, scaleTime).Then(onComplete)));
 
-    public static void SetUnFlipped(Node node) {
-node.Turn = 0;
-node.Rotation = 0;
-}
+    public static void SetUnFlipped(Node node)
+    {
+        node.Turn = 0;
+        node.Rotation = 0;
+    }
 
     /// <summary>Half of a card's flip: quickest where it is seen edge on.</summary>
     public static Tween FlipOver(FlipOverType flipType, Node node, float time, Action? onComplete = null) =>
@@ -89,19 +130,30 @@ node.Rotation = 0;
     }
 
     /// <summary>Flies to a world position in two thirds of the time, then pops and fades.</summary>
-    public static TweenCollection TweenToPositionAndPopOut(Node node, Vec2 destination, Ease movementEase, float time,
-        Action? justBeforeReachPosition = null, Action? onReachPosition = null)
+    public static TweenCollection TweenToPositionAndPopOut(
+        Node node,
+        Vec2 destination,
+        Ease movementEase,
+        float time,
+        Action? justBeforeReachPosition = null,
+        Action? onReachPosition = null
+    )
     {
         var sixth = time / 6;
         var all = new TweenCollection();
         node.Alpha = 1;
-node.Scale = 1;
-        if (justBeforeReachPosition != null) node.Schedule(3 * sixth, justBeforeReachPosition);
-        all.Add(node.MoveWorldTo(destination, 4 * sixth, movementEase).Then(onReachPosition).Then(() =>
-        {
-            all.Add(node.ScaleTo(1.2f, sixth).PingPong(1));
-            all.Add(Alpha(node, 0, 1, 2 * sixth));
-        }));
+        node.Scale = 1;
+        if (justBeforeReachPosition != null)
+            node.Schedule(3 * sixth, justBeforeReachPosition);
+        all.Add(
+            node.MoveWorldTo(destination, 4 * sixth, movementEase)
+                .Then(onReachPosition)
+                .Then(() =>
+                {
+                    all.Add(node.ScaleTo(1.2f, sixth).PingPong(1));
+                    all.Add(Alpha(node, 0, 1, 2 * sixth));
+                })
+        );
         return all;
     }
 
@@ -114,9 +166,10 @@ node.Scale = 1;
     static Action Return(Node node)
     {
         var before = node.LocalPosition;
-        return () => {
-node.LocalPosition = before;
-node.Scale = 1;
-};
+        return () =>
+        {
+            node.LocalPosition = before;
+            node.Scale = 1;
+        };
     }
 }

@@ -1,7 +1,8 @@
 namespace Brindlex.Ui;
 
 /// <summary>A number that counts to its new values.</summary>
-public class TweenableText(TextFormat textFormat, float size, Color? color = null, Font? font = null) : ZText("", size, color, font)
+public class TweenableText(TextFormat textFormat, float size, Color? color = null, Font? font = null)
+    : ZText("", size, color, font)
 {
     Tween? currentTween;
 
@@ -11,7 +12,8 @@ public class TweenableText(TextFormat textFormat, float size, Color? color = nul
     /// <summary>A smaller change than this is not counted through.</summary>
     public int InstantChangeCutOff { get; init; }
 
-    public void ImmediateSetText(long newValue, Func<long, string>? formatter = null) => Text = (formatter ?? Format)(newValue);
+    public void ImmediateSetText(long newValue, Func<long, string>? formatter = null) =>
+        Text = (formatter ?? Format)(newValue);
 
     public Tween TweenText(long from, long to, float? duration = null, Func<long, string>? formatter = null)
     {

@@ -2,13 +2,9 @@ namespace Brindlex.Util;
 
 public static class ArrayExtensions
 {
-
-
     public static T? Find<T>(this T[] array, Predicate<T> match) => Array.Find(array, match);
 
     public static void ForEach<T>(this T[] array, Action<T> action) => Array.ForEach(array, action);
-
-
 
     public static T[] CopyWith<T>(this T[]? array, T element) => [.. array ?? [], element];
 
@@ -22,5 +18,4 @@ public static class ArrayExtensions
         var to = (int)(toIndex < 0 ? toIndex + length : toIndex);
         return to >= from ? self[from..(to + 1)] : [.. self[from..], .. self[..(to + 1)]];
     }
-
 }

@@ -6,5 +6,6 @@ public static class DeviceMutexHandler
     public const string EventName = "DeviceMutex";
 
     public static void Initialize() => NetworkManager.AddListenerOnce(EventName, HandleDeviceMutex);
+
     public static void HandleDeviceMutex(NetworkDataEvent data) => Vesker.LoadScene(SceneName.ForceRestart);
 }

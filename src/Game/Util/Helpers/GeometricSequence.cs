@@ -9,6 +9,7 @@ public sealed class GeometricSequence
     {
         GeneratedSequence = new float[numEntries];
         GeneratedSequence[0] = 1;
-        for (var i = 1; i < numEntries; i++) GeneratedSequence[i] = GeneratedSequence[i - 1] * distance;
+        for (var i = 1; i < numEntries; i++)
+            GeneratedSequence[i] = GeneratedSequence[i - 1] * distance;
     }
 }

@@ -4,5 +4,6 @@ namespace Brindlex.Util;
 public sealed class InstantReturningDataFetcher<T>(T data) : IDataFetcher<T>
 {
     public void Fetch(Action<T> onSuccess, Action onFailure) => onSuccess(data);
+
     public void CleanUp() { }
 }

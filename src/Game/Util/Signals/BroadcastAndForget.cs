@@ -17,10 +17,13 @@ public sealed class BroadcastAndForget<T>
         public long Last = last;
     }
 
-    readonly List<Listener> once = [], always = [];
+    readonly List<Listener> once = [],
+        always = [];
     readonly Queue<T> signals = new();
-    long raised, delivered;
-    bool delivering, killed;
+    long raised,
+        delivered;
+    bool delivering,
+        killed;
 
     /// <summary>The one-shot listeners of the signal being delivered, or else of the next one.</summary>
     public int NumberOfListeners => once.Count(listener => listener.First == (delivering ? delivered : raised + 1));
@@ -30,7 +33,11 @@ public sealed class BroadcastAndForget<T>
     {
         var added = new Listener(listener, raised + 1, raised + 1);
         once.Add(added);
-        return () => { if (raised < added.First) once.Remove(added); };
+        return () =>
+        {
+            if (raised < added.First)
+                once.Remove(added);
+        };
     }
 
     /// <summary>Gives a remover. The listener still hears signals that were raised before it is called.</summary>
@@ -41,25 +48,31 @@ public sealed class BroadcastAndForget<T>
         return () =>
         {
             added.Last = Math.Min(added.Last, raised);
-            if (!delivering) always.Remove(added);
+            if (!delivering)
+                always.Remove(added);
         };
     }
 
     /// <summary>A listener that throws keeps nobody else from hearing; its error comes out at the end.</summary>
     public void Broadcast(T signal)
     {
-        if (killed) return;
+        if (killed)
+            return;
         signals.Enqueue(signal);
         raised++;
-        if (delivering) return;
+        if (delivering)
+            return;
 
         var errors = new List<Exception>();
         delivering = true;
-        while (signals.TryDequeue(out var next)) Deliver(next, errors);
+        while (signals.TryDequeue(out var next))
+            Deliver(next, errors);
         delivering = false;
 
-        if (errors.Count == 1) ExceptionDispatchInfo.Throw(errors[0]);
-        if (errors.Count > 1) throw new AggregateException(errors);
+        if (errors.Count == 1)
+            ExceptionDispatchInfo.Throw(errors[0]);
+        if (errors.Count > 1)
+            throw new AggregateException(errors);
     }
 
     void Deliver(T signal, List<Exception> errors)
@@ -68,9 +81,16 @@ public sealed class BroadcastAndForget<T>
         bool Hears(Listener listener) => listener.First <= delivered && delivered <= listener.Last;
         foreach (var listener in Tollver.ConcatLists(once.Filter(Hears), always.Filter(Hears)))
         {
-            if (killed) return;
-            try { listener.Call(signal); }
-            catch (Exception error) { errors.Add(error); }
+            if (killed)
+                return;
+            try
+            {
+                listener.Call(signal);
+            }
+            catch (Exception error)
+            {
+                errors.Add(error);
+            }
         }
         once.RemoveAll(listener => listener.Last <= delivered);
         always.RemoveAll(listener => listener.Last <= delivered);
@@ -92,8 +112,12 @@ public sealed class BroadcastAndForget
     readonly BroadcastAndForget<object?> muted = new();
 
     public int NumberOfListeners => muted.NumberOfListeners;
+
     public Action AddListener(Action listener) => muted.AddListener(_ => listener());
+
     public Action AddPermanentListener(Action listener) => muted.AddPermanentListener(_ => listener());
+
     public void Broadcast() => muted.Broadcast(null);
+
     public void Kill() => muted.Kill();
 }

@@ -13,12 +13,17 @@ public class EventListeningBehaviour : Node
     public bool Awoken { get; private set; }
 
     public void Listen(EventKey key, Action callback) => Register(key, callback);
+
     public void Listen<T>(EventKey<T> key, Action<T> callback) => Register(key, callback);
+
     public void RemoveListenerForEvent(EventKey key) => actions.Remove(key);
+
     public void RemoveListenerForEvent<T>(EventKey<T> key) => actions.Remove(key);
+
     public void RemoveListenersForAllEvents() => actions.Clear();
 
     public bool OnTrigger(EventKey key) => ((Action?)CallbackFor(key)).SafeInvoke();
+
     public bool OnTrigger<T>(EventKey<T> key, T data) => ((Action<T>?)CallbackFor(key)).SafeInvoke(data);
 
     public void DontDestroyOnLoad()
@@ -45,7 +50,8 @@ public class EventListeningBehaviour : Node
 
     void InitializeIfRequired()
     {
-        if (!initialized) EventManager.AddListener(this);
+        if (!initialized)
+            EventManager.AddListener(this);
         initialized = true;
     }
 }

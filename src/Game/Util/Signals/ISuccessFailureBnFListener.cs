@@ -5,6 +5,7 @@ public interface ISuccessFailureBnFListener<TSuccess, TFailure>
 {
     Action AddSingleUseSuccessListener(TSuccess onSuccess);
     Action AddSingleUseFailureListener(TFailure onFailure);
+
     /// <summary>Hears the next outcome, whichever it is, once.</summary>
     Action AddSingleUseListenerPair(TSuccess onSuccess, TFailure onFailure);
     Action AddPermanentSuccessListener(TSuccess onSuccess);

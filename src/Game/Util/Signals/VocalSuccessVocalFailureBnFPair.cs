@@ -1,7 +1,8 @@
 namespace Brindlex.Util;
 
 /// <summary>Announces how an operation ended. A vocal outcome carries a value, a silent one nothing.</summary>
-public sealed class VocalSuccessVocalFailureBnFPair<TSuccess, TFailure> : ISuccessFailureBnFListener<Action<TSuccess>, Action<TFailure>>
+public sealed class VocalSuccessVocalFailureBnFPair<TSuccess, TFailure>
+    : ISuccessFailureBnFListener<Action<TSuccess>, Action<TFailure>>
 {
     readonly BroadcastAndForget<TSuccess> successEvent = new();
     readonly BroadcastAndForget<TFailure> failureEvent = new();
@@ -10,9 +11,14 @@ public sealed class VocalSuccessVocalFailureBnFPair<TSuccess, TFailure> : ISucce
     public ISuccessFailureBnFListener<Action<TSuccess>, Action<TFailure>> Operator => this;
 
     public Action AddSingleUseSuccessListener(Action<TSuccess> onSuccess) => successEvent.AddListener(onSuccess);
+
     public Action AddSingleUseFailureListener(Action<TFailure> onFailure) => failureEvent.AddListener(onFailure);
-    public Action AddPermanentSuccessListener(Action<TSuccess> onSuccess) => successEvent.AddPermanentListener(onSuccess);
-    public Action AddPermanentFailureListener(Action<TFailure> onFailure) => failureEvent.AddPermanentListener(onFailure);
+
+    public Action AddPermanentSuccessListener(Action<TSuccess> onSuccess) =>
+        successEvent.AddPermanentListener(onSuccess);
+
+    public Action AddPermanentFailureListener(Action<TFailure> onFailure) =>
+        failureEvent.AddPermanentListener(onFailure);
 
     public Action AddSingleUseListenerPair(Action<TSuccess> onSuccess, Action<TFailure> onFailure)
     {
@@ -24,6 +30,7 @@ public sealed class VocalSuccessVocalFailureBnFPair<TSuccess, TFailure> : ISucce
     }
 
     public void BroadcastSuccess(TSuccess signal) => successEvent.Broadcast(signal);
+
     public void BroadcastFailure(TFailure signal) => failureEvent.Broadcast(signal);
 
     public void Kill()

@@ -13,7 +13,8 @@ public static partial class Tollver
     public static readonly DateTime Epoch = DateTime.UnixEpoch;
     public static readonly DateTime RecentEpoch = new(2018, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
-    public static DateTime DateTimeUtcFromSecondsSinceEpoch(long secondsSinceEpoch) => Epoch.AddSeconds(secondsSinceEpoch);
+    public static DateTime DateTimeUtcFromSecondsSinceEpoch(long secondsSinceEpoch) =>
+        Epoch.AddSeconds(secondsSinceEpoch);
 
     /// <summary>To the nearest second, halves to the even one; the date-time's kind is not looked at.</summary>
     public static long SecondsSinceEpoch(DateTime dateTime) =>
@@ -27,8 +28,15 @@ public static partial class Tollver
         datetime.ToUniversalTime().ToString(format);
 
     public static bool IsDateParseable([NotNullWhen(true)] string? value) =>
-        DateTime.TryParseExact(value, DATETIME_FORMAT, CultureInfo.CurrentCulture, DateTimeStyles.AdjustToUniversal, out _);
+        DateTime.TryParseExact(
+            value,
+            DATETIME_FORMAT,
+            CultureInfo.CurrentCulture,
+            DateTimeStyles.AdjustToUniversal,
+            out _
+        );
 
     public static TimeSpan TimeUntil(DateTime time) => time - SystemTime.Now;
+
     public static TimeSpan TimeSince(DateTime time) => SystemTime.Now - time;
 }

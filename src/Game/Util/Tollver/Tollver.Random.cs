@@ -11,12 +11,14 @@ public static partial class Tollver
     public static T? ChooseByWeight<T>(IEnumerable<KeyValuePair<T, float>> weights)
     {
         var sum = 0f;
-        foreach (var (_, weight) in weights) sum += weight;
+        foreach (var (_, weight) in weights)
+            sum += weight;
         var rest = (float)(Rand.NextDouble() * sum);
         var last = default(T);
         foreach (var (key, weight) in weights)
         {
-            if (rest < weight) return key;
+            if (rest < weight)
+                return key;
             rest -= weight;
             last = key;
         }
@@ -38,16 +40,19 @@ public static partial class Tollver
     }
 
     /// <summary>Splits a total: the minimum to each key while it lasts, what is left one by one at random.</summary>
-    public static Dictionary<T, int> RandomizeQuantities<T>(IEnumerable<T> keys, int total, int minimum) where T : notnull
+    public static Dictionary<T, int> RandomizeQuantities<T>(IEnumerable<T> keys, int total, int minimum)
+        where T : notnull
     {
         var result = new Dictionary<T, int>();
         var list = keys.ToList();
-        if (list.IsEmpty()) return result;
+        if (list.IsEmpty())
+            return result;
         list.ShuffleInPlace();
         foreach (var key in list)
         {
             var share = Math.Min(total, minimum);
-            if (share < 1) break;
+            if (share < 1)
+                break;
             result[key] = share;
             total -= share;
         }

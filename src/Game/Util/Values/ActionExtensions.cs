@@ -8,7 +8,7 @@ public static class ActionExtensions
     public static void InvokeOnce(ref Action? action)
     {
         var due = action;
-action = null;
+        action = null;
         due?.Invoke();
     }
 
@@ -31,7 +31,12 @@ action = null;
         return action != null;
     }
 
-    public static bool SafeInvoke<T1, T2, T3>(this Action<T1, T2, T3>? action, T1 parameter1, T2 parameter2, T3 parameter3)
+    public static bool SafeInvoke<T1, T2, T3>(
+        this Action<T1, T2, T3>? action,
+        T1 parameter1,
+        T2 parameter2,
+        T3 parameter3
+    )
     {
         action?.Invoke(parameter1, parameter2, parameter3);
         return action != null;

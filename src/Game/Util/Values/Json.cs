@@ -21,14 +21,15 @@ public static class Json
     /// <summary>The JSON form of an object, as a parsed value.</summary>
     public static JsonElement ToElement(object? value) => Parse(Write(value));
 
-    static JsonSerializerOptions Make(bool indented) => new()
-    {
-        IncludeFields = true,
-        WriteIndented = indented,
-        // Texts go to our own server and files, never into a page: accents and quotes stay readable.
-        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        Converters = { new UniversalDate() },
-    };
+    static JsonSerializerOptions Make(bool indented) =>
+        new()
+        {
+            IncludeFields = true,
+            WriteIndented = indented,
+            // Texts go to our own server and files, never into a page: accents and quotes stay readable.
+            Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+            Converters = { new UniversalDate() },
+        };
 
     sealed class UniversalDate : JsonConverter<DateTime>
     {

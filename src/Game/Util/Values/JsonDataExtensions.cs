@@ -11,14 +11,17 @@ public static class JsonDataExtensions
     public static bool ContainsKey(this JsonElement data, string key) => data.TryGetProperty(key, out _);
 
     public static long SafeGetNatural(this JsonElement data, string key, long defaultVal) =>
-        Has(data, key, out var value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt64(out var number) ? number : defaultVal;
+        Has(data, key, out var value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt64(out var number)
+            ? number
+            : defaultVal;
 
     public static int SafeGetInt(this JsonElement data, string key, int defaultVal) =>
         unchecked((int)data.SafeGetNatural(key, defaultVal));
 
     public static float SafeGetFloat(this JsonElement data, string key, float defaultVal) =>
         !Has(data, key, out var value) ? defaultVal
-        : value.TryGetInt64(out _) ? throw new InvalidOperationException($"'{key}' holds a whole number, not a real one.")
+        : value.TryGetInt64(out _)
+            ? throw new InvalidOperationException($"'{key}' holds a whole number, not a real one.")
         : (float)value.GetDouble();
 
     [return: NotNullIfNotNull(nameof(defaultVal))]

@@ -9,9 +9,13 @@ public sealed class SeededRandom(long seed) : Random
     ulong state = unchecked((ulong)seed);
 
     public override int Next() => Next(int.MaxValue);
+
     public override int Next(int maxValue) => Next(0, maxValue);
+
     public override int Next(int minValue, int maxValue) => (int)NextInt64(minValue, maxValue);
+
     public override long NextInt64() => NextInt64(0, long.MaxValue);
+
     public override long NextInt64(long maxValue) => NextInt64(0, maxValue);
 
     public override long NextInt64(long minValue, long maxValue)
@@ -21,11 +25,18 @@ public sealed class SeededRandom(long seed) : Random
     }
 
     public override double NextDouble() => Sample();
+
     public override float NextSingle() => (Draw() >> 40) * (1f / (1 << 24));
+
     protected override double Sample() => (Draw() >> 11) * (1.0 / (1L << 53));
 
     public override void NextBytes(byte[] buffer) => NextBytes(buffer.AsSpan());
-    public override void NextBytes(Span<byte> buffer) { foreach (ref var b in buffer) b = (byte)(Draw() >> 56); }
+
+    public override void NextBytes(Span<byte> buffer)
+    {
+        foreach (ref var b in buffer)
+            b = (byte)(Draw() >> 56);
+    }
 
     // SplitMix64.
     ulong Draw()

@@ -6,5 +6,6 @@ public static class StoredDate
     public static DateTime? Read(string? text) => Tollver.IsDateParseable(text) ? Tollver.DateFromString(text) : null;
 
     /// <summary>Stores no default when the key is missing.</summary>
-    public static DateTime? OfUserData(string key) => UserDataStore.Exists(key) ? Read(UserDataStore.GetString(key)) : null;
+    public static DateTime? OfUserData(string key) =>
+        UserDataStore.Exists(key) ? Read(UserDataStore.GetString(key)) : null;
 }

@@ -11,7 +11,8 @@ public static class StringExtensions
         var result = new StringBuilder(text.Length + 8);
         for (var i = 0; i < text.Length; i++)
         {
-            if (i > 0 && char.IsUpper(text[i])) result.Append('_');
+            if (i > 0 && char.IsUpper(text[i]))
+                result.Append('_');
             result.Append(text[i]);
         }
         return lowerCase ? result.ToString().ToLowerInvariant() : result.ToString().ToUpperInvariant();
@@ -21,8 +22,11 @@ public static class StringExtensions
     public static string Camelize(this string text)
     {
         var hasCapital = false;
-        foreach (var letter in text) hasCapital |= char.IsUpper(letter);
-        return hasCapital && text.IndexOfAny([' ', '_']) < 0 ? text : text.Replace('_', ' ').Capitalize().Replace(" ", "");
+        foreach (var letter in text)
+            hasCapital |= char.IsUpper(letter);
+        return hasCapital && text.IndexOfAny([' ', '_']) < 0
+            ? text
+            : text.Replace('_', ' ').Capitalize().Replace(" ", "");
     }
 
     /// <summary>Each word with a capital, except words written wholly in capitals, which stay.</summary>
@@ -34,10 +38,12 @@ public static class StringExtensions
     public static bool IsEmpty(this string text) => text.Length == 0;
 
     public static string Color(this string text, string colour) => $"<color={colour}>{text}</color>";
+
     public static string Bold(this string text) => $"<b>{text}</b>";
 
     /// <summary>Transparent black for a text that names no colour.</summary>
-    public static Color ToColor(this string text) => Engine.Color.TryParse(text, out var colour) ? colour : Engine.Color.Clear;
+    public static Color ToColor(this string text) =>
+        Engine.Color.TryParse(text, out var colour) ? colour : Engine.Color.Clear;
 
     public static string EncodeToBase64(this string? text) =>
         string.IsNullOrEmpty(text) ? "" : Convert.ToBase64String(Encoding.UTF8.GetBytes(text));
@@ -46,11 +52,10 @@ public static class StringExtensions
         string.IsNullOrEmpty(text) ? "" : Encoding.UTF8.GetString(Convert.FromBase64String(text));
 
     /// <summary>The value of a hexadecimal digit, −1 for any other character.</summary>
-    public static int ToHexValue(this char character) => char.IsAsciiHexDigit(character)
-        ? Convert.ToInt32(character.ToString(), 16)
-        : -1;
+    public static int ToHexValue(this char character) =>
+        char.IsAsciiHexDigit(character) ? Convert.ToInt32(character.ToString(), 16) : -1;
 
     /// <summary>The value of that name in any letter case, or the zero value.</summary>
-    public static T ParseEnum<T>(this string? text) where T : struct, Enum =>
-        Enum.TryParse<T>(text, ignoreCase: true, out var value) ? value : default;
+    public static T ParseEnum<T>(this string? text)
+        where T : struct, Enum => Enum.TryParse<T>(text, ignoreCase: true, out var value) ? value : default;
 }

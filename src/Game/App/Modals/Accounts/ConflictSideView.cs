@@ -7,23 +7,31 @@ sealed class ConflictSideView : Node
 
     readonly StageArt set;
     readonly AvatarDisc avatar;
-    readonly ZText userName, level, stageName;
-    readonly Amount softCurrency, hardCurrency;
+    readonly ZText userName,
+        level,
+        stageName;
+    readonly Amount softCurrency,
+        hardCurrency;
 
-    public ConflictSideView(string buttonText) => Children =
-    [
-        new Box { Skin = Kit.Treat, Place = Across(0, 374), Children =
-        [
-            set = new StageArt { Place = Across(10, 150, 10), Radius = 24 },
-            stageName = new ZText("", 20, Kit.Gold) { Place = Across(164, 30, 12) },
-            avatar = new AvatarDisc { Place = At(14, 202, 68, 68) },
-            userName = ZText.Typed("", 20, At(92, 206, 166, 30)),
-            level = new ZText("", 18, Kit.Lilac) { Place = At(92, 238, 166, 28), Align = TextAlign.Left },
-            softCurrency = new Amount("coin", "") { Place = Across(280, 38) },
-            hardCurrency = new Amount("gem", "") { Place = Across(322, 38) },
-        ] },
-        Button = new ZButton(Kit.Secondary, buttonText) { Place = AcrossBottom(0, 80), TextSize = 23 },
-    ];
+    public ConflictSideView(string buttonText) =>
+        Children = [
+            new Box
+            {
+                Skin = Kit.Treat,
+                Place = Across(0, 374),
+                Children =
+                [
+                    set = new StageArt { Place = Across(10, 150, 10), Radius = 24 },
+                    stageName = new ZText("", 20, Kit.Gold) { Place = Across(164, 30, 12) },
+                    avatar = new AvatarDisc { Place = At(14, 202, 68, 68) },
+                    userName = ZText.Typed("", 20, At(92, 206, 166, 30)),
+                    level = new ZText("", 18, Kit.Lilac) { Place = At(92, 238, 166, 28), Align = TextAlign.Left },
+                    softCurrency = new Amount("coin", "") { Place = Across(280, 38) },
+                    hardCurrency = new Amount("gem", "") { Place = Across(322, 38) },
+                ],
+            },
+            Button = new ZButton(Kit.Secondary, buttonText) { Place = AcrossBottom(0, 80), TextSize = 23 },
+        ];
 
     public ZButton Button { get; }
 
@@ -31,13 +39,16 @@ sealed class ConflictSideView : Node
     {
         var stage = StageStore.LastUnlockedStage(side.Level);
         set.Scenery = stage.Scenery();
-stageName.Text = stage.Name;
+        stageName.Text = stage.Name;
         userName.Text = TextFormatter.Truncate(side.Name, NumCharactersAllowedInName);
         level.Text = TranslationStore.GetTranslation("level_interpolate", side.Level);
         softCurrency.Text = TextFormatter.Cash(side.SoftCurrency);
-hardCurrency.Text = TextFormatter.Cash(side.HardCurrency);
+        hardCurrency.Text = TextFormatter.Cash(side.HardCurrency);
         avatar.Path = side.Avatar;
         if (side.FacebookId != null)
-            AuthenticatedUserSocialDataManager.FetchFbProfilePictureUsingBestAuthToken(side.FacebookId, picture => avatar.Photo = picture);
+            AuthenticatedUserSocialDataManager.FetchFbProfilePictureUsingBestAuthToken(
+                side.FacebookId,
+                picture => avatar.Photo = picture
+            );
     }
 }

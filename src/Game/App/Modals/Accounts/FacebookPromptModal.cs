@@ -4,32 +4,43 @@ namespace Brindlex.App;
 public sealed class FacebookPromptModal : Modal
 {
     readonly NoticeBox box;
-    readonly ZButton laterButton, signInButton;
+    readonly ZButton laterButton,
+        signInButton;
     IModalCloseAction laterAction = null!;
     Action signIn = null!;
     Action? onClose;
 
-    public FacebookPromptModal() => Content.Children =
-    [
-        box = new NoticeBox(HostMood.Happy, "facebook_prompt_modal.title")
-        {
-            Pictures = [new Picture("handshake") { Place = Centre(112, 112) }],
-            Children =
-            [
-                laterButton = NoticeBox.SideButton("later", NoticeBox.ButtonAt(40, 180)),
-                signInButton = NoticeBox.MainButton("auth.sign_in", NoticeBox.ButtonAt(236, 284)),
-            ],
-        },
-    ];
+    public FacebookPromptModal() =>
+        Content.Children = [
+            box = new NoticeBox(HostMood.Happy, "facebook_prompt_modal.title")
+            {
+                Pictures = [new Picture("handshake") { Place = Centre(112, 112) }],
+                Children =
+                [
+                    laterButton = NoticeBox.SideButton("later", NoticeBox.ButtonAt(40, 180)),
+                    signInButton = NoticeBox.MainButton("auth.sign_in", NoticeBox.ButtonAt(236, 284)),
+                ],
+            },
+        ];
 
     /// <param name="yesAction">Follows a sign-in that succeeds.</param>
-    public void Initialize(Action? onClose, IModalCloseAction yesAction, IModalCloseAction laterAction, AuthenticationModalActions authModalActions,
-        Action<string> transitionToScene)
+    public void Initialize(
+        Action? onClose,
+        IModalCloseAction yesAction,
+        IModalCloseAction laterAction,
+        AuthenticationModalActions authModalActions,
+        Action<string> transitionToScene
+    )
     {
         this.onClose = onClose;
-this.laterAction = laterAction;
-        signIn = () => StandaloneAuthenticationHelper.SignInToAccount(
-            AuthState.CREDENTIAL_TYPE_FACEBOOK, authModalActions, transitionToScene, yesAction.Invoke);
+        this.laterAction = laterAction;
+        signIn = () =>
+            StandaloneAuthenticationHelper.SignInToAccount(
+                AuthState.CREDENTIAL_TYPE_FACEBOOK,
+                authModalActions,
+                transitionToScene,
+                yesAction.Invoke
+            );
         box.Text = FacebookHelper.FbConnectedInLifetime
             ? TranslationStore.GetTranslation("facebook_prompt_modal.leaderboards")
             : TranslationStore.GetTranslation("auth.incentive.facebook");

@@ -19,52 +19,73 @@ public sealed class ConfirmationModal : Modal
     ConfirmationModal(string name, HostMood mood, ZButton action, ZButton? cancel, string titleKey = "")
     {
         Name = name;
-this.mood = mood;
-actionButton = action;
-cancelButton = cancel;
-hasOwnTitle = titleKey != "";
-        box = Content.Add(new NoticeBox(mood, titleKey) { Pictures = [actionImage = new() { Place = Centre(440, 108) }] });
+        this.mood = mood;
+        actionButton = action;
+        cancelButton = cancel;
+        hasOwnTitle = titleKey != "";
+        box = Content.Add(
+            new NoticeBox(mood, titleKey) { Pictures = [actionImage = new() { Place = Centre(440, 108) }] }
+        );
         box.Add(action);
-        if (cancel != null) box.Add(cancel);
+        if (cancel != null)
+            box.Add(cancel);
     }
 
-    public static ConfirmationModal ForInformation() => new("InformationModal", HostMood.Happy, NoticeBox.MainButton("ok"), null);
+    public static ConfirmationModal ForInformation() =>
+        new("InformationModal", HostMood.Happy, NoticeBox.MainButton("ok"), null);
 
-    public static ConfirmationModal ForConfirmation() => new("ConfirmationModal", HostMood.Thinking,
-        NoticeBox.MainButton("ok", NoticeBox.ButtonAt(236, 284)), NoticeBox.SideButton("cancel", NoticeBox.ButtonAt(40, 180)));
+    public static ConfirmationModal ForConfirmation() =>
+        new(
+            "ConfirmationModal",
+            HostMood.Thinking,
+            NoticeBox.MainButton("ok", NoticeBox.ButtonAt(236, 284)),
+            NoticeBox.SideButton("cancel", NoticeBox.ButtonAt(40, 180))
+        );
 
     /// <summary>Here it is staying that has the large button.</summary>
-    public static ConfirmationModal ForQuitting() => new("QuitModal", HostMood.Sorry,
-        new ZButton(Kit.Accent) { Place = NoticeBox.ButtonAt(40, 180) }, NoticeBox.MainButton("quit_modal.stay", NoticeBox.ButtonAt(236, 284)),
-        "quit_modal.title") { InFrontOfAll = true };
+    public static ConfirmationModal ForQuitting() =>
+        new(
+            "QuitModal",
+            HostMood.Sorry,
+            new ZButton(Kit.Accent) { Place = NoticeBox.ButtonAt(40, 180) },
+            NoticeBox.MainButton("quit_modal.stay", NoticeBox.ButtonAt(236, 284)),
+            "quit_modal.title"
+        )
+        {
+            InFrontOfAll = true,
+        };
 
     /// <summary>The back key can bring it up over a tip, whose lifted objects would otherwise cover it.</summary>
     bool InFrontOfAll { get; init; }
 
-    public void Initialize(ModalData data, IModalCloseAction okAction, IModalCloseAction cancelAction) {
-this.data = data;
-this.okAction = okAction;
-this.cancelAction = cancelAction;
-onDismiss = null;
-}
+    public void Initialize(ModalData data, IModalCloseAction okAction, IModalCloseAction cancelAction)
+    {
+        this.data = data;
+        this.okAction = okAction;
+        this.cancelAction = cancelAction;
+        onDismiss = null;
+    }
 
-    public void Initialize(ModalData data, IModalCloseAction closeAction, Action? onDismiss) {
-this.data = data;
-okAction = null;
-cancelAction = closeAction;
-this.onDismiss = onDismiss;
-}
+    public void Initialize(ModalData data, IModalCloseAction closeAction, Action? onDismiss)
+    {
+        this.data = data;
+        okAction = null;
+        cancelAction = closeAction;
+        this.onDismiss = onDismiss;
+    }
 
     public override void OnOpen()
     {
-        if (!hasOwnTitle) box.Title.Text = data.Title.Translate();
+        if (!hasOwnTitle)
+            box.Title.Text = data.Title.Translate();
         box.Mood = data.Emotion == VeskerEmotion.OhWell ? HostMood.Sorry : mood;
         actionImage.Path = data.Image;
-box.Treat.Active = data.Image != null;
+        box.Treat.Active = data.Image != null;
         box.Text = data.Description.Translate();
         actionButton.Text = data.ActionButtonText.Translate();
         Bind(actionButton, okAction ?? cancelAction);
-        if (cancelButton != null) Bind(cancelButton, cancelAction);
+        if (cancelButton != null)
+            Bind(cancelButton, cancelAction);
     }
 
     public override void OnDismiss() => ActionExtensions.InvokeOnce(ref onDismiss);
@@ -72,7 +93,8 @@ box.Treat.Active = data.Image != null;
     protected override void Created()
     {
         base.Created();
-        if (InFrontOfAll) Lift(SortingLayer.Modals, FrontOrder);
+        if (InFrontOfAll)
+            Lift(SortingLayer.Modals, FrontOrder);
     }
 
     protected override void Update() => data.CallOnUpdate?.Invoke();

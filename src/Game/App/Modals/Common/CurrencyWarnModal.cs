@@ -15,30 +15,40 @@ public sealed class CurrencyWarnModal : Modal
 {
     readonly NoticeBox box;
     readonly Picture currencyIcon;
-    readonly ZButton storeButton, okButton, closeButton;
+    readonly ZButton storeButton,
+        okButton,
+        closeButton;
     CurrencyWarnModalData data = new();
     IModalCloseAction? storeAction;
     IModalCloseAction closeAction = null!;
 
-    public CurrencyWarnModal() => Content.Children =
-    [
-        box = new NoticeBox(HostMood.Sorry) { Pictures = [currencyIcon = new() { Place = Centre(108, 108) }], Children =
-        [
-            storeButton = new GoldZButton(TranslationStore.GetTranslation("currency_warn_modal.store"))
-                { Place = NoticeBox.ButtonAt(), Components = [new Shortcut(Key.Enter)] },
-            okButton = NoticeBox.MainButton("ok"),
-            closeButton = IconButton.Close(),
-        ] },
-    ];
+    public CurrencyWarnModal() =>
+        Content.Children = [
+            box = new NoticeBox(HostMood.Sorry)
+            {
+                Pictures = [currencyIcon = new() { Place = Centre(108, 108) }],
+                Children =
+                [
+                    storeButton = new GoldZButton(TranslationStore.GetTranslation("currency_warn_modal.store"))
+                    {
+                        Place = NoticeBox.ButtonAt(),
+                        Components = [new Shortcut(Key.Enter)],
+                    },
+                    okButton = NoticeBox.MainButton("ok"),
+                    closeButton = IconButton.Close(),
+                ],
+            },
+        ];
 
     public override bool HideWhenOtherModalShowsOnTop => true;
 
     /// <param name="storeAction">None where there is no store to go to.</param>
-    public void Initialize(CurrencyWarnModalData data, IModalCloseAction? storeAction, IModalCloseAction closeAction) {
-this.data = data;
-this.storeAction = storeAction;
-this.closeAction = closeAction;
-}
+    public void Initialize(CurrencyWarnModalData data, IModalCloseAction? storeAction, IModalCloseAction closeAction)
+    {
+        this.data = data;
+        this.storeAction = storeAction;
+        this.closeAction = closeAction;
+    }
 
     public override void OnOpen()
     {
@@ -51,8 +61,9 @@ this.closeAction = closeAction;
         };
         box.Text = data.Description.Translate();
         storeButton.Active = storeAction != null;
-okButton.Active = storeAction == null;
-        if (storeAction != null) Bind(storeButton, storeAction);
+        okButton.Active = storeAction == null;
+        if (storeAction != null)
+            Bind(storeButton, storeAction);
         Bind(okButton, closeAction);
         Bind(closeButton, closeAction);
     }

@@ -7,7 +7,12 @@ public sealed class DataClearedModal : Modal
     Action onSubmit = null!;
 
     public DataClearedModal() =>
-        Content.Children = [new NoticeBox(HostMood.Neutral, "data_cleared_modal.title", "data_cleared_modal.body") { Children = [button] }];
+        Content.Children = [
+            new NoticeBox(HostMood.Neutral, "data_cleared_modal.title", "data_cleared_modal.body")
+            {
+                Children = [button],
+            },
+        ];
 
     public override ModalDismissability Dismissability => ModalDismissability.NotDismissable;
 

@@ -8,15 +8,24 @@ public class InfoOverlayModal : Node, IModal
     Action? onDismiss;
 
     public InfoOverlayModal(bool dims = false) =>
-        closeButton = Add(new Pressable { Name = "Anywhere", Skin = dims ? Kit.Dim : null, Bleed = true, Components = [new Shortcut(Key.Enter)] });
+        closeButton = Add(
+            new Pressable
+            {
+                Name = "Anywhere",
+                Skin = dims ? Kit.Dim : null,
+                Bleed = true,
+                Components = [new Shortcut(Key.Enter)],
+            }
+        );
 
     public ModalDismissability Dismissability => ModalDismissability.Dismissable;
     public bool HideWhenOtherModalShowsOnTop => false;
 
-    public void Initialize(IModalCloseAction closeAction, Action? onDismiss) {
-this.closeAction = closeAction;
-this.onDismiss = onDismiss;
-}
+    public void Initialize(IModalCloseAction closeAction, Action? onDismiss)
+    {
+        this.closeAction = closeAction;
+        this.onDismiss = onDismiss;
+    }
 
     public virtual void OnOpen() => closeButton.SetAction(closeAction.Invoke);
 

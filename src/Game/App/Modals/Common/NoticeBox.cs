@@ -3,15 +3,24 @@ namespace Brindlex.App;
 /// <summary>The paper of the common boxes: title, a window for pictures, text, and room for one row of buttons. It is as high as they need.</summary>
 public sealed class NoticeBox : HostBox
 {
-    const float TextWidth = 472, LeastTextHeight = 70, MostTextHeight = 330, ButtonRoom = 122;
+    const float TextWidth = 472,
+        LeastTextHeight = 70,
+        MostTextHeight = 330,
+        ButtonRoom = 122;
 
     readonly ZText description;
 
-    public NoticeBox(HostMood mood, string titleKey = "", string textKey = "") : base(312, mood, new Translateable(titleKey).Translate())
+    public NoticeBox(HostMood mood, string titleKey = "", string textKey = "")
+        : base(312, mood, new Translateable(titleKey).Translate())
     {
         Children =
         [
-            Treat = new Box { Skin = Kit.Treat, Place = At(40, 118, 480, 132), Active = false },
+            Treat = new Box
+            {
+                Skin = Kit.Treat,
+                Place = At(40, 118, 480, 132),
+                Active = false,
+            },
             description = new ZText("", 23, Kit.SoftInk),
         ];
         Text = new Translateable(textKey).Translate();
@@ -25,7 +34,7 @@ public sealed class NoticeBox : HostBox
         init
         {
             Treat.Children = value;
-Treat.Active = true;
+            Treat.Active = true;
             Arrange();
         }
     }
@@ -43,12 +52,16 @@ Treat.Active = true;
     public static Place ButtonAt(float left = 40, float width = 480) => FromBottom(left, 26, width, 80);
 
     /// <summary>A button that Enter presses too.</summary>
-    public static ZButton MainButton(string textKey, Place? place = null) => new(Kit.Primary, new Translateable(textKey).Translate())
-    {
-        Place = place ?? ButtonAt(), ButtonSound = "buttonClick", Components = [new Shortcut(Key.Enter)],
-    };
+    public static ZButton MainButton(string textKey, Place? place = null) =>
+        new(Kit.Primary, new Translateable(textKey).Translate())
+        {
+            Place = place ?? ButtonAt(),
+            ButtonSound = "buttonClick",
+            Components = [new Shortcut(Key.Enter)],
+        };
 
-    public static ZButton SideButton(string textKey, Place place) => new(Kit.Secondary, new Translateable(textKey).Translate()) { Place = place };
+    public static ZButton SideButton(string textKey, Place place) =>
+        new(Kit.Secondary, new Translateable(textKey).Translate()) { Place = place };
 
     void Arrange()
     {

@@ -5,16 +5,20 @@ public sealed class ProcessingModal : Modal
 {
     readonly ZText description;
 
-    public ProcessingModal() => Content.Children =
-    [
-        new HostBox(262, HostMood.Thinking) { Children =
-        [
-            new WaitRing { Place = At(230, 56, 100, 100) },
-            description = new ZText("", 26, Kit.Ink) { Place = At(40, 168, 480, 70) },
-        ] },
-    ];
+    public ProcessingModal() =>
+        Content.Children = [
+            new HostBox(262, HostMood.Thinking)
+            {
+                Children =
+                [
+                    new WaitRing { Place = At(230, 56, 100, 100) },
+                    description = new ZText("", 26, Kit.Ink) { Place = At(40, 168, 480, 70) },
+                ],
+            },
+        ];
 
     public override ModalDismissability Dismissability => ModalDismissability.NotDismissable;
 
-    public void Initialize(string descriptionTranslationKey) => description.Text = TranslationStore.GetTranslation(descriptionTranslationKey);
+    public void Initialize(string descriptionTranslationKey) =>
+        description.Text = TranslationStore.GetTranslation(descriptionTranslationKey);
 }

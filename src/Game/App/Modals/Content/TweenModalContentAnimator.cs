@@ -4,6 +4,7 @@ namespace Brindlex.App;
 public sealed class TweenModalContentAnimator(TweenAnimator animator) : IModalContentAnimator
 {
     public void Show(Action? whenShown = null) => animator.PlayEnterAnimation(whenShown);
+
     public void Hide(Action? whenHidden = null) => animator.PlayExitAnimation(whenHidden);
 
     public void Show(string animationName, Node? sourceObject, Node? moveTargetObject, Action? onComplete) =>

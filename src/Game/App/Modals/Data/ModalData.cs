@@ -1,6 +1,10 @@
 namespace Brindlex.App;
 
-public enum VeskerEmotion { None, OhWell }
+public enum VeskerEmotion
+{
+    None,
+    OhWell,
+}
 
 /// <summary>What a common modal says for one opening: <c>new ModalData { Description = new("no_connection") }</c>.</summary>
 public sealed record ModalData

@@ -7,5 +7,9 @@ public static class ModalDataFactory
         new() { Description = new("quit_app.modal_description"), ActionButtonText = new("quit_app.button_text") };
 
     public static ModalData QuitToLobbyModalData() =>
-        new() { Description = new("quit_to_lobby.modal_description"), ActionButtonText = new("quit_to_lobby.button_text") };
+        new()
+        {
+            Description = new("quit_to_lobby.modal_description"),
+            ActionButtonText = new("quit_to_lobby.button_text"),
+        };
 }

@@ -11,7 +11,8 @@ public sealed class ObjectShower
     public ObjectShower(Node modal, params IEnumerable<ShowableObject> objects)
     {
         this.modal = modal;
-        foreach (var toShow in objects) Add(toShow);
+        foreach (var toShow in objects)
+            Add(toShow);
     }
 
     /// <summary>Replaces an earlier entry for the same object.</summary>
@@ -22,8 +23,10 @@ public sealed class ObjectShower
         Reset();
         foreach (var (node, toShow) in objectsToShow)
         {
-            if (!node.Exists()) continue;
-            if (!node.Active) activated.Add(node);
+            if (!node.Exists())
+                continue;
+            if (!node.Active)
+                activated.Add(node);
             node.Active = true;
             var (layer, order) = GetIntendedCanvasPropertiesForObjectToBeShown(node);
             lifts.Add(node.Lift(layer, order, toShow.Interactable));
@@ -32,17 +35,21 @@ public sealed class ObjectShower
 
     public void Reset()
     {
-        foreach (var lift in lifts) lift.End();
+        foreach (var lift in lifts)
+            lift.End();
         lifts.Clear();
-        foreach (var node in activated) node.SafeSetActive(false);
+        foreach (var node in activated)
+            node.SafeSetActive(false);
         activated.Clear();
     }
 
     public CanvasProperties GetIntendedCanvasPropertiesForObjectToBeShown(Node node)
     {
-        if (objectsToShow.TryGetValue(node, out var toShow) && toShow.CanvasPropertiesToForce is { } forced) return forced;
+        if (objectsToShow.TryGetValue(node, out var toShow) && toShow.CanvasPropertiesToForce is { } forced)
+            return forced;
         for (var above = modal; above != null; above = above.Parent)
-            if (above.Lifted is { } lift) return new(lift.Layer, lift.Order + 1);
+            if (above.Lifted is { } lift)
+                return new(lift.Layer, lift.Order + 1);
         return new(SortingLayer.Modals, 1);
     }
 }

@@ -2,7 +2,9 @@ namespace Brindlex.App;
 
 public sealed partial class VeskerModal
 {
-    const float TextWidth = 528, LeastTextHeight = 84, TailRoom = 28;
+    const float TextWidth = 528,
+        LeastTextHeight = 84,
+        TailRoom = 28;
 
     readonly SpeechBubble message;
     readonly HostFigure host;
@@ -15,18 +17,32 @@ public sealed partial class VeskerModal
         [
             mainButton = new ZButton
             {
-                Name = "Anywhere", Animates = false, Bleed = true, Components = [new Shortcut(Key.Enter)], Children = [new Box { Skin = Kit.Dim }],
+                Name = "Anywhere",
+                Animates = false,
+                Bleed = true,
+                Components = [new Shortcut(Key.Enter)],
+                Children = [new Box { Skin = Kit.Dim }],
             },
             hostWindow = new Node { Clips = true, Children = [host = new HostFigure(HostMood.Happy)] },
-            message = new SpeechBubble { Children =
-            [
-                tapAnywhereText = new ZText("", 18, Kit.RoseInk) { Place = AcrossBottom(22, 30, 32) },
-                tapAnIconTextContainer = new Row(8) { Place = AcrossBottom(15, 44, 32), Gravity = Gravity.Middle, Children =
+            message = new SpeechBubble
+            {
+                Children =
                 [
-                    tapAnIconTextLeft = TapText(), tapAnIconImage = new Picture { Place = Centre(40, 40) }, tapAnIconTextRight = TapText(),
-                ] },
-                paws = new Picture("host/paws") { Place = TopCentre(-16, 168, 52) },
-            ] },
+                    tapAnywhereText = new ZText("", 18, Kit.RoseInk) { Place = AcrossBottom(22, 30, 32) },
+                    tapAnIconTextContainer = new Row(8)
+                    {
+                        Place = AcrossBottom(15, 44, 32),
+                        Gravity = Gravity.Middle,
+                        Children =
+                        [
+                            tapAnIconTextLeft = TapText(),
+                            tapAnIconImage = new Picture { Place = Centre(40, 40) },
+                            tapAnIconTextRight = TapText(),
+                        ],
+                    },
+                    paws = new Picture("host/paws") { Place = TopCentre(-16, 168, 52) },
+                ],
+            },
             arrow = new FTUEArrow(),
         ];
         messageText = message.Label;
@@ -49,10 +65,16 @@ public sealed partial class VeskerModal
             PositionFTUEPreGamePowerUpsBottom => 690,
             _ => 420,
         };
-        var peeks = positionName is PositionFTUEPreGamePowerUpsBottom or PositionFTUEMoneyPot or PositionFTUEFirstTutorialCompleted
-            or PositionFTUEFirstPowerUp or PositionFTUEPreGamePowerUpsTop or PositionFTUEMiniChallengeMatchmaking;
+        var peeks =
+            positionName
+            is PositionFTUEPreGamePowerUpsBottom
+                or PositionFTUEMoneyPot
+                or PositionFTUEFirstTutorialCompleted
+                or PositionFTUEFirstPowerUp
+                or PositionFTUEPreGamePowerUpsTop
+                or PositionFTUEMiniChallengeMatchmaking;
         var textTop = peeks ? 38 : 14;
-var textHeight = Math.Max(LeastTextHeight, MathF.Ceiling(messageText.Measure(TextWidth).Y) + 14);
+        var textHeight = Math.Max(LeastTextHeight, MathF.Ceiling(messageText.Measure(TextWidth).Y) + 14);
         var hasTapLine = tapAnywhereText.Text + tapAnIconTextLeft.Text + tapAnIconTextRight.Text != "";
         var height = textTop + textHeight + (hasTapLine ? 66 : 24);
         var bottom = Viewport.LeastHeight - top - height;
@@ -63,14 +85,17 @@ var textHeight = Math.Max(LeastTextHeight, MathF.Ceiling(messageText.Measure(Tex
 
         var width = peeks ? 210 : Math.Clamp(MathF.Round((bottom - TailRoom) * 480 / 520), 210, 420);
         host.Place = HostFigure.Standing(0, 0, width);
-        hostWindow.Place = peeks ? BottomCentre(bottom + height, width, 194) : FromBottom(156 - width / 2 + (width - 276) / 4, 0, width, host.Height);
+        hostWindow.Place = peeks
+            ? BottomCentre(bottom + height, width, 194)
+            : FromBottom(156 - width / 2 + (width - 276) / 4, 0, width, host.Height);
     }
 
     protected override void Created() => arrow.Lift(SortingLayer.Modals, 10);
 
     void Enter()
     {
-        foreach (var part in new Node[] { mainButton, host, message }) part.CancelTweens();
+        foreach (var part in new Node[] { mainButton, host, message })
+            part.CancelTweens();
         mainButton.FadeIn();
         host.SlideFrom((0, -host.Height), .36f, Ease.OutBack);
         message.Open();

@@ -16,7 +16,10 @@ public sealed partial class VeskerModal : Node, IModal
     public const string PositionFTUEPreGamePowerUpsTop = "FTUEPreGamePowerUpsTop";
 
     readonly ZButton mainButton;
-    readonly ZText messageText, tapAnywhereText, tapAnIconTextLeft, tapAnIconTextRight;
+    readonly ZText messageText,
+        tapAnywhereText,
+        tapAnIconTextLeft,
+        tapAnIconTextRight;
     readonly Picture tapAnIconImage;
     readonly Node tapAnIconTextContainer;
     readonly FTUEArrow arrow;
@@ -27,23 +30,29 @@ public sealed partial class VeskerModal : Node, IModal
     public ModalDismissability Dismissability { get; private set; }
     public bool HideWhenOtherModalShowsOnTop => false;
 
-    public void Initialize(VeskerModalData data, IModalCloseAction action) {
-this.data = data;
-this.action = action;
-}
+    public void Initialize(VeskerModalData data, IModalCloseAction action)
+    {
+        this.data = data;
+        this.action = action;
+    }
 
     public void OnOpen()
     {
         RemoveCloseActions();
         closeButtons.AddRange(data.CloseButtons ?? []);
-        Dismissability = closeButtons.Count == 0 && data.IsDismissible ? ModalDismissability.Dismissable : ModalDismissability.NotDismissable;
+        Dismissability =
+            closeButtons.Count == 0 && data.IsDismissible
+                ? ModalDismissability.Dismissable
+                : ModalDismissability.NotDismissable;
         arrow.Reset();
-        if (data.ArrowData.ThingToPointAt is { } target) arrow.PointAt(target, data.ArrowData.Rotation);
+        if (data.ArrowData.ThingToPointAt is { } target)
+            arrow.PointAt(target, data.ArrowData.Rotation);
         messageText.Text = data.Message.Translate();
         SetTapMessage(data.TapMessage);
         SetMessagePosition(data.Position);
 
-        foreach (var button in closeButtons) button.Interceptor = CloseButtonPressed;
+        foreach (var button in closeButtons)
+            button.Interceptor = CloseButtonPressed;
         mainButton.Usable = closeButtons.Count == 0;
         mainButton.SetAction(mainButton.Usable ? action.Invoke : null);
         Enter();
@@ -73,7 +82,8 @@ this.action = action;
     /// <summary>Gives the screen its buttons back, with the actions that they have now.</summary>
     public void RemoveCloseActions()
     {
-        foreach (var button in closeButtons) button.Interceptor = null;
+        foreach (var button in closeButtons)
+            button.Interceptor = null;
         closeButtons.Clear();
     }
 
@@ -82,7 +92,9 @@ this.action = action;
         // The follow-up may bring the next hint, and with it other data.
         var passesOn = data.CallCloseButtonOriginalActions;
         action.Invoke();
-        if (passesOn) ownClick();
-        else Audio.Play(mainButton.ButtonSound);
+        if (passesOn)
+            ownClick();
+        else
+            Audio.Play(mainButton.ButtonSound);
     }
 }

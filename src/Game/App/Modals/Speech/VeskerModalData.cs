@@ -8,11 +8,12 @@ public sealed record VeskerModalData
     {
         public TapMessageData(Translateable tapAnywhereText) => TapAnywhereText = tapAnywhereText;
 
-        public TapMessageData(Translateable tapAnIconTextLeft, Translateable tapAnIconTextRight, string? tapAnIconImage) {
-TapAnIconTextLeft = tapAnIconTextLeft;
-TapAnIconTextRight = tapAnIconTextRight;
-TapAnIconImage = tapAnIconImage;
-}
+        public TapMessageData(Translateable tapAnIconTextLeft, Translateable tapAnIconTextRight, string? tapAnIconImage)
+        {
+            TapAnIconTextLeft = tapAnIconTextLeft;
+            TapAnIconTextRight = tapAnIconTextRight;
+            TapAnIconImage = tapAnIconImage;
+        }
 
         public Translateable? TapAnywhereText { get; }
         public Translateable? TapAnIconTextLeft { get; }

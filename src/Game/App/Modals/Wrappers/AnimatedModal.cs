@@ -12,8 +12,10 @@ public sealed class AnimatedModal(Node modalObj, IAnimatableModal modal) : Modal
         open = true;
         (modalObj as Modal)?.Leaving = false;
         // Content that becomes active enters by itself.
-        if (modalObj.ActiveInScene) animator.Show();
-        else modalObj.Active = true;
+        if (modalObj.ActiveInScene)
+            animator.Show();
+        else
+            modalObj.Active = true;
         modalObj.ToFront();
         base.OnOpen();
     }
@@ -25,7 +27,8 @@ public sealed class AnimatedModal(Node modalObj, IAnimatableModal modal) : Modal
         beginClosing();
         animator.Hide(() =>
         {
-            if (open) return;
+            if (open)
+                return;
             modalObj.Active = false;
             base.OnClose();
         });

@@ -7,6 +7,8 @@ public abstract class ModalWrapper(IModal modal) : IModal
     public bool HideWhenOtherModalShowsOnTop => modal.HideWhenOtherModalShowsOnTop;
 
     public virtual void OnOpen() => modal.OnOpen();
+
     public virtual void OnClose() => modal.OnClose();
+
     public void OnDismiss() => modal.OnDismiss();
 }

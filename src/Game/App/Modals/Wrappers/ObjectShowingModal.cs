@@ -1,7 +1,8 @@
 namespace Brindlex.App;
 
 /// <summary>Lifts objects of the scene above a modal while it is open.</summary>
-public sealed class ObjectShowingModal(Node modalObj, IModal modal, params IEnumerable<ShowableObject> objects) : ModalWrapper(modal)
+public sealed class ObjectShowingModal(Node modalObj, IModal modal, params IEnumerable<ShowableObject> objects)
+    : ModalWrapper(modal)
 {
     readonly ObjectShower objectShower = new(modalObj, objects);
 

@@ -12,7 +12,9 @@ public static class FileEncryption
     public const string FILE_EXTENSION = ".es2";
 
     public static void SaveEncrypted(string filePath, string data) => VornFile.WriteAllText(filePath, Encrypt(data));
-    public static string? LoadEncrypted(string filePath) => VornFile.ReadAllText(filePath) is { } text ? Decrypt(text) : null;
+
+    public static string? LoadEncrypted(string filePath) =>
+        VornFile.ReadAllText(filePath) is { } text ? Decrypt(text) : null;
 
     public static string Encrypt(string text)
     {
@@ -39,7 +41,9 @@ public static class FileEncryption
 
     static Aes Cipher()
     {
-        var password = Convert.FromBase64String(Shipped.Text("mystery") ?? throw new DataLoadException("The file password is not shipped."));
+        var password = Convert.FromBase64String(
+            Shipped.Text("mystery") ?? throw new DataLoadException("The file password is not shipped.")
+        );
         var basis = SHA1.HashData([.. password, .. Salt]);
         byte[] blocks = [.. SHA1.HashData(basis), .. SHA1.HashData([(byte)'1', .. basis])];
         var cipher = Aes.Create();

@@ -7,14 +7,15 @@ namespace Brindlex.Core;
 static class ProtectedText
 {
     const string Mark = "protected:";
-    const int NonceSize = 12, TagSize = 16;
+    const int NonceSize = 12,
+        TagSize = 16;
 
     public static string Protect(string text)
     {
         var plain = Encoding.UTF8.GetBytes(text);
         var nonce = RandomNumberGenerator.GetBytes(NonceSize);
-var tag = new byte[TagSize];
-var sealedText = new byte[plain.Length];
+        var tag = new byte[TagSize];
+        var sealedText = new byte[plain.Length];
         using var cipher = new AesGcm(Key(), TagSize);
         cipher.Encrypt(nonce, plain, sealedText, tag);
         return Mark + Convert.ToBase64String([.. nonce, .. tag, .. sealedText]);
@@ -23,7 +24,8 @@ var sealedText = new byte[plain.Length];
     /// <summary>A text that was never protected is its own value. Null when it was protected elsewhere or is damaged.</summary>
     public static string? Reveal(string? stored)
     {
-        if (stored == null || !stored.StartsWith(Mark, StringComparison.Ordinal)) return stored;
+        if (stored == null || !stored.StartsWith(Mark, StringComparison.Ordinal))
+            return stored;
         try
         {
             var bytes = Convert.FromBase64String(stored[Mark.Length..]).AsSpan();
@@ -43,7 +45,8 @@ var sealedText = new byte[plain.Length];
     static byte[] Key()
     {
         var path = DataFolder.File("device-key");
-        if (File.Exists(path)) return File.ReadAllBytes(path);
+        if (File.Exists(path))
+            return File.ReadAllBytes(path);
         var key = RandomNumberGenerator.GetBytes(32);
         DataFolder.Write(path, key, secret: true);
         return key;

@@ -15,18 +15,33 @@ public sealed class VornCredential
     public static string FilePath() => DataFolder.File("VsysCredential.px2");
 
     public static VornCredential Load() => LoadFromJson() ?? new();
-    public static VornCredential? LoadFromJson() => ParseJSON(JSONHelper.Parse<Dictionary<string, object?>>(VornFile.ReadAllText(FilePath())));
+
+    public static VornCredential? LoadFromJson() =>
+        ParseJSON(JSONHelper.Parse<Dictionary<string, object?>>(VornFile.ReadAllText(FilePath())));
 
     public static VornCredential? ParseJSON(Dictionary<string, object?>? members) =>
         members.ContainsKeyAndValueNotNull(nameof(Token)) && members.ContainsKeyAndValueNotNull(nameof(UserId))
             ? Read(name => members.AsString(name))
             : null;
 
-    public static VornCredential? LoadFromPlayerPrefs() => Preferences.Has(Preference + nameof(UserId)) && Preferences.Has(Preference + nameof(Token))
-        ? Read(name => Preferences.GetText(Preference + name))
-        : null;
+    public static VornCredential? LoadFromPlayerPrefs() =>
+        Preferences.Has(Preference + nameof(UserId)) && Preferences.Has(Preference + nameof(Token))
+            ? Read(name => Preferences.GetText(Preference + name))
+            : null;
 
-    public void Save() => VornFile.WriteAllText(FilePath(), Json.Write(new { Provider, Identifier, Token = ProtectedToken, UserId }));
+    public void Save() =>
+        VornFile.WriteAllText(
+            FilePath(),
+            Json.Write(
+                new
+                {
+                    Provider,
+                    Identifier,
+                    Token = ProtectedToken,
+                    UserId,
+                }
+            )
+        );
 
     public void SaveToPlayerPrefs()
     {
@@ -36,11 +51,12 @@ public sealed class VornCredential
         Preferences.Set(Preference + nameof(UserId), UserId ?? "");
     }
 
-    static VornCredential Read(Func<string, string?> member) => new()
-    {
-        Provider = member(nameof(Provider)),
-        Identifier = member(nameof(Identifier)),
-        Token = ProtectedText.Reveal(member(nameof(Token))),
-        UserId = member(nameof(UserId)),
-    };
+    static VornCredential Read(Func<string, string?> member) =>
+        new()
+        {
+            Provider = member(nameof(Provider)),
+            Identifier = member(nameof(Identifier)),
+            Token = ProtectedText.Reveal(member(nameof(Token))),
+            UserId = member(nameof(UserId)),
+        };
 }

@@ -11,11 +11,14 @@ public sealed class VornImageCacher : IDisposable
 
     public void DownloadImage(string? url, Action<bool, SKImage?>? onComplete)
     {
-        if (string.IsNullOrEmpty(url)) onComplete?.Invoke(false, null);
-        else if (cachedImages.TryGetValue(url, out var image)) onComplete?.Invoke(true, image);
+        if (string.IsNullOrEmpty(url))
+            onComplete?.Invoke(false, null);
+        else if (cachedImages.TryGetValue(url, out var image))
+            onComplete?.Invoke(true, image);
         else
         {
-            if (!waitingCallbacks.ContainsKey(url)) VornSubroutineController.StartRoutine(Download(url));
+            if (!waitingCallbacks.ContainsKey(url))
+                VornSubroutineController.StartRoutine(Download(url));
             waitingCallbacks.CreateOrAddToList(url, onComplete);
         }
     }
@@ -23,7 +26,8 @@ public sealed class VornImageCacher : IDisposable
     /// <summary>Whoever waits for it is never called.</summary>
     public void DestroyImage(string url)
     {
-        if (cachedImages.Remove(url, out var image)) image.Dispose();
+        if (cachedImages.Remove(url, out var image))
+            image.Dispose();
         waitingCallbacks.Remove(url);
     }
 
@@ -38,12 +42,16 @@ public sealed class VornImageCacher : IDisposable
     IEnumerator Download(string url)
     {
         using var transfer = new WebTransfer(HttpMethod.Get, url, null, []);
-        while (!transfer.IsDone) yield return null;
+        while (!transfer.IsDone)
+            yield return null;
 
-        var image = cachedImages.GetValueOrDefault(url)
+        var image =
+            cachedImages.GetValueOrDefault(url)
             ?? (transfer.Error == null && transfer.Bytes.Length > 0 ? SKImage.FromEncodedData(transfer.Bytes) : null);
-        if (image != null) cachedImages[url] = image;
-        else Log.Warning("Error processing URL image request: Image download failed: " + url);
+        if (image != null)
+            cachedImages[url] = image;
+        else
+            Log.Warning("Error processing URL image request: Image download failed: " + url);
 
         waitingCallbacks.Remove(url, out var waiting);
         foreach (var callback in waiting ?? [])

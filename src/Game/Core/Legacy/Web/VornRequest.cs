@@ -21,28 +21,44 @@ public sealed class VornRequest
     public string SignaturePath { get; }
     public string SignaturePostData { get; } = "";
 
-    public Dictionary<string, string> Headers { get; private set; } = new()
-    {
-        ["Accept"] = "application/json",
-        ["Content-Type"] = "application/json",
-        ["User-Agent"] = VornDevice.UserAgentString,
-    };
+    public Dictionary<string, string> Headers { get; private set; } =
+        new()
+        {
+            ["Accept"] = "application/json",
+            ["Content-Type"] = "application/json",
+            ["User-Agent"] = VornDevice.UserAgentString,
+        };
 
     /// <summary>Null until the transfer starts.</summary>
     public WebTransfer? Handler { get; set; }
 
     public string? Text => overriddenText ?? Handler?.Text;
     public object? JsonBody => JSONHelper.ParseLegacy(string.IsNullOrEmpty(Handler?.Text) ? "{}" : Handler.Text);
-    public string? Error { get => field ?? Handler?.Error; internal set; }
+    public string? Error
+    {
+        get => field ?? Handler?.Error;
+        internal set;
+    }
     public IReadOnlyDictionary<string, string>? ResponseHeaders => Handler is { IsDone: true } ? Handler.Headers : null;
 
-    public VornRequest(string baseHost, string path, VornRequestType requestType, Dictionary<string, object?>? parameters, string? key,
-        string? userIdentifier, DateTime? timeStamp, Dictionary<string, string>? headers, Action<bool, VornRequest?>? onComplete)
+    public VornRequest(
+        string baseHost,
+        string path,
+        VornRequestType requestType,
+        Dictionary<string, object?>? parameters,
+        string? key,
+        string? userIdentifier,
+        DateTime? timeStamp,
+        Dictionary<string, string>? headers,
+        Action<bool, VornRequest?>? onComplete
+    )
     {
         Path = path;
-RequestType = requestType;
-this.onComplete = onComplete;
-        var address = IsFullUrl(path) ? new Uri(path) : new Uri(new Uri(NormalizeBaseHost(baseHost)), EnsureRelative(path));
+        RequestType = requestType;
+        this.onComplete = onComplete;
+        var address = IsFullUrl(path)
+            ? new Uri(path)
+            : new Uri(new Uri(NormalizeBaseHost(baseHost)), EnsureRelative(path));
         SignaturePath = Uri.UnescapeDataString(address.AbsolutePath).TrimEnd('/');
         Url = address.AbsoluteUri.TrimEnd('/');
 
@@ -52,26 +68,30 @@ this.onComplete = onComplete;
             SignaturePostData = Json.Write(parameters);
             PostData = HTTP.ToByteArray(SignaturePostData);
         }
-        else {
-SignaturePath = AddQueryString(SignaturePath, parameters);
-Url = AddQueryString(Url, parameters);
-}
+        else
+        {
+            SignaturePath = AddQueryString(SignaturePath, parameters);
+            Url = AddQueryString(Url, parameters);
+        }
 
         Headers.Merge(headers);
-        if (key != null && userIdentifier != null && timeStamp is { } time) AddVrnSignatureHeaders(key, userIdentifier, time);
+        if (key != null && userIdentifier != null && timeStamp is { } time)
+            AddVrnSignatureHeaders(key, userIdentifier, time);
     }
 
     public string? GetResponse() => Text;
+
     public void OverrideResponse(string text) => overriddenText = text;
+
     public bool HasError() => Handler == null || !string.IsNullOrEmpty(Handler.Error);
 
     public VornRequest Clone()
     {
         var copy = (VornRequest)MemberwiseClone();
         copy.PostData = PostData?[..];
-copy.Headers = new(Headers);
-copy.overriddenText = null;
-copy.Error = null;
+        copy.Headers = new(Headers);
+        copy.overriddenText = null;
+        copy.Error = null;
         return copy;
     }
 
@@ -90,15 +110,23 @@ copy.Error = null;
     }
 
     public static bool IsFullUrl(string text) => text.Contains("://");
-    public static string NormalizeBaseHost(string host) => (IsFullUrl(host) ? "" : "http://") + host + (host.EndsWith('/') ? "" : "/");
+
+    public static string NormalizeBaseHost(string host) =>
+        (IsFullUrl(host) ? "" : "http://") + host + (host.EndsWith('/') ? "" : "/");
+
     public static string EnsureRelative(string path) => path.TrimStart('/');
 
     public static string AddQueryString(string path, Dictionary<string, object?>? parameters) =>
         parameters is { Count: > 0 } ? path + (path.Contains('?') ? '&' : '?') + QueryString(parameters) : path;
 
-    public static string QueryString(Dictionary<string, object?>? parameters) => parameters == null
-        ? "dummy=data"
-        : HTTP.Encode(parameters.Filter(entry => entry.Value != null).Map(entry => KeyValuePair.Create(entry.Key, $"{entry.Value}")));
+    public static string QueryString(Dictionary<string, object?>? parameters) =>
+        parameters == null
+            ? "dummy=data"
+            : HTTP.Encode(
+                parameters
+                    .Filter(entry => entry.Value != null)
+                    .Map(entry => KeyValuePair.Create(entry.Key, $"{entry.Value}"))
+            );
 
     public static string VrnHeader(string userIdentifier, string data) =>
         $"VRN {userIdentifier}:{Convert.ToBase64String(SHA1.HashData(HTTP.ToByteArray(data)))}";
@@ -106,7 +134,10 @@ copy.Error = null;
     void AddVrnSignatureHeaders(string key, string userIdentifier, DateTime time)
     {
         var date = time.ToUniversalTime().ToString("d MMM yyyy HH:mm:ss.fff", CultureInfo.InvariantCulture);
-        Headers["Legacy-Authorization"] = VrnHeader(userIdentifier, SignaturePath + date + SignaturePostData + userIdentifier + key);
+        Headers["Legacy-Authorization"] = VrnHeader(
+            userIdentifier,
+            SignaturePath + date + SignaturePostData + userIdentifier + key
+        );
         Headers["Vorn-Date"] = date;
     }
 }

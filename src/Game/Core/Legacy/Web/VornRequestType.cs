@@ -1,3 +1,7 @@
 namespace Brindlex.Core;
 
-public enum VornRequestType { GET, POST }
+public enum VornRequestType
+{
+    GET,
+    POST,
+}

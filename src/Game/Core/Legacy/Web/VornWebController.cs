@@ -10,7 +10,9 @@ public sealed class VornWebController : VornController
     readonly Func<bool>? isOnline;
     string? cookie;
 
-    public event Action<VornRequest>? BeforeRequest, BeforeResponse, AfterResponse;
+    public event Action<VornRequest>? BeforeRequest,
+        BeforeResponse,
+        AfterResponse;
 
     public VornWebConfig? Config { get; }
 
@@ -24,12 +26,18 @@ public sealed class VornWebController : VornController
     /// <summary>The one that was made last.</summary>
     public static VornWebController? Get()
     {
-        if (self == null) Log.Error("Error VornRequester not instantiated");
+        if (self == null)
+            Log.Error("Error VornRequester not instantiated");
         return self;
     }
 
-    public void Send(string? path, VornRequestType requestType, Dictionary<string, object?>? parameters,
-        Action<bool, VornRequest?>? onComplete, Dictionary<string, string>? headers = null)
+    public void Send(
+        string? path,
+        VornRequestType requestType,
+        Dictionary<string, object?>? parameters,
+        Action<bool, VornRequest?>? onComplete,
+        Dictionary<string, string>? headers = null
+    )
     {
         if (string.IsNullOrEmpty(path))
         {
@@ -37,12 +45,23 @@ public sealed class VornWebController : VornController
             onComplete?.Invoke(false, null);
             return;
         }
-        if (cookie != null) (headers ??= [])["COOKIE"] = cookie;
-        var request = new VornRequest(Config?.Host ?? path, Config == null ? "" : path, requestType, parameters,
-            Config?.KeyPoint, Config?.UserIdentifier, DateTime.UtcNow, headers, onComplete);
+        if (cookie != null)
+            (headers ??= [])["COOKIE"] = cookie;
+        var request = new VornRequest(
+            Config?.Host ?? path,
+            Config == null ? "" : path,
+            requestType,
+            parameters,
+            Config?.KeyPoint,
+            Config?.UserIdentifier,
+            DateTime.UtcNow,
+            headers,
+            onComplete
+        );
 
         Tell(BeforeRequest, request);
-        if (isOnline?.Invoke() != false) VornSubroutineController.StartRoutine(Transfer(request));
+        if (isOnline?.Invoke() != false)
+            VornSubroutineController.StartRoutine(Transfer(request));
         else
         {
             request.Error = "Network not available";
@@ -54,12 +73,15 @@ public sealed class VornWebController : VornController
     {
         var method = request.PostData == null ? HttpMethod.Get : HttpMethod.Post;
         var transfer = request.Handler = new WebTransfer(method, request.Url, request.PostData, request.Headers);
-        while (!transfer.IsDone) yield return null;
+        while (!transfer.IsDone)
+            yield return null;
 
         var success = transfer.Error == null;
-        if (success) Config?.Success.SafeInvoke(request);
+        if (success)
+            Config?.Success.SafeInvoke(request);
         Tell(BeforeResponse, request);
-        if (success && transfer.Headers.TryGetValue("SET-COOKIE", out var set)) cookie = set.Split(';')[0];
+        if (success && transfer.Headers.TryGetValue("SET-COOKIE", out var set))
+            cookie = set.Split(';')[0];
         request.RequestComplete(success);
         Tell(AfterResponse, request);
     }

@@ -11,28 +11,32 @@ public sealed class ClubLeaderboardCommandProcessor : CommandProcessor
         var icon = command.Data.GetProperty("club_icon").GetString();
         var rank = command.Data.SafeGetInt("rank", 0);
 
-        Mail(command, MailboxMessage.MessageTypes.ClubLBReward, quantity != 0
-            ? new
-            {
-                title_translation_key = "mailbox_title.club_leaderboard_reward",
-                body_translation_key = "mailbox_body.club_leaderboard_reward",
-                reward_image_reference = reference,
-                reward_type = Reward.ModelFromString(command.Data.SafeGetString("reward_model", null)).ToString(),
-                reference,
-                quantity,
-                club_won = true,
-                club_name = name,
-                club_icon = icon,
-                rank,
-            }
-            : new
-            {
-                title_translation_key = "mailbox_title.club_leaderboard_try_again",
-                body_translation_key = "mailbox_body.club_leaderboard_try_again",
-                club_won = false,
-                club_name = name,
-                club_icon = icon,
-                rank,
-            });
+        Mail(
+            command,
+            MailboxMessage.MessageTypes.ClubLBReward,
+            quantity != 0
+                ? new
+                {
+                    title_translation_key = "mailbox_title.club_leaderboard_reward",
+                    body_translation_key = "mailbox_body.club_leaderboard_reward",
+                    reward_image_reference = reference,
+                    reward_type = Reward.ModelFromString(command.Data.SafeGetString("reward_model", null)).ToString(),
+                    reference,
+                    quantity,
+                    club_won = true,
+                    club_name = name,
+                    club_icon = icon,
+                    rank,
+                }
+                : new
+                {
+                    title_translation_key = "mailbox_title.club_leaderboard_try_again",
+                    body_translation_key = "mailbox_body.club_leaderboard_try_again",
+                    club_won = false,
+                    club_name = name,
+                    club_icon = icon,
+                    rank,
+                }
+        );
     }
 }

@@ -12,34 +12,53 @@ public sealed class ClubPerkCommandProcessor : CommandProcessor
             Reject(command, "Club item did not exist");
             return;
         }
-        var message = Mail(command, MailboxMessage.MessageTypes.ClubGiftBoxReward, new ClubReward
-        {
-            Rewards = CreateRewards(item),
-            ClubName = perk.ClubName,
-            ClubIcon = perk.ClubIcon,
-            ClubReference = item.Reference,
-            TitleTranslationKey = "mailbox.club_perk_title",
-            BodyTranslationKey = "mailbox.club_perk_body." + perk.ClubItemType,
-        });
+        var message = Mail(
+            command,
+            MailboxMessage.MessageTypes.ClubGiftBoxReward,
+            new ClubReward
+            {
+                Rewards = CreateRewards(item),
+                ClubName = perk.ClubName,
+                ClubIcon = perk.ClubIcon,
+                ClubReference = item.Reference,
+                TitleTranslationKey = "mailbox.club_perk_title",
+                BodyTranslationKey = "mailbox.club_perk_body." + perk.ClubItemType,
+            }
+        );
         BrindlexLogger.ClubRewardReceive(item.Reference, message.Rewards, 0);
     }
 
-    static JsonElement? CreateRewards(ClubItem item) => item.ItemType switch
-    {
-        "soft_currency_perk" => CreateCurrencyRewardData(item, "soft_currency"),
-        "hard_currency_perk" => CreateCurrencyRewardData(item, "hard_currency"),
-        "collectible_perk" => CreateCollectibleRewardData(item),
-        _ => null,
-    };
+    static JsonElement? CreateRewards(ClubItem item) =>
+        item.ItemType switch
+        {
+            "soft_currency_perk" => CreateCurrencyRewardData(item, "soft_currency"),
+            "hard_currency_perk" => CreateCurrencyRewardData(item, "hard_currency"),
+            "collectible_perk" => CreateCollectibleRewardData(item),
+            _ => null,
+        };
 
     static JsonElement CreateCurrencyRewardData(ClubItem item, string currency) =>
-        Json.ToElement(new[] { new MailboxReward(currency, nameof(Reward.Model.Item), ClubRewards.CalculatePerkQuantity(item)) });
+        Json.ToElement(
+            new[] { new MailboxReward(currency, nameof(Reward.Model.Item), ClubRewards.CalculatePerkQuantity(item)) }
+        );
 
     static JsonElement CreateCollectibleRewardData(ClubItem item)
     {
         var shares = Tollver.RandomizeQuantities(
-            CollectibleStore.AllKeys(), ClubRewards.CalculateTotalCollectibles(item.Value), SettingStore.GetInt("clubs.collectible_perk_minimum"));
-        return Json.ToElement(shares.Map(share => MailboxReward.Create(
-            share.Key, Reward.Model.Collectible, nameof(Reward.Model.Collectible), share.Value, MailboxReward.COLLECTIBLE_LEVEL)));
+            CollectibleStore.AllKeys(),
+            ClubRewards.CalculateTotalCollectibles(item.Value),
+            SettingStore.GetInt("clubs.collectible_perk_minimum")
+        );
+        return Json.ToElement(
+            shares.Map(share =>
+                MailboxReward.Create(
+                    share.Key,
+                    Reward.Model.Collectible,
+                    nameof(Reward.Model.Collectible),
+                    share.Value,
+                    MailboxReward.COLLECTIBLE_LEVEL
+                )
+            )
+        );
     }
 }

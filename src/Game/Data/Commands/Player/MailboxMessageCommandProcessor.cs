@@ -6,7 +6,9 @@ public sealed class MailboxMessageCommandProcessor : CommandProcessor
 
     public override void Process(Command command)
     {
-        if (string.IsNullOrEmpty(Text(command.Data, "body_translation_key"))) Reject(command, "body_translation_key was null or empty");
-        else Mail(command, MailboxMessage.MessageTypes.Admin, command.Data);
+        if (string.IsNullOrEmpty(Text(command.Data, "body_translation_key")))
+            Reject(command, "body_translation_key was null or empty");
+        else
+            Mail(command, MailboxMessage.MessageTypes.Admin, command.Data);
     }
 }

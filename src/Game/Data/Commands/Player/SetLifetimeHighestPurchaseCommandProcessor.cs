@@ -7,7 +7,9 @@ public sealed class SetLifetimeHighestPurchaseCommandProcessor : CommandProcesso
     public override void Process(Command command)
     {
         var value = Whole(command.Data, "value") ?? -1;
-        if (value == -1) Report($"Value was missing for command {command.Id}");
-        else IapCompleteMultiOutputCommandProcessor.RecordLifetimeHighestPurchase(value);
+        if (value == -1)
+            Report($"Value was missing for command {command.Id}");
+        else
+            IapCompleteMultiOutputCommandProcessor.RecordLifetimeHighestPurchase(value);
     }
 }

@@ -9,5 +9,6 @@ public static class AchievementActions
     public const string SHUFFLE_FINAL_BRINDLEX = "shuffle_final_brindlex";
     public const string CLUE_ANSWER_ACHIEVEMENT_PREFIX = "clues_answered_";
 
-    public static string GetClueActionForStage(string stageReference) => CLUE_ANSWER_ACHIEVEMENT_PREFIX + stageReference.Replace("_", "");
+    public static string GetClueActionForStage(string stageReference) =>
+        CLUE_ANSWER_ACHIEVEMENT_PREFIX + stageReference.Replace("_", "");
 }

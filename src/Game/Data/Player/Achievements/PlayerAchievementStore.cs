@@ -17,7 +17,8 @@ public static class PlayerAchievementStore
 
     public static void Load(bool force = false)
     {
-        if (Loaded && !force) return;
+        if (Loaded && !force)
+            return;
         Loaded = false;
         Database.Load();
         AchievementStore.Load(force);
@@ -26,7 +27,8 @@ public static class PlayerAchievementStore
         PlayerItemStore.Load(force);
         Forget();
         foreach (var row in Database.All<PlayerAchievement>())
-            if (Known(row.Reference)) Add(row);
+            if (Known(row.Reference))
+                Add(row);
         Loaded = true;
         UpdateSubscribers();
     }
@@ -41,7 +43,8 @@ public static class PlayerAchievementStore
 
     public static void Add(string achievementReference, bool completed)
     {
-        if (!Known(achievementReference)) return;
+        if (!Known(achievementReference))
+            return;
         if (achievementsByReference.TryGetValue(achievementReference, out var record))
         {
             record.SetComplete(completed);
@@ -55,8 +58,10 @@ public static class PlayerAchievementStore
     /// <summary>A record that the player does not have yet is made, and saved with its first change.</summary>
     public static PlayerAchievement? Get(string? reference)
     {
-        if (reference == null || !Known(reference)) return null;
-        if (!achievementsByReference.ContainsKey(reference)) Add(new PlayerAchievement(reference, false));
+        if (reference == null || !Known(reference))
+            return null;
+        if (!achievementsByReference.ContainsKey(reference))
+            Add(new PlayerAchievement(reference, false));
         return achievementsByReference[reference];
     }
 
@@ -74,8 +79,11 @@ public static class PlayerAchievementStore
 
     public static void UpdateSubscribers() => OnUpdate?.Invoke();
 
-    public static void MarkAllComplete() => AllAchievements.ToList().ForEach(achievement => achievement.MarkComplete(true));
-    public static void MarkAllIncomplete() => AllAchievements.ToList().ForEach(achievement => achievement.MarkIncomplete());
+    public static void MarkAllComplete() =>
+        AllAchievements.ToList().ForEach(achievement => achievement.MarkComplete(true));
+
+    public static void MarkAllIncomplete() =>
+        AllAchievements.ToList().ForEach(achievement => achievement.MarkIncomplete());
 
     public static void RemoveAll()
     {
@@ -106,14 +114,18 @@ public static class PlayerAchievementStore
         return Database.CountWhere<PlayerAchievement>(["achievement_reference", "complete"], [achievementRef, "1"]) > 0;
     }
 
-    public static void SortPlayerAchievements(List<PlayerAchievement> list) => list.Sort((a, b) =>
-    {
-        if (a.Completed != b.Completed) return a.Completed ? -1 : 1;
-        var first = AchievementStore.Get(a.Reference);
-var second = AchievementStore.Get(b.Reference);
-        var byAction = string.CompareOrdinal(first?.ActionRequired, second?.ActionRequired);
-        return byAction != 0 ? byAction : Nullable.Compare(first?.ProgressRequired, second?.ProgressRequired);
-    });
+    public static void SortPlayerAchievements(List<PlayerAchievement> list) =>
+        list.Sort(
+            (a, b) =>
+            {
+                if (a.Completed != b.Completed)
+                    return a.Completed ? -1 : 1;
+                var first = AchievementStore.Get(a.Reference);
+                var second = AchievementStore.Get(b.Reference);
+                var byAction = string.CompareOrdinal(first?.ActionRequired, second?.ActionRequired);
+                return byAction != 0 ? byAction : Nullable.Compare(first?.ProgressRequired, second?.ProgressRequired);
+            }
+        );
 
     /// <summary>Credits the clues that were answered on a stage before it had an achievement for them.</summary>
     public static void RetroactivelyProgressStageClueTitleAchievements()
@@ -121,17 +133,23 @@ var second = AchievementStore.Get(b.Reference);
         foreach (var stage in StageStore.AllNonSpecial())
         {
             var reference = AchievementType.StageCluesCorrect(stage.Reference);
-            if (Get(reference) is not { Progress: 0 } || stage.IsMastered) continue;
-            AchievementHelper.AddProgress(AchievementStore.Get(reference)!.ActionRequired, stage.Stats.CorrectlyAnsweredClues);
+            if (Get(reference) is not { Progress: 0 } || stage.IsMastered)
+                continue;
+            AchievementHelper.AddProgress(
+                AchievementStore.Get(reference)!.ActionRequired,
+                stage.Stats.CorrectlyAnsweredClues
+            );
         }
     }
 
     public static void ClaimAllClaimableAchievements()
     {
-        if (Feature.Enabled(Feature.TieredAchievements)) return;
+        if (Feature.Enabled(Feature.TieredAchievements))
+            return;
         // A reward may add further records while the list is walked.
         for (var i = 0; i < AllAchievements.Count; i++)
-            if (AllAchievements[i].Claimable) AllAchievements[i].Claim();
+            if (AllAchievements[i].Claimable)
+                AllAchievements[i].Claim();
     }
 
     static bool Known(string reference) => AchievementStore.Get(reference) != null;

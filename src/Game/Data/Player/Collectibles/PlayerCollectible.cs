@@ -8,7 +8,11 @@ public sealed class PlayerCollectible : RemoteData, IEquatable<PlayerCollectible
 {
     /// <summary>The empty value says that nothing was upgraded.</summary>
     public readonly record struct CollectibleUpgradeResult(
-        PlayerCollectible? OriginalCollectible, long AmountConsumed, int NewLevel, long AmountGranted)
+        PlayerCollectible? OriginalCollectible,
+        long AmountConsumed,
+        int NewLevel,
+        long AmountGranted
+    )
     {
         public bool Success => OriginalCollectible != null;
     }
@@ -22,19 +26,25 @@ public sealed class PlayerCollectible : RemoteData, IEquatable<PlayerCollectible
     [SQLiteColumnName("quantity"), JsonPropertyName("quantity")]
     public long Quantity { get; set; }
 
-    [JsonIgnore] public string ReferenceWithLevel => $"{Reference}_{Level}";
-    [JsonIgnore] public bool IsMax => Quantity >= Cap;
-    [JsonIgnore] public Collectible? Collectible => CollectibleStore.Get(Reference);
+    [JsonIgnore]
+    public string ReferenceWithLevel => $"{Reference}_{Level}";
+
+    [JsonIgnore]
+    public bool IsMax => Quantity >= Cap;
+
+    [JsonIgnore]
+    public Collectible? Collectible => CollectibleStore.Get(Reference);
 
     static long Cap => PlayerCollectibleStore.Tier1ValueAtTier(PlayerCollectibleStore.MaxLevel + 1);
 
     public PlayerCollectible() { }
 
-    public PlayerCollectible(string reference, int level, long quantity) {
-Reference = reference;
-Level = level;
-Quantity = quantity;
-}
+    public PlayerCollectible(string reference, int level, long quantity)
+    {
+        Reference = reference;
+        Level = level;
+        Quantity = quantity;
+    }
 
     public void Grant(long amount)
     {
@@ -44,7 +54,8 @@ Quantity = quantity;
 
     public bool Consume(long amount)
     {
-        if (Quantity < amount) return false;
+        if (Quantity < amount)
+            return false;
         Grant(-amount);
         return true;
     }
@@ -53,8 +64,10 @@ Quantity = quantity;
     public CollectibleUpgradeResult Upgrade()
     {
         var needed = PlayerCollectibleStore.CollectiblesForUpgrade;
-        if (Quantity < needed || Level >= PlayerCollectibleStore.MaxLevel) return default;
-        if (PlayerCollectibleStore.Get(Reference, Level + 1) is not { } next) return default;
+        if (Quantity < needed || Level >= PlayerCollectibleStore.MaxLevel)
+            return default;
+        if (PlayerCollectibleStore.Get(Reference, Level + 1) is not { } next)
+            return default;
         var granted = Quantity / needed;
 
         using var transaction = new Transaction();
@@ -64,10 +77,16 @@ Quantity = quantity;
         return new(this, needed * granted, Level + 1, granted);
     }
 
-    public bool Equals(PlayerCollectible? other) => other is not null && Reference == other.Reference && Level == other.Level;
+    public bool Equals(PlayerCollectible? other) =>
+        other is not null && Reference == other.Reference && Level == other.Level;
+
     public override bool Equals(object? obj) => Equals(obj as PlayerCollectible);
+
     public static bool operator ==(PlayerCollectible? a, PlayerCollectible? b) => a is null ? b is null : a.Equals(b);
+
     public static bool operator !=(PlayerCollectible? a, PlayerCollectible? b) => !(a == b);
+
     public override int GetHashCode() => ReferenceWithLevel.GetHashCode();
+
     public override string ToString() => Reference;
 }

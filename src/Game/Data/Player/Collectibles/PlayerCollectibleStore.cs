@@ -24,7 +24,8 @@ public static class PlayerCollectibleStore
     {
         get
         {
-            if (!PlayerAchievementStore.HasCompleted(FirstCompleteSet)) return 0;
+            if (!PlayerAchievementStore.HasCompleted(FirstCompleteSet))
+                return 0;
             var tiers = CollectibleStore.AllKeys().Map(HighestTierForReference);
             tiers.Sort();
             return tiers.FirstOrDefault();
@@ -33,7 +34,8 @@ public static class PlayerCollectibleStore
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force) return;
+        if (loaded && !force)
+            return;
         loaded = false;
         Database.Load();
         CollectibleStore.Load(force);
@@ -44,7 +46,8 @@ public static class PlayerCollectibleStore
         collectiblesByReference = [];
         foreach (var row in Database.All<PlayerCollectible>())
         {
-            if (SlotsHolding(row.Reference, row.Level) is not { } slots) continue;
+            if (SlotsHolding(row.Reference, row.Level) is not { } slots)
+                continue;
             slots[row.Level - 1] = row;
             AllCollectibles.Add(row);
         }
@@ -56,14 +59,17 @@ public static class PlayerCollectibleStore
     /// <summary>A record that the player does not have yet is made, and saved with its first grant.</summary>
     public static PlayerCollectible? Get(string? reference, int level)
     {
-        if (reference == null || SlotsHolding(reference, level) is not { } slots) return null;
-        if (slots[level - 1] is { } held) return held;
+        if (reference == null || SlotsHolding(reference, level) is not { } slots)
+            return null;
+        if (slots[level - 1] is { } held)
+            return held;
         var made = slots[level - 1] = new PlayerCollectible(reference, level, 0);
         AllCollectibles.Add(made);
         return made;
     }
 
-    public static void Grant(string? collectibleReference, long quantity, int level) => Get(collectibleReference, level)?.Grant(quantity);
+    public static void Grant(string? collectibleReference, long quantity, int level) =>
+        Get(collectibleReference, level)?.Grant(quantity);
 
     public static void Write(PlayerCollectible collectible)
     {
@@ -75,7 +81,8 @@ public static class PlayerCollectibleStore
     public static long Tier1ValueAtTier(int level) => level < 1 ? 0 : Tollver.Pow(CollectiblesForUpgrade, level - 1);
 
     /// <summary>The copies of level 1 that lead from one copy of that level to one of the next.</summary>
-    public static long RequiredForTier(int level) => level == MaxLevel ? 0 : Tier1ValueAtTier(level + 1) - Tier1ValueAtTier(level);
+    public static long RequiredForTier(int level) =>
+        level == MaxLevel ? 0 : Tier1ValueAtTier(level + 1) - Tier1ValueAtTier(level);
 
     /// <summary>All that is held of a collectible, in copies of level 1, beyond one copy of that level.</summary>
     public static long SurplusFromTier(string subject, int level)
@@ -87,11 +94,15 @@ public static class PlayerCollectibleStore
     }
 
     public static int HighestTierForReference(string subject) =>
-        collectiblesByReference.TryGetValue(subject, out var slots) ? Array.FindLastIndex(slots, slot => slot?.Quantity > 0) + 1 : 0;
+        collectiblesByReference.TryGetValue(subject, out var slots)
+            ? Array.FindLastIndex(slots, slot => slot?.Quantity > 0) + 1
+            : 0;
 
-    public static int HighestTierForCollectible(Collectible collectible) => HighestTierForReference(collectible.Reference);
+    public static int HighestTierForCollectible(Collectible collectible) =>
+        HighestTierForReference(collectible.Reference);
 
-    public static int HighestTierWithCollectibles() => AllCollectibles.Filter(held => held.Quantity > 0).MaxOrDefault(held => held.Level);
+    public static int HighestTierWithCollectibles() =>
+        AllCollectibles.Filter(held => held.Quantity > 0).MaxOrDefault(held => held.Level);
 
     public static PlayerCollectible? AnyCollectibleAtHighestTier()
     {
@@ -102,7 +113,8 @@ public static class PlayerCollectibleStore
     public static bool CanCompleteNextTier()
     {
         var tier = HighestCompleteTier;
-        return tier != MaxLevel && CollectibleStore.AllKeys().All(reference => SurplusFromTier(reference, tier) >= RequiredForTier(tier));
+        return tier != MaxLevel
+            && CollectibleStore.AllKeys().All(reference => SurplusFromTier(reference, tier) >= RequiredForTier(tier));
     }
 
     /// <summary>One result for each level and collectible, lowest level first, so that new copies merge further.</summary>
@@ -111,7 +123,8 @@ public static class PlayerCollectibleStore
         PlayerAchievementStore.Get(FirstCompleteSet)?.MarkComplete(true);
         var results = new List<PlayerCollectible.CollectibleUpgradeResult>();
         for (var level = 1; level <= MaxLevel; level++)
-            foreach (var reference in CollectibleStore.AllKeys()) results.Add(Upgrade(level, reference));
+            foreach (var reference in CollectibleStore.AllKeys())
+                results.Add(Upgrade(level, reference));
         return results;
     }
 
@@ -126,12 +139,14 @@ public static class PlayerCollectibleStore
     public static void Refresh(IEnumerable<PlayerCollectible> playerCollectibles)
     {
         foreach (var given in playerCollectibles)
-            if (Get(given.Reference, given.Level) is { } held) held.Guid = given.Guid;
+            if (Get(given.Reference, given.Level) is { } held)
+                held.Guid = given.Guid;
     }
 
     static PlayerCollectible?[]? SlotsHolding(string reference, int level)
     {
-        if (CollectibleStore.Get(reference) == null) return null;
+        if (CollectibleStore.Get(reference) == null)
+            return null;
         if (!collectiblesByReference.TryGetValue(reference, out var slots))
             collectiblesByReference[reference] = slots = new PlayerCollectible?[MaxLevel];
         return level >= 1 && level <= slots.Length ? slots : null;

@@ -37,21 +37,41 @@ public sealed class PlayerEventParticipation : RemoteData
     [JsonIgnore]
     public DateTime LastCategoryClaimTime
     {
-        get => Tollver.IsDateParseable(LastCategoryClaimTimeString) ? Tollver.DateFromString(LastCategoryClaimTimeString) : DateTime.MinValue;
+        get =>
+            Tollver.IsDateParseable(LastCategoryClaimTimeString)
+                ? Tollver.DateFromString(LastCategoryClaimTimeString)
+                : DateTime.MinValue;
         // The earliest date has no kind, and would be shifted by the device's zone.
-        set => LastCategoryClaimTimeString = Tollver.StringFromDate(value == DateTime.MinValue ? value.SetKind(DateTimeKind.Utc) : value);
+        set =>
+            LastCategoryClaimTimeString = Tollver.StringFromDate(
+                value == DateTime.MinValue ? value.SetKind(DateTimeKind.Utc) : value
+            );
     }
 
     /// <summary>Among the rewards that are not premium, the next one to claim; 0 again when all are claimed.</summary>
     [JsonIgnore]
-    public int LastTierIndexClaimed => EventStore.Get(EventReference) is { } timed
-        ? Math.Max(0, timed.GetRewards().Filter(reward => !reward.IsPremium).FindIndex(reward => reward.PointThreshold > LastTierClaimed))
-        : 0;
+    public int LastTierIndexClaimed =>
+        EventStore.Get(EventReference) is { } timed
+            ? Math.Max(
+                0,
+                timed
+                    .GetRewards()
+                    .Filter(reward => !reward.IsPremium)
+                    .FindIndex(reward => reward.PointThreshold > LastTierClaimed)
+            )
+            : 0;
 
     public PlayerEventParticipation() { }
 
-    public PlayerEventParticipation(string eventReference, int pointsEarned, int lastPointsSeen, int lastTierClaimed,
-        DateTime lastCategoryClaimTime, int remainingCategories, bool premiumUnlocked)
+    public PlayerEventParticipation(
+        string eventReference,
+        int pointsEarned,
+        int lastPointsSeen,
+        int lastTierClaimed,
+        DateTime lastCategoryClaimTime,
+        int remainingCategories,
+        bool premiumUnlocked
+    )
     {
         EventReference = eventReference;
         PointsEarned = pointsEarned;
@@ -72,24 +92,38 @@ public sealed class PlayerEventParticipation : RemoteData
         if (clampValues)
         {
             var pack = EventStore.Get(EventReference)?.Stage?.PackReference;
-            newCategoryCount = newCategoryCount.Clamp(0, pack == null ? 0 : CategoryAndQuestionStore.UseableCategoriesLeft(pack));
+            newCategoryCount = newCategoryCount.Clamp(
+                0,
+                pack == null ? 0 : CategoryAndQuestionStore.UseableCategoriesLeft(pack)
+            );
         }
         Change(() => RemainingCategories = newCategoryCount);
     }
 
     public void ResetEventProgress() => Change(() => PointsEarned = LastTierClaimed = LastPointsSeen = 0);
+
     public void AddPointsEarned(int points) => Change(() => PointsEarned += points);
+
     public void SetLastTierClaimed(int tier) => Change(() => LastTierClaimed = tier);
+
     public void SetLastPointsSeen(int points) => Change(() => LastPointsSeen = points);
+
     public void AddPointsSeen(int points) => Change(() => LastPointsSeen += points);
+
     public void UnlockPremium() => Change(() => PremiumUnlocked = true);
+
     public void LockPremium() => Change(() => PremiumUnlocked = false);
 
     public bool LockedReward(EventReward reward) => reward.IsPremium && !PremiumUnlocked;
+
     public bool ClaimedReward(EventReward reward) => !LockedReward(reward) && MetPointThreshold(reward);
+
     public bool MetPointThreshold(EventReward reward) => LastTierClaimed >= reward.PointThreshold;
+
     public bool EnoughPointsForReward(EventReward reward) => PointsEarned >= reward.PointThreshold;
+
     public bool HasUnseenPoints() => UnseenPoints() > 0;
+
     public int UnseenPoints() => PointsEarned - LastPointsSeen;
 
     void Change(Action change)

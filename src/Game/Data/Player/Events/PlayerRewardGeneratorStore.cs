@@ -10,25 +10,34 @@ public static class PlayerRewardGeneratorStore
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force) return;
+        if (loaded && !force)
+            return;
         loaded = false;
         Database.Load();
         RewardGeneratorStore.Load(force);
         generatorsByEvent = [];
         foreach (var row in Database.All<PlayerRewardGenerator>())
-            if (RewardGeneratorStore.Get(row.Reference) is { } definition) Add(definition.EventReference, row);
+            if (RewardGeneratorStore.Get(row.Reference) is { } definition)
+                Add(definition.EventReference, row);
         loaded = true;
     }
 
     public static void Unload() => loaded = false;
 
-    public static void Add(string eventReference, PlayerRewardGenerator generator) => generatorsByEvent.CreateOrAddToList(eventReference, generator);
+    public static void Add(string eventReference, PlayerRewardGenerator generator) =>
+        generatorsByEvent.CreateOrAddToList(eventReference, generator);
 
-    public static PlayerRewardGenerator? Get(string? reference) => AllGenerators.Find(generator => generator.Reference == reference);
+    public static PlayerRewardGenerator? Get(string? reference) =>
+        AllGenerators.Find(generator => generator.Reference == reference);
 
-    public static PlayerRewardGenerator GetOrCreate(string reference, string eventReference, DateTime lastGenerationTime)
+    public static PlayerRewardGenerator GetOrCreate(
+        string reference,
+        string eventReference,
+        DateTime lastGenerationTime
+    )
     {
-        if (Get(reference) is { } held) return held;
+        if (Get(reference) is { } held)
+            return held;
         var made = new PlayerRewardGenerator(reference, lastGenerationTime);
         Add(eventReference, made);
         Write(made);
@@ -38,7 +47,8 @@ public static class PlayerRewardGeneratorStore
     public static PlayerRewardGenerator GetOrCreate(RewardGenerator rewardGenerator) =>
         GetOrCreate(rewardGenerator.Reference, rewardGenerator.EventReference, SystemTime.Now);
 
-    public static List<PlayerRewardGenerator> GetByEvent(string eventReference) => generatorsByEvent.GetValueOrDefault(eventReference) ?? [];
+    public static List<PlayerRewardGenerator> GetByEvent(string eventReference) =>
+        generatorsByEvent.GetValueOrDefault(eventReference) ?? [];
 
     public static void Write(PlayerRewardGenerator playerGenerator) => PlayerTable.Write(playerGenerator);
 

@@ -14,5 +14,6 @@ public static class ItemType
 
     /// <summary>All but the mastery items.</summary>
     public static List<string> All() => [Currency, Title, Frame, Board, Stamp, LimitedTimeTitle];
+
     public static List<string> AllDecorations() => [Title, Frame, Board, Stamp];
 }

@@ -12,9 +12,14 @@ public sealed class PlayerItem : RemoteData
     [SQLiteColumnName("quantity"), JsonPropertyName("quantity")]
     public long Quantity { get; set; }
 
-    [JsonIgnore] public Item? Item => ItemStore.Get(ItemReference);
-    [JsonIgnore] public bool Owned => Quantity > 0;
-    [JsonIgnore] public bool Unowned => Quantity < 1;
+    [JsonIgnore]
+    public Item? Item => ItemStore.Get(ItemReference);
+
+    [JsonIgnore]
+    public bool Owned => Quantity > 0;
+
+    [JsonIgnore]
+    public bool Unowned => Quantity < 1;
 
     public PlayerItem() { }
 
@@ -30,14 +35,18 @@ public sealed class PlayerItem : RemoteData
     {
         Quantity += amount;
         PlayerItemStore.Write(this);
-        if (Item is not { } item || Unowned) return;
-        if (item.IsTitle) TitleHelper.UnseenTitles = true;
-        if (item.IsDecoration) PlayerItemStore.LastGrantedDecoration = ItemReference;
+        if (Item is not { } item || Unowned)
+            return;
+        if (item.IsTitle)
+            TitleHelper.UnseenTitles = true;
+        if (item.IsDecoration)
+            PlayerItemStore.LastGrantedDecoration = ItemReference;
     }
 
     public bool Consume(long amount)
     {
-        if (Quantity < amount) return false;
+        if (Quantity < amount)
+            return false;
         Grant(-amount);
         return true;
     }

@@ -10,11 +10,13 @@ public static class PlayerItemStore
     public static string? LastGrantedDecoration { get; set; }
 
     public static List<PlayerItem> AllItems => [.. items.Values];
+
     public static IReadOnlyCollection<PlayerItem> GetAll() => items.Values;
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force) return;
+        if (loaded && !force)
+            return;
         loaded = false;
         Database.Load();
         ItemStore.Load(force);
@@ -31,8 +33,10 @@ public static class PlayerItemStore
     /// <summary>Every item of the catalogue has a record; one that was never granted lives only in memory.</summary>
     public static PlayerItem? Get(string? reference)
     {
-        if (reference == null) return null;
-        if (items.TryGetValue(reference, out var held)) return held;
+        if (reference == null)
+            return null;
+        if (items.TryGetValue(reference, out var held))
+            return held;
         return ItemStore.Get(reference) == null ? null : items[reference] = new PlayerItem(reference, 0);
     }
 
@@ -42,7 +46,8 @@ public static class PlayerItemStore
 
     public static void ConsumeAll(string? itemReference)
     {
-        if (Get(itemReference) is { } item) item.Consume(item.Quantity);
+        if (Get(itemReference) is { } item)
+            item.Consume(item.Quantity);
     }
 
     public static void ClearLastGrantedDecoration() => LastGrantedDecoration = "";
@@ -56,6 +61,7 @@ public static class PlayerItemStore
 
     public static void Refresh(IEnumerable<PlayerItem> playerItems)
     {
-        foreach (var item in playerItems) items[item.ItemReference] = item;
+        foreach (var item in playerItems)
+            items[item.ItemReference] = item;
     }
 }

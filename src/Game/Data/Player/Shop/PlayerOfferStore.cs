@@ -7,11 +7,13 @@ public static class PlayerOfferStore
     static bool loaded;
 
     public static List<PlayerOffer> AllOffers => [.. offers.Values];
+
     public static List<string> AllPlayerOfferKeys() => [.. offers.Keys];
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force) return;
+        if (loaded && !force)
+            return;
         loaded = false;
         Database.Load();
         OfferGroupStore.Load(force);
@@ -26,16 +28,19 @@ public static class PlayerOfferStore
     {
         offers = [];
         foreach (var row in Database.All<PlayerOffer>())
-            if (OfferGroupStore.GetOffer(row.OfferReference) != null && row.OfferGroup != null) offers[row.OfferGroup] = row;
+            if (OfferGroupStore.GetOffer(row.OfferReference) != null && row.OfferGroup != null)
+                offers[row.OfferGroup] = row;
     }
 
     public static void Refresh(IEnumerable<PlayerOffer> playerOffers)
     {
         Refresh();
-        foreach (var offer in playerOffers) offers[offer.OfferGroup] = offer;
+        foreach (var offer in playerOffers)
+            offers[offer.OfferGroup] = offer;
     }
 
     public static PlayerOffer? Get(string groupReference) => offers.GetValueOrDefault(groupReference);
+
     public static bool ContainsKey(string groupReference) => offers.ContainsKey(groupReference);
 
     public static void Write(PlayerOffer offer)
@@ -52,7 +57,8 @@ public static class PlayerOfferStore
         return selling.LastOrDefault();
     }
 
-    public static PlayerOffer? GetForOfferChoice(string offerChoiceRef) => AllOffers.Find(held => held.Offer?.HasChoice(offerChoiceRef) == true);
+    public static PlayerOffer? GetForOfferChoice(string offerChoiceRef) =>
+        AllOffers.Find(held => held.Offer?.HasChoice(offerChoiceRef) == true);
 
     public static void Replace(List<PlayerOffer>? newOffers) => PlayerTable.Replace(newOffers);
 }

@@ -1,3 +1,9 @@
 namespace Brindlex.Data;
 
-public enum ContentDifficultyFilter { None, Easy, Medium, Hard }
+public enum ContentDifficultyFilter
+{
+    None,
+    Easy,
+    Medium,
+    Hard,
+}

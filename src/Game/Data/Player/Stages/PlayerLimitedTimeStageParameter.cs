@@ -24,12 +24,22 @@ public sealed class PlayerLimitedTimeStageParameter : RemoteData
     [SQLiteColumnName("current_progress"), JsonPropertyName("current_progress")]
     public float CurrentProgress { get; set; }
 
-    [JsonIgnore] public LimitedTimeStageParameterType ParameterType => ParameterTypeString.Camelize().ParseEnum<LimitedTimeStageParameterType>();
-    [JsonIgnore] public LimitedTimeStageRequirementType RequirementType =>
+    [JsonIgnore]
+    public LimitedTimeStageParameterType ParameterType =>
+        ParameterTypeString.Camelize().ParseEnum<LimitedTimeStageParameterType>();
+
+    [JsonIgnore]
+    public LimitedTimeStageRequirementType RequirementType =>
         RequirementTypeString.Camelize().ParseEnum<LimitedTimeStageRequirementType>();
-    [JsonIgnore] public string Hash => LimitedTimeStageParameterStore.GenerateHash(StageReference, ParameterType, RequirementType);
-    [JsonIgnore] public bool NeedsRequirementSet => CurrentProgress < 0;
-    [JsonIgnore] public bool DependsOnOthers => LimitedTimeStageParameterStore.Get(Hash)?.DependsOnOthers == true;
+
+    [JsonIgnore]
+    public string Hash => LimitedTimeStageParameterStore.GenerateHash(StageReference, ParameterType, RequirementType);
+
+    [JsonIgnore]
+    public bool NeedsRequirementSet => CurrentProgress < 0;
+
+    [JsonIgnore]
+    public bool DependsOnOthers => LimitedTimeStageParameterStore.Get(Hash)?.DependsOnOthers == true;
 
     /// <summary>A restriction or cool-down in seconds moves on when this is read, but only by the server's time.</summary>
     [JsonIgnore]
@@ -37,10 +47,13 @@ public sealed class PlayerLimitedTimeStageParameter : RemoteData
     {
         get
         {
-            var running = ParameterType != LimitedTimeStageParameterType.UnlockRequirement
+            var running =
+                ParameterType != LimitedTimeStageParameterType.UnlockRequirement
                 && RequirementType == LimitedTimeStageRequirementType.ElapsedSeconds
-                && CurrentProgress >= 0 && CurrentProgress < RequirementValue;
-            if (running && Vesker.HasServerTime) SetProgress(SystemTime.Now.SecondsSinceEpoch(useSoonerEpoch: true));
+                && CurrentProgress >= 0
+                && CurrentProgress < RequirementValue;
+            if (running && Vesker.HasServerTime)
+                SetProgress(SystemTime.Now.SecondsSinceEpoch(useSoonerEpoch: true));
             return RequirementValue <= CurrentProgress;
         }
     }
@@ -48,7 +61,11 @@ public sealed class PlayerLimitedTimeStageParameter : RemoteData
     public PlayerLimitedTimeStageParameter() { }
 
     /// <summary>Saves itself at once; adding it to the store is left to the caller.</summary>
-    public PlayerLimitedTimeStageParameter(string stageReference, string parameterTypeString, string requirementTypeString)
+    public PlayerLimitedTimeStageParameter(
+        string stageReference,
+        string parameterTypeString,
+        string requirementTypeString
+    )
     {
         StageReference = stageReference;
         ParameterTypeString = parameterTypeString;
@@ -59,8 +76,11 @@ public sealed class PlayerLimitedTimeStageParameter : RemoteData
     public PlayerLimitedTimeStageParameter(LimitedTimeStageParameter definition)
         : this(definition.StageReference, definition.ParameterTypeString, definition.RequirementTypeString) { }
 
-    public PlayerLimitedTimeStageParameter(string stageReference, LimitedTimeStageParameterType parameterType,
-        LimitedTimeStageRequirementType requirementType)
+    public PlayerLimitedTimeStageParameter(
+        string stageReference,
+        LimitedTimeStageParameterType parameterType,
+        LimitedTimeStageRequirementType requirementType
+    )
         : this(stageReference, parameterType.ToString().Underscore(), requirementType.ToString().Underscore()) { }
 
     public void SetProgress(float progress)
@@ -79,5 +99,7 @@ public sealed class PlayerLimitedTimeStageParameter : RemoteData
 
     /// <summary>Negative when the moment has passed.</summary>
     public TimeSpan GetTimeRemaining(DateTime from) =>
-        TimeSpan.FromMilliseconds(Math.Round((RequirementValue - from.SecondsSinceEpoch(useSoonerEpoch: true)) * 1000.0));
+        TimeSpan.FromMilliseconds(
+            Math.Round((RequirementValue - from.SecondsSinceEpoch(useSoonerEpoch: true)) * 1000.0)
+        );
 }

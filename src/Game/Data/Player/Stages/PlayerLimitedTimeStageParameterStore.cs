@@ -10,7 +10,8 @@ public static class PlayerLimitedTimeStageParameterStore
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force) return;
+        if (loaded && !force)
+            return;
         loaded = false;
         Database.Load();
         LimitedTimeStageParameterStore.Load(force);
@@ -24,15 +25,20 @@ public static class PlayerLimitedTimeStageParameterStore
     /// <summary>Of two parameters with one hash, the first stays.</summary>
     public static void Add(PlayerLimitedTimeStageParameter parameter)
     {
-        if (byHash.TryAdd(parameter.Hash, parameter)) byStageReference.CreateOrAddToList(parameter.StageReference, parameter);
+        if (byHash.TryAdd(parameter.Hash, parameter))
+            byStageReference.CreateOrAddToList(parameter.StageReference, parameter);
     }
 
-    public static List<PlayerLimitedTimeStageParameter> GetPlayerLimitedTimeStageParametersForStage(string stageReference) =>
-        byStageReference.GetValueOrDefault(stageReference) ?? [];
+    public static List<PlayerLimitedTimeStageParameter> GetPlayerLimitedTimeStageParametersForStage(
+        string stageReference
+    ) => byStageReference.GetValueOrDefault(stageReference) ?? [];
 
     public static List<PlayerLimitedTimeStageParameter> GetPlayerLimitedTimeStageParametersForStageAndParameterType(
-        string stageReference, LimitedTimeStageParameterType type) =>
-        GetPlayerLimitedTimeStageParametersForStage(stageReference).Filter(parameter => parameter.ParameterType == type);
+        string stageReference,
+        LimitedTimeStageParameterType type
+    ) =>
+        GetPlayerLimitedTimeStageParametersForStage(stageReference)
+            .Filter(parameter => parameter.ParameterType == type);
 
     public static PlayerLimitedTimeStageParameter? Get(string hash) => byHash.GetValueOrDefault(hash);
 
@@ -45,5 +51,6 @@ public static class PlayerLimitedTimeStageParameterStore
 
     public static void Write(PlayerLimitedTimeStageParameter parameter) => PlayerTable.Write(parameter);
 
-    public static void Replace(List<PlayerLimitedTimeStageParameter>? newParameters) => PlayerTable.Replace(newParameters);
+    public static void Replace(List<PlayerLimitedTimeStageParameter>? newParameters) =>
+        PlayerTable.Replace(newParameters);
 }

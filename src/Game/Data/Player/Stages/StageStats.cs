@@ -24,7 +24,11 @@ public sealed class StageStats : RemoteData
     public int WinLossStreak { get; set; }
 
     [SQLiteColumnName("last_played_event_reference"), JsonPropertyName("last_played_event_reference")]
-    public string LastPlayedEventReference { get; set => field = value ?? ""; } = "";
+    public string LastPlayedEventReference
+    {
+        get;
+        set => field = value ?? "";
+    } = "";
 
     [SQLiteColumnName("games_played"), JsonPropertyName("games_played")]
     public int GamesPlayed { get; set; }
@@ -42,20 +46,30 @@ public sealed class StageStats : RemoteData
     [SQLiteColumnName("mastery_tier"), JsonPropertyName("mastery_tier")]
     public int MasteryTier { get; set; }
 
-    [JsonIgnore] public Stage? Stage => StageStore.Get(StageReference);
-    [JsonIgnore] public bool MigratedMasteryTier => MasteryTier >= 0;
-    [JsonIgnore] public bool FinishedMastery => Stage is { IsEligibleForStageMastery: true } && MasteryTierCompleted >= Thresholds.Count;
+    [JsonIgnore]
+    public Stage? Stage => StageStore.Get(StageReference);
+
+    [JsonIgnore]
+    public bool MigratedMasteryTier => MasteryTier >= 0;
+
+    [JsonIgnore]
+    public bool FinishedMastery =>
+        Stage is { IsEligibleForStageMastery: true } && MasteryTierCompleted >= Thresholds.Count;
 
     [JsonIgnore]
     public int MasteryTierCompleted =>
-        Thresholds.FindIndex(threshold => threshold > CorrectlyAnsweredClues) is >= 0 and var next ? next : Thresholds.Count;
+        Thresholds.FindIndex(threshold => threshold > CorrectlyAnsweredClues) is >= 0 and var next
+            ? next
+            : Thresholds.Count;
 
     [JsonIgnore]
     public ContentDifficultyFilter CuratedContentDifficulty =>
         WinRate < SettingStore.GetFloat("curated_content_low_win_rate_threshold")
-            && AverageRtp < SettingStore.GetFloat("curated_content_low_rtp_threshold") ? ContentDifficultyFilter.Easy
+        && AverageRtp < SettingStore.GetFloat("curated_content_low_rtp_threshold")
+            ? ContentDifficultyFilter.Easy
         : WinRate > SettingStore.GetFloat("curated_content_high_win_rate_threshold")
-            && AverageRtp > SettingStore.GetFloat("curated_content_high_rtp_threshold") ? ContentDifficultyFilter.Hard
+        && AverageRtp > SettingStore.GetFloat("curated_content_high_rtp_threshold")
+            ? ContentDifficultyFilter.Hard
         : ContentDifficultyFilter.Medium;
 
     List<int> Thresholds => [.. Stage?.MasteryTiers ?? []];
@@ -77,13 +91,18 @@ public sealed class StageStats : RemoteData
     {
         PlayedStage = true;
         UpdateWinLossStreak(won);
-        if (!Vesker.HasUser || Vesker.User.NumberOfGamesCompleted >= SettingStore.GetInt(AI_MOVING_AVG_DELAYED_STAT_COLLECTION))
+        if (
+            !Vesker.HasUser
+            || Vesker.User.NumberOfGamesCompleted >= SettingStore.GetInt(AI_MOVING_AVG_DELAYED_STAT_COLLECTION)
+        )
         {
             var wins = WinRate * GamesPlayed + (won ? 1 : 0);
             GamesPlayed++;
-            if (won) AverageScore = Averaged(AverageScore, score);
+            if (won)
+                AverageScore = Averaged(AverageScore, score);
             // A match that cost nothing has no return to speak of, and would spoil the average for good.
-            if (float.IsFinite(rtp)) AverageRtp = Averaged(AverageRtp, rtp);
+            if (float.IsFinite(rtp))
+                AverageRtp = Averaged(AverageRtp, rtp);
             WinRate = wins / GamesPlayed;
         }
         Save();
@@ -111,11 +130,14 @@ public sealed class StageStats : RemoteData
     /// <summary>Tells whether a new event has taken over the stage, which ends the streak.</summary>
     public bool UpdateWinStreakEventInfoIfRequired(bool writeData)
     {
-        if (Stage?.Event is not { } current || current.Reference == LastPlayedEventReference) return false;
+        if (Stage?.Event is not { } current || current.Reference == LastPlayedEventReference)
+            return false;
         var first = LastPlayedEventReference.IsEmpty();
         LastPlayedEventReference = current.Reference;
-        if (!first) WinLossStreak = -1;
-        if (first || writeData) Save();
+        if (!first)
+            WinLossStreak = -1;
+        if (first || writeData)
+            Save();
         return !first;
     }
 
@@ -125,11 +147,13 @@ public sealed class StageStats : RemoteData
         Save();
     }
 
-    void UpdateWinLossStreak(bool won) => WinLossStreak = won ? Math.Max(1, WinLossStreak + 1) : Math.Min(-1, WinLossStreak - 1);
+    void UpdateWinLossStreak(bool won) =>
+        WinLossStreak = won ? Math.Max(1, WinLossStreak + 1) : Math.Min(-1, WinLossStreak - 1);
 
     float Averaged(float average, float value)
     {
-        if (GamesPlayed <= SettingStore.GetInt("ai_moving_avg_initialization")) return (average * (GamesPlayed - 1) + value) / GamesPlayed;
+        if (GamesPlayed <= SettingStore.GetInt("ai_moving_avg_initialization"))
+            return (average * (GamesPlayed - 1) + value) / GamesPlayed;
         var weight = SettingStore.GetFloat("ai_moving_avg_coefficient");
         return weight * value + (1 - weight) * average;
     }

@@ -9,7 +9,8 @@ public static class StageStatsStore
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force) return;
+        if (loaded && !force)
+            return;
         loaded = false;
         Database.Load();
         SettingStore.Load(force);
@@ -21,6 +22,7 @@ public static class StageStatsStore
     }
 
     public static void Unload() => loaded = false;
+
     public static void Reset() => stats = [];
 
     public static void RemoveAll()
@@ -34,17 +36,31 @@ public static class StageStatsStore
     /// <summary>A stage that is new to the player starts from the figures of the highest one met so far.</summary>
     public static StageStats? Get(string reference)
     {
-        if (stats.TryGetValue(reference, out var held)) return held;
-        if (StageStore.Get(reference) is not { } stage) return null;
+        if (stats.TryGetValue(reference, out var held))
+            return held;
+        if (StageStore.Get(reference) is not { } stage)
+            return null;
         return stats[reference] = HighestStageStat() is { } highest
-            ? new StageStats(reference, highest.AverageRtp, highest.AverageScore, 0,
-                stage.Special ? SettingStore.GetInt("initial_games_played_for_event_stage") : highest.GamesPlayed)
-            : new StageStats(reference, SettingStore.GetFloat("initial_player_rtp_for_ai"),
-                SettingStore.GetFloat("initial_player_winning_score_for_ai"), 0, 1);
+            ? new StageStats(
+                reference,
+                highest.AverageRtp,
+                highest.AverageScore,
+                0,
+                stage.Special ? SettingStore.GetInt("initial_games_played_for_event_stage") : highest.GamesPlayed
+            )
+            : new StageStats(
+                reference,
+                SettingStore.GetFloat("initial_player_rtp_for_ai"),
+                SettingStore.GetFloat("initial_player_winning_score_for_ai"),
+                0,
+                1
+            );
     }
 
     public static StageStats? HighestStageStat() =>
-        StageStore.All(stage => !stage.Special && Exists(stage.Reference)).LastOrDefault() is { } last ? stats[last.Reference] : null;
+        StageStore.All(stage => !stage.Special && Exists(stage.Reference)).LastOrDefault() is { } last
+            ? stats[last.Reference]
+            : null;
 
     public static void Write(StageStats record) => PlayerTable.Write(record);
 
@@ -52,6 +68,7 @@ public static class StageStatsStore
 
     public static void Refresh(IEnumerable<StageStats> records)
     {
-        foreach (var record in records) stats[record.StageReference] = record;
+        foreach (var record in records)
+            stats[record.StageReference] = record;
     }
 }

@@ -13,27 +13,35 @@ public static class UserStatsHelper
     public static int PointsBestScore => PointsBestScoreData.Get();
     public static long SoftCurrencyBestScore => SoftCurrencyBestScoreData.Get();
 
-    public static Stage? LastPlayedStage => UserDataStore.Exists(LAST_PLAYED_STAGE)
-        ? StageStore.Get(UserDataStore.GetString(LAST_PLAYED_STAGE))
-        : StageStore.FirstNonSpecialStage();
+    public static Stage? LastPlayedStage =>
+        UserDataStore.Exists(LAST_PLAYED_STAGE)
+            ? StageStore.Get(UserDataStore.GetString(LAST_PLAYED_STAGE))
+            : StageStore.FirstNonSpecialStage();
 
     /// <summary>Tells whether it is a new best.</summary>
     public static bool UpdatePointsBestScore(int gameScore)
     {
-        if (gameScore <= PointsBestScore) return false;
+        if (gameScore <= PointsBestScore)
+            return false;
         PointsBestScoreData.Set(gameScore);
         return true;
     }
 
     public static bool UpdateSoftCurrencyBestScore(long gameScore)
     {
-        if (gameScore <= SoftCurrencyBestScore) return false;
+        if (gameScore <= SoftCurrencyBestScore)
+            return false;
         SoftCurrencyBestScoreData.Set(gameScore);
         return true;
     }
 
-    public static void SetLastPlayedStage(string stageReference) => UserDataStore.Set(LAST_PLAYED_STAGE, stageReference);
+    public static void SetLastPlayedStage(string stageReference) =>
+        UserDataStore.Set(LAST_PLAYED_STAGE, stageReference);
+
     public static void SetLastGamePlayedDate(DateTime date) => LastGamePlayed.Set(date);
+
     public static DateTime GetLastGamePlayedDate() => LastGamePlayed.Get() ?? Tollver.Epoch;
-    public static void UpdateLastGamePlayedDate() => SetLastGamePlayedDate(Vesker.HasServerTime ? SystemTime.Now : Tollver.Epoch);
+
+    public static void UpdateLastGamePlayedDate() =>
+        SetLastGamePlayedDate(Vesker.HasServerTime ? SystemTime.Now : Tollver.Epoch);
 }

@@ -24,13 +24,21 @@ public sealed class PlayerTournamentParticipation : RemoteData
     [SQLiteColumnName("num_matches_played"), JsonPropertyName("num_matches_played")]
     public int NumMatchesPlayed { get; set; }
 
-    [JsonIgnore] public Tournament.Key TournamentKey => new(TournamentReference, TournamentIteration);
-    [JsonIgnore] public Tournament? Tournament => TournamentStore.Get(TournamentReference);
+    [JsonIgnore]
+    public Tournament.Key TournamentKey => new(TournamentReference, TournamentIteration);
+
+    [JsonIgnore]
+    public Tournament? Tournament => TournamentStore.Get(TournamentReference);
 
     public PlayerTournamentParticipation() { }
 
-    public PlayerTournamentParticipation(string tournamentReference, string bucketReference, int bucketNumber,
-        string lastUnlockedStageReference, int tournamentIteration)
+    public PlayerTournamentParticipation(
+        string tournamentReference,
+        string bucketReference,
+        int bucketNumber,
+        string lastUnlockedStageReference,
+        int tournamentIteration
+    )
     {
         TournamentReference = tournamentReference;
         TournamentBucketReference = bucketReference;

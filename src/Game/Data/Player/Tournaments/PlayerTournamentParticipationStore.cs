@@ -19,28 +19,42 @@ public static class PlayerTournamentParticipationStore
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force) return;
+        if (loaded && !force)
+            return;
         loaded = false;
         Database.Load();
         participationByTournament = [];
-        foreach (var row in Database.All<PlayerTournamentParticipation>()) participationByTournament[row.TournamentKey] = row;
+        foreach (var row in Database.All<PlayerTournamentParticipation>())
+            participationByTournament[row.TournamentKey] = row;
         loaded = true;
     }
 
     public static void Unload() => loaded = false;
 
-    public static PlayerTournamentParticipation? Get(Tournament tournament) => Get(tournament.Reference, tournament.Iteration);
+    public static PlayerTournamentParticipation? Get(Tournament tournament) =>
+        Get(tournament.Reference, tournament.Iteration);
 
     public static PlayerTournamentParticipation? Get(string tournamentReference, int tournamentIteration) =>
         participationByTournament.GetValueOrDefault(new(tournamentReference, tournamentIteration));
 
     /// <summary>A participation that exists keeps its first bucket.</summary>
-    public static PlayerTournamentParticipation Create(string tournamentReference, string tournamentBucketReference,
-        int tournamentIteration, int tournamentBucketNumber, string lastUnlockedStageReference)
+    public static PlayerTournamentParticipation Create(
+        string tournamentReference,
+        string tournamentBucketReference,
+        int tournamentIteration,
+        int tournamentBucketNumber,
+        string lastUnlockedStageReference
+    )
     {
-        if (Get(tournamentReference, tournamentIteration) is { } held) return held;
+        if (Get(tournamentReference, tournamentIteration) is { } held)
+            return held;
         var made = new PlayerTournamentParticipation(
-            tournamentReference, tournamentBucketReference, tournamentBucketNumber, lastUnlockedStageReference, tournamentIteration);
+            tournamentReference,
+            tournamentBucketReference,
+            tournamentBucketNumber,
+            lastUnlockedStageReference,
+            tournamentIteration
+        );
         Write(made);
         return made;
     }
@@ -52,7 +66,11 @@ public static class PlayerTournamentParticipationStore
     }
 
     /// <summary>The outcome comes as one of the two bucketing events.</summary>
-    public static void RequestBucketNumber(string tournamentReference, int tournamentIteration, string tournamentBucketReference)
+    public static void RequestBucketNumber(
+        string tournamentReference,
+        int tournamentIteration,
+        string tournamentBucketReference
+    )
     {
         var payload = new Dictionary<string, object>
         {
@@ -66,9 +84,16 @@ public static class PlayerTournamentParticipationStore
     public static void HandleBucketComplete(NetworkDataEvent reply)
     {
         var stage = StageStore.LastUnlockedStage(UserDataStore.Level, false);
-        var result = reply.ToObject<TournamentBucketingResult>() ?? throw new InvalidValueException("The bucket number is missing.");
-        var participation = Create(result.TournamentReference, result.TournamentBucketReference, result.TournamentIteration,
-            result.TournamentBucketNumber, stage.Reference);
+        var result =
+            reply.ToObject<TournamentBucketingResult>()
+            ?? throw new InvalidValueException("The bucket number is missing.");
+        var participation = Create(
+            result.TournamentReference,
+            result.TournamentBucketReference,
+            result.TournamentIteration,
+            result.TournamentBucketNumber,
+            stage.Reference
+        );
         BucketingSuccessEvent?.Invoke(participation);
     }
 
@@ -80,5 +105,6 @@ public static class PlayerTournamentParticipationStore
         Database.DeleteAll<PlayerTournamentParticipation>();
     }
 
-    public static void Replace(List<PlayerTournamentParticipation>? newParticipations) => PlayerTable.Replace(newParticipations);
+    public static void Replace(List<PlayerTournamentParticipation>? newParticipations) =>
+        PlayerTable.Replace(newParticipations);
 }

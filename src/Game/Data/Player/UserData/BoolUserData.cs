@@ -4,6 +4,8 @@ namespace Brindlex.Data;
 public sealed class BoolUserData(string key, bool defaultValue)
 {
     public bool Exists => UserDataStore.Exists(key);
+
     public bool Get() => UserDataStore.GetBool(key, defaultValue);
+
     public void Set(bool value) => UserDataStore.Set(key, value);
 }

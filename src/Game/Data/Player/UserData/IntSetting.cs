@@ -4,5 +4,6 @@ namespace Brindlex.Data;
 public sealed class IntSetting(string key)
 {
     public int Get() => SettingStore.GetInt(key);
+
     public void Set(int value) => SettingStore.Set(key, value);
 }

@@ -4,6 +4,8 @@ namespace Brindlex.Data;
 public sealed class IntUserData(string key, int defaultValue)
 {
     public bool HasValue => UserDataStore.Exists(key);
+
     public int Get() => UserDataStore.GetInt(key, defaultValue);
+
     public void Set(int value) => UserDataStore.Set(key, value);
 }

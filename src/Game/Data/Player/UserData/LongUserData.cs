@@ -4,6 +4,8 @@ namespace Brindlex.Data;
 public sealed class LongUserData(string key, long defaultValue)
 {
     public bool HasValue => UserDataStore.Exists(key);
+
     public long Get() => UserDataStore.GetLong(key, defaultValue);
+
     public void Set(long value) => UserDataStore.Set(key, value);
 }

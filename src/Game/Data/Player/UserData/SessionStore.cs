@@ -22,24 +22,32 @@ public static class SessionStore
     }
 
     public static List<string> AllKeys() => [.. entriesDictionary.Keys];
+
     public static bool Contains(string key) => entriesDictionary.ContainsKey(key);
 
     public static string TryGetValue(string key, object? defaultValue = null) => values.Get(key, defaultValue);
+
     public static string GetString(string key, string? defaultValue = null) => values.Get(key, defaultValue);
+
     public static int GetInt(string key, int? defaultValue = null) => values.GetInt(key, defaultValue);
+
     public static float GetFloat(string key, float? defaultValue = null) => values.GetFloat(key, defaultValue);
+
     public static bool GetBool(string key, bool? defaultValue = null) => values.GetBool(key, defaultValue);
+
     public static void Set(string key, object value) => values.Set(key, value);
 
     /// <summary>Begins a new session when the player was away for long enough.</summary>
     public static void ClearTimedDataIfApplicable()
     {
-        if (LastPlayedTime.AddMinutes(SettingStore.GetInt("mins_before_new_timed_session")) < SystemTime.Now) entriesDictionary = [];
+        if (LastPlayedTime.AddMinutes(SettingStore.GetInt("mins_before_new_timed_session")) < SystemTime.Now)
+            entriesDictionary = [];
     }
 
     sealed class Values : TextValues
     {
         public override string? Find(string key) => entriesDictionary.GetValueOrDefault(key);
+
         public override void Store(string key, string text) => entriesDictionary[key] = text;
     }
 }

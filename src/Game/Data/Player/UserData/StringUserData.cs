@@ -4,6 +4,8 @@ namespace Brindlex.Data;
 public sealed class StringUserData(string key, string defaultValue)
 {
     public bool Exists => UserDataStore.Exists(key);
+
     public string Get() => UserDataStore.GetString(key, defaultValue);
+
     public void Set(string value) => UserDataStore.Set(key, value);
 }

@@ -8,6 +8,7 @@ public sealed class UserDataRollingStringCollection
     int counterInMemory;
 
     IntUserData CounterOnDisk => new($"{baseKey}.counter", 0);
+
     StringUserData ItemOnDisk(int slot) => new($"{baseKey}.{slot}", "");
 
     public UserDataRollingStringCollection(string baseKey, int numItems)
@@ -20,18 +21,21 @@ public sealed class UserDataRollingStringCollection
     public void InitializeCollectionAndLoad()
     {
         counterInMemory = CounterOnDisk.Get() % itemsInMemory.Length;
-        for (var slot = 0; slot < itemsInMemory.Length; slot++) itemsInMemory[slot] = ItemOnDisk(slot).Get();
+        for (var slot = 0; slot < itemsInMemory.Length; slot++)
+            itemsInMemory[slot] = ItemOnDisk(slot).Get();
     }
 
     public void AddItem(string? text)
     {
-        if (string.IsNullOrEmpty(text)) return;
+        if (string.IsNullOrEmpty(text))
+            return;
         itemsInMemory[counterInMemory] = text;
         counterInMemory = (counterInMemory + 1) % itemsInMemory.Length;
 
         using var transaction = new Transaction();
         CounterOnDisk.Set(counterInMemory);
-        for (var slot = 0; slot < itemsInMemory.Length; slot++) ItemOnDisk(slot).Set(itemsInMemory[slot]);
+        for (var slot = 0; slot < itemsInMemory.Length; slot++)
+            ItemOnDisk(slot).Set(itemsInMemory[slot]);
         transaction.Commit();
     }
 

@@ -28,7 +28,8 @@ public static class UserDataStore
 
     public static void Load(bool force = false)
     {
-        if (Loaded && !force) return;
+        if (Loaded && !force)
+            return;
         Loaded = false;
         Database.Load();
         var rows = Database.All<UserData>();
@@ -41,17 +42,26 @@ public static class UserDataStore
     public static void Unload() => Loaded = false;
 
     public static bool Exists(string key) => data.ContainsKey(key);
+
     public static List<string> AllKeys() => [.. data.Keys];
+
     public static List<UserData> AllData => [.. data.Values];
 
     public static UserData GetData(string key) =>
-        data.TryGetValue(key, out var record) ? record : throw new InvalidValueException($"The key '{key}' was not found");
+        data.TryGetValue(key, out var record)
+            ? record
+            : throw new InvalidValueException($"The key '{key}' was not found");
 
     public static string TryGetValue(string key, object? defaultValue = null) => values.Get(key, defaultValue);
+
     public static string GetString(string key, string? defaultValue = null) => values.Get(key, defaultValue);
+
     public static int GetInt(string key, int? defaultValue = null) => values.GetInt(key, defaultValue);
+
     public static long GetLong(string key, long? defaultValue = null) => values.GetLong(key, defaultValue);
+
     public static float GetFloat(string key, float? defaultValue = null) => values.GetFloat(key, defaultValue);
+
     public static bool GetBool(string key, bool? defaultValue = null) => values.GetBool(key, defaultValue);
 
     /// <summary>Stores the text form of any value; one that is already there is not written again.</summary>
@@ -68,10 +78,12 @@ public static class UserDataStore
     /// <summary>Takes the records into memory without writing them.</summary>
     public static void Refresh(IEnumerable<UserData> records)
     {
-        foreach (var record in records) data[record.Reference] = record;
+        foreach (var record in records)
+            data[record.Reference] = record;
     }
 
-    public static bool IsAdFreeOrShouldBePermanently() => GetBool(AD_FREE_USERDATA_UNLOCKED, false)
+    public static bool IsAdFreeOrShouldBePermanently() =>
+        GetBool(AD_FREE_USERDATA_UNLOCKED, false)
         || (Feature.Enabled(Feature.TemporaryAdFree) ? VipPoints.ShouldBePermanentlyAdFree : VipPoints.ShouldBeAdFree);
 
     public static void DeleteForTestOnly(string key)
@@ -88,11 +100,13 @@ public static class UserDataStore
         {
             if (data.TryGetValue(key, out var record))
             {
-                if (record.Value == text) return;
+                if (record.Value == text)
+                    return;
                 record.Value = text;
                 record.Status = SyncStatus.Updated;
             }
-            else data[key] = record = new UserData(key, text) { Status = SyncStatus.New };
+            else
+                data[key] = record = new UserData(key, text) { Status = SyncStatus.New };
             record.SetGuid();
             Database.Save(record);
         }

@@ -5,11 +5,12 @@ public sealed class CollectionEventBadge : ZButton
 {
     readonly AvatarDisc collectionIcon = new();
 
-    public CollectionEventBadge() {
-Place = Centre(72, 72);
-Usable = false;
-Children = [collectionIcon];
-}
+    public CollectionEventBadge()
+    {
+        Place = Centre(72, 72);
+        Usable = false;
+        Children = [collectionIcon];
+    }
 
     public void Refresh(string? collectionIconSprite) => collectionIcon.Path = collectionIconSprite;
 

@@ -6,23 +6,42 @@ public sealed partial class CollectionEventBanner
     {
         Children =
         [
-            defaultBannerContainer = new Row(14) { Skin = Kit.Well with { Radius = 28 }, Gravity = Gravity.Middle, Children =
-            [
-                new Picture("saxophone") { Place = Centre(46, 46) },
-                new ZText(TranslationStore.GetTranslation("home.no_event"), 20, Kit.Lilac) { Place = Centre(280, 40), Wrap = false },
-            ] },
-            bannerButton = new ZButton(Kit.Tile(0xC92667, 0x951650, 0x5C0A34)) { Active = false, Animates = false, Content =
-            [
-                background = new Picture(null, Fit.Cover, radius: 28),
-                icon = new Picture { Place = At(14, 0, 76, 76) },
-                title = new ZText("", 27, font: Face.Display) { Place = At(104, 9, 230, 32), Align = TextAlign.Left, Wrap = false },
-                progressBar = new SimpleProgressBar(Bar.Amber) { Place = At(104, 45, 136, 22) },
-                clock = new SimpleClock(null) { Place = FromRight(142, 19, 0, 38), Align = TextAlign.Right },
-                actionButton = new ZButton(Kit.Secondary) { Place = FromRight(16, 11, 116, 52) },
-                notification = new NotificationBubble { Place = FromRight(-6, -8, 36, 36) },
-            ] },
+            defaultBannerContainer = new Row(14)
+            {
+                Skin = Kit.Well with { Radius = 28 },
+                Gravity = Gravity.Middle,
+                Children =
+                [
+                    new Picture("saxophone") { Place = Centre(46, 46) },
+                    new ZText(TranslationStore.GetTranslation("home.no_event"), 20, Kit.Lilac)
+                    {
+                        Place = Centre(280, 40),
+                        Wrap = false,
+                    },
+                ],
+            },
+            bannerButton = new ZButton(Kit.Tile(0xC92667, 0x951650, 0x5C0A34))
+            {
+                Active = false,
+                Animates = false,
+                Content =
+                [
+                    background = new Picture(null, Fit.Cover, radius: 28),
+                    icon = new Picture { Place = At(14, 0, 76, 76) },
+                    title = new ZText("", 27, font: Face.Display)
+                    {
+                        Place = At(104, 9, 230, 32),
+                        Align = TextAlign.Left,
+                        Wrap = false,
+                    },
+                    progressBar = new SimpleProgressBar(Bar.Amber) { Place = At(104, 45, 136, 22) },
+                    clock = new SimpleClock(null) { Place = FromRight(142, 19, 0, 38), Align = TextAlign.Right },
+                    actionButton = new ZButton(Kit.Secondary) { Place = FromRight(16, 11, 116, 52) },
+                    notification = new NotificationBubble { Place = FromRight(-6, -8, 36, 36) },
+                ],
+            },
         ];
         progressBar.ProgressCount.Place = At(144, -3, 96, 28);
-progressBar.ProgressCount.Align = TextAlign.Left;
+        progressBar.ProgressCount.Align = TextAlign.Left;
     }
 }

@@ -6,8 +6,10 @@ namespace Brindlex.Lobby;
 public sealed partial class CollectionEventBanner : Node
 {
     readonly Node defaultBannerContainer;
-    readonly ZButton bannerButton, actionButton;
-    readonly Picture background, icon;
+    readonly ZButton bannerButton,
+        actionButton;
+    readonly Picture background,
+        icon;
     readonly ZText title;
     readonly SimpleProgressBar progressBar;
     readonly SimpleClock clock;
@@ -17,16 +19,17 @@ public sealed partial class CollectionEventBanner : Node
     {
         clock.StopTicking();
         defaultBannerContainer.Active = data == null;
-bannerButton.Active = data != null;
-clock.Active = false;
-        if (data == null) return;
+        bannerButton.Active = data != null;
+        clock.Active = false;
+        if (data == null)
+            return;
 
         var timed = data.TimedFeature as Event;
         var claimable = !data.Locked && timed is { RewardClaimable: true };
         var onClick = data.Locked ? () => showFeatureLockedModal?.Invoke(data.LockedLevel) : data.OnClick;
         background.Path = data.BannerTemplate;
-icon.Path = EventHelper.IconOrStar(timed);
-title.Text = data.EventName.Translate();
+        icon.Path = EventHelper.IconOrStar(timed);
+        title.Text = data.EventName.Translate();
         (actionButton.Style, actionButton.Icon, actionButton.Text) =
             data.Locked ? (Kit.Secondary, Glyph.Lock, $"{data.LockedLevel}")
             : claimable ? (Kit.Premium, null, GetTranslation("money_pot.claim"))
@@ -35,9 +38,14 @@ title.Text = data.EventName.Translate();
         actionButton.SetAction(onClick);
         progressBar.Active = timed != null;
         notification.SetNotification(
-            new NotificationStatus(timed is { ClaimedAllRewards: false } && timed.GetPlayerParticipation().HasUnseenPoints()));
-        if (timed != null) ShowProgress(timed);
-        if (!data.Locked) clock.CountDownToEnd(data.TimedFeature, () => Initialize(null));
+            new NotificationStatus(
+                timed is { ClaimedAllRewards: false } && timed.GetPlayerParticipation().HasUnseenPoints()
+            )
+        );
+        if (timed != null)
+            ShowProgress(timed);
+        if (!data.Locked)
+            clock.CountDownToEnd(data.TimedFeature, () => Initialize(null));
     }
 
     void ShowProgress(Event timed)
@@ -46,6 +54,7 @@ title.Text = data.EventName.Translate();
         progressBar.Initialize(maximum);
         progressBar.SetProgress(timed.ClaimedAllRewards ? maximum : timed.GetPlayerParticipation().PointsEarned);
         progressBar.SetComplete(timed.RewardClaimable);
-        if (timed.ClaimedAllRewards) progressBar.SetCustomText("Completed");
+        if (timed.ClaimedAllRewards)
+            progressBar.SetCustomText("Completed");
     }
 }

@@ -3,7 +3,8 @@ namespace Brindlex.Lobby;
 /// <summary>The icons and points of events, as their views show them.</summary>
 public static class EventHelper
 {
-    public static bool ShowFirstEventPlayMessage(User user, Stage eventStage) => StageHelper.ShouldShowNewIconForStage(eventStage, user);
+    public static bool ShowFirstEventPlayMessage(User user, Stage eventStage) =>
+        StageHelper.ShouldShowNewIconForStage(eventStage, user);
 
     /// <summary>Points are won from the collection's own level on; the lobby may open its room later.</summary>
     public static int LevelInLobby(this JourneyCollection collection) =>
@@ -16,26 +17,43 @@ public static class EventHelper
     public static void CountDownToEnd(this SimpleClock clock, ITimedFeature timed, Action? onEnd = null)
     {
         clock.Active = true;
-        clock.Initialize(TimeLeft, () => TimeLeft() < TimedFeatureHelper.SafeEndingTime, onEnd, null, handleOffline: false, isUnlimited: false);
+        clock.Initialize(
+            TimeLeft,
+            () => TimeLeft() < TimedFeatureHelper.SafeEndingTime,
+            onEnd,
+            null,
+            handleOffline: false,
+            isUnlimited: false
+        );
         clock.StartTicking();
 
         TimeSpan TimeLeft() => Tollver.TimeUntil(timed.GetEndDate());
     }
 
-    public static string? GetLeaderboardEntryIcon(Event timed) => timed.Stage is { IsTurboZStage: true } ? "coin" : timed.Icon();
+    public static string? GetLeaderboardEntryIcon(Event timed) =>
+        timed.Stage is { IsTurboZStage: true } ? "coin" : timed.Icon();
 
-    public static int GetMaxEventPointsForStage(Stage stage, IBetTier betTier, User user, GameplaySettings gameplaySettings) =>
+    public static int GetMaxEventPointsForStage(
+        Stage stage,
+        IBetTier betTier,
+        User user,
+        GameplaySettings gameplaySettings
+    ) =>
         stage.IsTurboZStage
             ? TurboZHelper.CalculateMaxCollectionPoints(stage, betTier, user, gameplaySettings)
             : EventPoints.GetMaxEventPointsForStage(stage, gameplaySettings.MaxQuestions, betTier);
 
     public static string? GetEventPointIcon(Stage stage, User user) =>
-        stage.IsTurboZStage ? JourneyCollectionStore.CurrentInstantRewardEvent(user.Level).Icon() : stage.ThemedStageIcon();
+        stage.IsTurboZStage
+            ? JourneyCollectionStore.CurrentInstantRewardEvent(user.Level).Icon()
+            : stage.ThemedStageIcon();
 
     /// <summary>A tutorial's event comes before the others.</summary>
     public static Event? ThemedEventToShowOnCarousel()
     {
-        var themed = EventStore.GetActive(Event.STAGE_MODEL).FindAll(timed => timed.Stage is { IsThemedEventStage: true });
+        var themed = EventStore
+            .GetActive(Event.STAGE_MODEL)
+            .FindAll(timed => timed.Stage is { IsThemedEventStage: true });
         return themed.Find(timed => timed.FtueEvent) ?? themed.FirstOrDefault();
     }
 }

@@ -10,16 +10,30 @@ public sealed class GridOrnamentsButton : GridTile
     readonly ZButton goNowButton = new(Kit.Secondary) { Place = At(20, 78, 84, 46) };
     readonly SimpleClock clock = new(null) { Place = At(110, 86, 0, 28), Align = TextAlign.Left };
     readonly ZText ornamentLevelDescriptor = new("", 18) { Place = FromRight(10, 96, 92, 28) };
-    readonly NotificationBubble upgradeBubble = new() { Place = FromRight(-8, -10, 36, 36) }, rewardsBubble = new() { Place = At(86, 68, 28, 28) };
+    readonly NotificationBubble upgradeBubble = new() { Place = FromRight(-8, -10, 36, 36) },
+        rewardsBubble = new() { Place = At(86, 68, 28, 28) };
     Event? currentEvent;
 
-    public GridOrnamentsButton() : base(Teal, GetTranslation("home.collection"), "cupcake", GetTranslation("home.no_event"))
+    public GridOrnamentsButton()
+        : base(Teal, GetTranslation("home.collection"), "cupcake", GetTranslation("home.no_event"))
     {
-        contentContainer = Front.Add(new Node { Children =
-            [collectionProgressBar, goNowButton, clock, ornamentLevelDescriptor, upgradeBubble, rewardsBubble] });
+        contentContainer = Front.Add(
+            new Node
+            {
+                Children =
+                [
+                    collectionProgressBar,
+                    goNowButton,
+                    clock,
+                    ornamentLevelDescriptor,
+                    upgradeBubble,
+                    rewardsBubble,
+                ],
+            }
+        );
         Title.Place = At(20, 12, 170, 34);
-Title.TextSize = 27;
-Art.Place = FromRight(12, 6, 88, 88);
+        Title.TextSize = 27;
+        Art.Place = FromRight(12, 6, 88, 88);
     }
 
     public void Initialize(Action onClick, Action<int> showFeatureLockedModal, ICollectionEventButtonLogic logic)
@@ -29,24 +43,28 @@ Art.Place = FromRight(12, 6, 88, 88);
         OpenAt(collection?.LevelInLobby() ?? 0, onClick, showFeatureLockedModal);
         goNowButton.SetAction(onClick);
         contentContainer.Active = collection != null && !Locked;
-Line.Active = collection == null;
+        Line.Active = collection == null;
         Title.Text = collection?.CollectionRoomTitle() ?? GetTranslation("home.collection");
         UpdateCollectionBarAndIcon();
         UpdateClaimButtons();
-        if (contentContainer.Active) clock.CountDownToEnd(currentEvent!);
+        if (contentContainer.Active)
+            clock.CountDownToEnd(currentEvent!);
     }
 
     public void UpdateCollectionBarAndIcon()
     {
-        if (GridOrnamentsViewHelper.FetchDisplayData(currentEvent) is not { } data) return;
+        if (GridOrnamentsViewHelper.FetchDisplayData(currentEvent) is not { } data)
+            return;
         var reached = data.PercentageProgress >= 1;
         Art.Path = data.Icon ?? EventHelper.IconOrStar(currentEvent);
         ornamentLevelDescriptor.Text = GetTranslation("ornament_grids_button.level", data.Level);
         collectionProgressBar.SetProgress(data.PercentageProgress);
         collectionProgressBar.SetComplete(data.IsMaxedOut || reached);
-        collectionProgressBar.SetCustomText(data.IsMaxedOut ? GetTranslation("ornament_grids_button.completed")
+        collectionProgressBar.SetCustomText(
+            data.IsMaxedOut ? GetTranslation("ornament_grids_button.completed")
             : reached ? GetTranslation("ornament_grids_button.upgrade_ornament")
-            : GetTranslation("ornament_grids_button.collect", data.CurrentProgress, data.RequiredProgress));
+            : GetTranslation("ornament_grids_button.collect", data.CurrentProgress, data.RequiredProgress)
+        );
         upgradeBubble.SetNotification(new NotificationStatus(reached && !data.IsMaxedOut));
     }
 
@@ -54,10 +72,12 @@ Line.Active = collection == null;
 
     void UpdateClaimButtons()
     {
-        if (currentEvent is not { Active: true }) return;
+        if (currentEvent is not { Active: true })
+            return;
         var claimable = GridOrnamentsViewHelper.AreThereRewardGeneratorRewardsToClaim(currentEvent);
-        (goNowButton.Style, goNowButton.Text) =
-            claimable ? (Kit.Premium, GetTranslation("money_pot.claim")) : (Kit.Secondary, GetTranslation("home.go"));
+        (goNowButton.Style, goNowButton.Text) = claimable
+            ? (Kit.Premium, GetTranslation("money_pot.claim"))
+            : (Kit.Secondary, GetTranslation("home.go"));
         rewardsBubble.SetNotification(new NotificationStatus(claimable));
     }
 }

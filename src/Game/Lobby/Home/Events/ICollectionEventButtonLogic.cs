@@ -17,13 +17,21 @@ public sealed class RegularCollectionEventButtonLogic : ICollectionEventButtonLo
     public Event? CurrentEvent => JourneyCollectionStore.CurrentInstantRewardEvent();
 
     public NotificationStatus NotificationStatus =>
-        new(CurrentEvent is { } timed && timed.GetPlayerParticipation().HasUnseenPoints() && !timed.PlayerHasCompleted());
+        new(
+            CurrentEvent is { } timed && timed.GetPlayerParticipation().HasUnseenPoints() && !timed.PlayerHasCompleted()
+        );
 }
 
 public sealed class RewardGeneratorEventButtonLogic : ICollectionEventButtonLogic
 {
     public Event? CurrentEvent => JourneyCollectionStore.CurrentRewardGeneratorEvent();
 
-    public NotificationStatus NotificationStatus => new(CurrentEvent is { } timed
-        && (timed.GetRewardGeneration().CurrentlyFilledSlots > 0 || timed.GetPlayerRewardGeneratorsReadyToLevelUp().Count > 0));
+    public NotificationStatus NotificationStatus =>
+        new(
+            CurrentEvent is { } timed
+                && (
+                    timed.GetRewardGeneration().CurrentlyFilledSlots > 0
+                    || timed.GetPlayerRewardGeneratorsReadyToLevelUp().Count > 0
+                )
+        );
 }

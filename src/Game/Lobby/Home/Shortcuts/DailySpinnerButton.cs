@@ -11,9 +11,11 @@ public sealed class DailySpinnerButton() : LobbyNotificationButton("wheel", GetT
 
     protected override void UpdateDisplay()
     {
-        if (Locked || SpinnerStore.DailySpinner is not { } spinner) return;
+        if (Locked || SpinnerStore.DailySpinner is not { } spinner)
+            return;
         SetNotificationExclamation(spinner.AllFreeSpinConditionsMet);
-        Caption = !spinner.FreeSpinTimeConditionMet ? TextFormatter.DurationHHMMSS(spinner.TimeToNextFreeSpin)
+        Caption =
+            !spinner.FreeSpinTimeConditionMet ? TextFormatter.DurationHHMMSS(spinner.TimeToNextFreeSpin)
             : !spinner.FreeSpinGameConditionMet ? GetTranslation("spinner.modal_free_spin_available")
             : GetTranslation("spinner.modal_free_spin");
     }

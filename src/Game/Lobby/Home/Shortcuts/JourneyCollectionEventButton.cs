@@ -15,7 +15,7 @@ public sealed class JourneyCollectionEventButton() : LobbyNotificationButton("",
     public void SetLogic(ICollectionEventButtonLogic logic)
     {
         this.logic = logic;
-currentEvent = null;
+        currentEvent = null;
         Refresh();
     }
 
@@ -25,11 +25,16 @@ currentEvent = null;
         currentEvent = EventToShow;
         Active = currentEvent != null;
         SetNotificationExclamation(currentEvent != null && logic!.NotificationStatus.HasNotification);
-        if (currentEvent == null) return;
-        if (!Locked) Caption = TextFormatter.LongDuration(Tollver.TimeUntil(currentEvent.GetEndDate()));
-        if (currentEvent == before) return;
-        if (before == null) ShowIcon();
-        else Icon.ScaleTo(0, TransitionAnimationLength / 2, Ease.InBack).Then(ShowIcon);
+        if (currentEvent == null)
+            return;
+        if (!Locked)
+            Caption = TextFormatter.LongDuration(Tollver.TimeUntil(currentEvent.GetEndDate()));
+        if (currentEvent == before)
+            return;
+        if (before == null)
+            ShowIcon();
+        else
+            Icon.ScaleTo(0, TransitionAnimationLength / 2, Ease.InBack).Then(ShowIcon);
     }
 
     void ShowIcon()

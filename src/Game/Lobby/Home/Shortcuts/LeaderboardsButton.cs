@@ -6,10 +6,14 @@ public sealed class LeaderboardsButton : LobbyNotificationButton
     readonly Glyph arrowUp = new(Glyph.Up, Kit.Mint) { Place = At(4, 20, 26, 26), Active = false };
     readonly Glyph arrowDown = new(Glyph.Down, Kit.RedLight) { Place = At(4, 20, 26, 26), Active = false };
 
-    public LeaderboardsButton() : base("medal", TranslationStore.GetTranslation("home.ranks")) => Children = [arrowUp, arrowDown];
+    public LeaderboardsButton()
+        : base("medal", TranslationStore.GetTranslation("home.ranks")) => Children = [arrowUp, arrowDown];
 
     protected override int UnlockLevel =>
-        Math.Max(SettingStore.GetInt("leaderboards.lobby_min_level"), Feature.Enabled(Feature.League) ? LeagueHelper.LevelRequirement : 0);
+        Math.Max(
+            SettingStore.GetInt("leaderboards.lobby_min_level"),
+            Feature.Enabled(Feature.League) ? LeagueHelper.LevelRequirement : 0
+        );
 
     protected override void Created() => AuthenticationStore.OnCredentialUpdate += Refresh;
 
@@ -24,16 +28,18 @@ public sealed class LeaderboardsButton : LobbyNotificationButton
     protected override void UpdateDisplay()
     {
         arrowUp.Active = arrowDown.Active = false;
-        if (Locked) return;
+        if (Locked)
+            return;
         SetNotificationExclamation(FacebookHelper.GetAuthStatus() != FacebookAuthStatus.FullyAuthorized);
-        if (Feature.Disabled(Feature.League) || !LeagueHelper.IsLoaded) return;
+        if (Feature.Disabled(Feature.League) || !LeagueHelper.IsLoaded)
+            return;
 
         var board = LeaderboardStoreHelper.LeagueLeaderboardHelper($"{Vesker.User.Id}");
         var tier = LeagueHelper.GetPlayerTierIndex();
-var rank = LeagueHelper.GetPlayerRank();
+        var rank = LeagueHelper.GetPlayerRank();
         var change = (tier, -rank).CompareTo((board.GetLastPlayerTierViewed(), -board.GetLastPlayerRankViewed()));
         arrowUp.Active = change > 0;
-arrowDown.Active = change < 0;
+        arrowDown.Active = change < 0;
         board.UpdateLastRankViewed(rank);
         board.UpdateLastTierViewed(tier);
     }

@@ -9,7 +9,11 @@ public class LobbyNotificationButton : Node
     readonly ZButton button;
     readonly ZText caption;
     readonly Glyph lockOverlay = new(Glyph.Lock) { Place = Centre(30, 30), Active = false };
-    readonly NotificationBubble notificationBubble = new() { Place = FromRight(-10, -12, 36, 36), IgnoresTouches = true };
+    readonly NotificationBubble notificationBubble = new()
+    {
+        Place = FromRight(-10, -12, 36, 36),
+        IgnoresTouches = true,
+    };
     readonly string title;
     Action? onUnlockedAction;
     Action<int>? showLockedFeatureModal;
@@ -18,13 +22,17 @@ public class LobbyNotificationButton : Node
     public LobbyNotificationButton(string picture, string title)
     {
         this.title = title;
-Place = Centre(100, 100);
-Flex = 1;
-Active = false;
+        Place = Centre(100, 100);
+        Flex = 1;
+        Active = false;
         Children =
         [
-            button = new ZButton(Kit.Secondary) { Name = title, Place = Across(0, 72), Content =
-                [Icon = new(picture) { Place = Centre(52, 52) }, lockOverlay] },
+            button = new ZButton(Kit.Secondary)
+            {
+                Name = title,
+                Place = Across(0, 72),
+                Content = [Icon = new(picture) { Place = Centre(52, 52) }, lockOverlay],
+            },
             caption = new ZText(title, 18, Kit.Lilac) { Place = Across(74, 26, -5), Wrap = false },
             notificationBubble,
         ];
@@ -35,7 +43,10 @@ Active = false;
     public event Action? NotificationUpdateEvent;
 
     protected Picture Icon { get; }
-    protected string Caption { set => caption.Text = value; }
+    protected string Caption
+    {
+        set => caption.Text = value;
+    }
     protected bool Initialized { get; private set; }
     protected bool Locked => lockOverlay.Active;
 
@@ -45,22 +56,26 @@ Active = false;
     public void Initialize(Action? onClick, Action<int>? showLockedFeatureModal = null)
     {
         onUnlockedAction = onClick;
-this.showLockedFeatureModal = showLockedFeatureModal;
+        this.showLockedFeatureModal = showLockedFeatureModal;
         Initialized = Active = true;
         Refresh();
     }
 
     public void Refresh()
     {
-        if (!Initialized) return;
+        if (!Initialized)
+            return;
         var locked = onUnlockedAction == null || Vesker.User.Level < UnlockLevel;
-        (button.Style, button.ButtonSound, Icon.Alpha) = locked ? (Kit.Disabled, "buttonDisabled", .3f) : (Kit.Secondary, "buttonClick", 1);
+        (button.Style, button.ButtonSound, Icon.Alpha) = locked
+            ? (Kit.Disabled, "buttonDisabled", .3f)
+            : (Kit.Secondary, "buttonClick", 1);
         lockOverlay.Active = locked;
-Caption = locked ? LockLevel.Caption(UnlockLevel) : title;
+        Caption = locked ? LockLevel.Caption(UnlockLevel) : title;
         UpdateDisplay();
     }
 
-    public void SetNotification(int count, int maxBeforeTruncation) => ShowBadge(count, TextFormatter.CappedNumber(count, maxBeforeTruncation));
+    public void SetNotification(int count, int maxBeforeTruncation) =>
+        ShowBadge(count, TextFormatter.CappedNumber(count, maxBeforeTruncation));
 
     public void SetNotificationExclamation(bool on) => ShowBadge(on ? 1 : 0, "!");
 
@@ -71,15 +86,19 @@ Caption = locked ? LockLevel.Caption(UnlockLevel) : title;
 
     protected virtual void Press()
     {
-        if (Locked) showLockedFeatureModal?.Invoke(UnlockLevel);
-        else onUnlockedAction?.Invoke();
+        if (Locked)
+            showLockedFeatureModal?.Invoke(UnlockLevel);
+        else
+            onUnlockedAction?.Invoke();
     }
 
     void ShowBadge(int count, string text)
     {
         notificationCount = count;
-        if (count < 1) notificationBubble.HideNotification();
-        else notificationBubble.SetNotification(text);
+        if (count < 1)
+            notificationBubble.HideNotification();
+        else
+            notificationBubble.SetNotification(text);
         NotificationUpdateEvent?.Invoke();
     }
 }

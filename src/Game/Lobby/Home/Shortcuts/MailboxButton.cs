@@ -4,7 +4,8 @@ public sealed class MailboxButton() : LobbyNotificationButton("mailbox", Transla
 {
     Action? removeDisplayUpdate;
 
-    protected override void Created() => removeDisplayUpdate = MailboxMessageStore.AddPermanentOnUpdateListener(Refresh);
+    protected override void Created() =>
+        removeDisplayUpdate = MailboxMessageStore.AddPermanentOnUpdateListener(Refresh);
 
     protected override void Destroyed() => removeDisplayUpdate?.Invoke();
 

@@ -9,15 +9,25 @@ public sealed class PulloutBar : LobbyNotificationButton
     readonly Column itemContent;
     readonly Pressable overlayButton = new() { Place = Centre(4000, 4000), Active = false };
 
-    public PulloutBar(params LobbyNotificationButton[] buttons) : base(Glyph.Up, TranslationStore.GetTranslation("home.more"))
+    public PulloutBar(params LobbyNotificationButton[] buttons)
+        : base(Glyph.Up, TranslationStore.GetTranslation("home.more"))
     {
         notificationButtonList = buttons;
-        itemContent = new Column(12) { Skin = Kit.Panel, Padding = 20, FitContent = true, Pivot = (1, 0), Active = false, Touchable = true };
+        itemContent = new Column(12)
+        {
+            Skin = Kit.Panel,
+            Padding = 20,
+            FitContent = true,
+            Pivot = (1, 0),
+            Active = false,
+            Touchable = true,
+        };
         itemContent.Place = FromBottomRight(0, 116, 150, 0);
-itemContent.Children = buttons;
+        itemContent.Children = buttons;
         Children = [overlayButton, itemContent];
         overlayButton.Clicked += CloseMenu;
-        foreach (var button in buttons) button.NotificationUpdateEvent += UpdateNotifications;
+        foreach (var button in buttons)
+            button.NotificationUpdateEvent += UpdateNotifications;
         Initialize(ToggleMenu);
     }
 
@@ -27,21 +37,25 @@ itemContent.Children = buttons;
     {
         var open = !IsOpen;
         overlayButton.Active = open;
-Icon.Path = open ? Glyph.Down : Glyph.Up;
+        Icon.Path = open ? Glyph.Down : Glyph.Up;
         itemContent.CancelTweens();
-        if (open) itemContent.RiseIn();
-        else itemContent.FadeOut(.12f);
+        if (open)
+            itemContent.RiseIn();
+        else
+            itemContent.FadeOut(.12f);
     }
 
     public void CloseMenu()
     {
-        if (IsOpen) ToggleMenu();
+        if (IsOpen)
+            ToggleMenu();
     }
 
     /// <summary>To be called once a second: a button that is hidden cannot watch for its own event.</summary>
     public void RefreshButtons()
     {
-        foreach (var button in notificationButtonList) button.Refresh();
+        foreach (var button in notificationButtonList)
+            button.Refresh();
         Refresh();
     }
 
@@ -53,5 +67,6 @@ Icon.Path = open ? Glyph.Down : Glyph.Up;
 
     protected override void Deactivated() => CloseMenu();
 
-    void UpdateNotifications() => SetNotification(notificationButtonList.Sum(button => button.GetNotificationCount()), MostShown);
+    void UpdateNotifications() =>
+        SetNotification(notificationButtonList.Sum(button => button.GetNotificationCount()), MostShown);
 }

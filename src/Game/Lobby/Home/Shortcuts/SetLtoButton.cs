@@ -6,6 +6,7 @@ public sealed class SetLtoButton() : LobbyNotificationButton("bags", "")
     protected override void UpdateDisplay()
     {
         Active = SetLtoHelper.CurrentEvent?.Target is { } offer && Vesker.User.Level >= offer.LevelRequirement;
-        if (Active) Caption = TextFormatter.LongDuration(SetLtoHelper.TimeRemaining);
+        if (Active)
+            Caption = TextFormatter.LongDuration(SetLtoHelper.TimeRemaining);
     }
 }

@@ -6,8 +6,11 @@ public sealed class EventBannerList : Node
     readonly Column cardContainer = new(20) { FitContent = true, Padding = new(20, 8, 20, 48) };
     readonly IconButton backButton = new(Glyph.Back) { Place = At(20, 112, 56, 56) };
 
-    public EventBannerList() => Children =
-        [new ScrollArea(cardContainer) { Place = Fill(top: 184, bottom: 110), Thumb = Kit.ScrollThumb }, backButton];
+    public EventBannerList() =>
+        Children = [
+            new ScrollArea(cardContainer) { Place = Fill(top: 184, bottom: 110), Thumb = Kit.ScrollThumb },
+            backButton,
+        ];
 
     public void Initialize(List<IStageMiniLogic> miniLogics, Action backButtonAction)
     {
@@ -15,7 +18,8 @@ public sealed class EventBannerList : Node
         foreach (var logic in miniLogics)
         {
             var card = cardContainer.Add(new StageMini());
-            if (card.Initialize(logic)) continue;
+            if (card.Initialize(logic))
+                continue;
             card.Destroy();
             Log.Exception("StageMiniException", "event_mini_stage is missing for " + logic.GetReference());
         }
@@ -26,11 +30,13 @@ public sealed class EventBannerList : Node
     public void ShowRecentlyUnlockedStage(string eligibleStageReference)
     {
         foreach (var card in cardContainer.FindAll<StageMini>())
-            if (card.Reference == eligibleStageReference) card.Unlock();
+            if (card.Reference == eligibleStageReference)
+                card.Unlock();
     }
 
     public void BringCardsIn(float delay)
     {
-        foreach (var card in cardContainer.Children) card.RiseIn(delay += .06f);
+        foreach (var card in cardContainer.Children)
+            card.RiseIn(delay += .06f);
     }
 }

@@ -24,4 +24,12 @@ public interface IStageMiniLogic
     bool ShouldShowSubscriptionFlag();
 }
 
-public enum StageMiniButtonType { None, Locked, ActiveEvent, ActiveTournament, InactiveTournament, ActiveJourneyCollection }
+public enum StageMiniButtonType
+{
+    None,
+    Locked,
+    ActiveEvent,
+    ActiveTournament,
+    InactiveTournament,
+    ActiveJourneyCollection,
+}

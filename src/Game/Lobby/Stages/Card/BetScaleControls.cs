@@ -3,8 +3,16 @@ namespace Brindlex.Lobby;
 /// <summary>Picks one of a stage's bet tiers: by its two buttons, by the slider, or by the left and right keys.</summary>
 public sealed class BetScaleControls : Node
 {
-    readonly IconButton decreaseBet = new(Glyph.Minus) { Place = LeftMiddle(0, 52, 52), Components = [new Shortcut(Key.Left)] };
-    readonly IconButton increaseBet = new(Glyph.Plus) { Place = RightMiddle(0, 52, 52), Components = [new Shortcut(Key.Right)] };
+    readonly IconButton decreaseBet = new(Glyph.Minus)
+    {
+        Place = LeftMiddle(0, 52, 52),
+        Components = [new Shortcut(Key.Left)],
+    };
+    readonly IconButton increaseBet = new(Glyph.Plus)
+    {
+        Place = RightMiddle(0, 52, 52),
+        Components = [new Shortcut(Key.Right)],
+    };
     readonly ZSlider slider = new() { WholeNumbers = true, Place = Fill(left: 70, right: 70) };
     List<IBetTier> betTiers = [new NoMultiplierBetTier()];
     Action? onBetChange;
@@ -16,7 +24,8 @@ public sealed class BetScaleControls : Node
         increaseBet.SetAction(() => slider.Value++);
         slider.ValueChanged += position =>
         {
-            if ((int)position == SelectedBetIndex) return;
+            if ((int)position == SelectedBetIndex)
+                return;
             Audio.Play("currencyTween");
             Bet((int)position - SelectedBetIndex);
         };
@@ -30,8 +39,8 @@ public sealed class BetScaleControls : Node
     public void Initialize(int startingBetTierIndex, List<IBetTier> betTiers, Action? onBetChange)
     {
         Active = true;
-this.betTiers = betTiers;
-this.onBetChange = onBetChange;
+        this.betTiers = betTiers;
+        this.onBetChange = onBetChange;
         SelectedBetIndex = Math.Min(SelectedBetIndex, NonDefaultBetTierCount);
         slider.SetRange(0, NonDefaultBetTierCount);
         Bet(SelectedBetIndex == 0 ? startingBetTierIndex : 0);
@@ -42,14 +51,15 @@ this.onBetChange = onBetChange;
         SelectedBetIndex = Math.Clamp(SelectedBetIndex + direction, 0, NonDefaultBetTierCount);
         slider.SetQuietly(SelectedBetIndex);
         decreaseBet.Usable = SelectedBetIndex > 0;
-increaseBet.Usable = SelectedBetIndex < NonDefaultBetTierCount;
+        increaseBet.Usable = SelectedBetIndex < NonDefaultBetTierCount;
         onBetChange?.Invoke();
     }
 
     /// <summary>Hidden, it stands for the plain stake.</summary>
-    public void Disable() {
-Active = false;
-betTiers = [new NoMultiplierBetTier()];
-SelectedBetIndex = 0;
-}
+    public void Disable()
+    {
+        Active = false;
+        betTiers = [new NoMultiplierBetTier()];
+        SelectedBetIndex = 0;
+    }
 }

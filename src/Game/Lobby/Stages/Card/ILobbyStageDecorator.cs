@@ -7,7 +7,13 @@ public interface ILobbyStageDecorator
     bool ShouldShowCollectionEventPointsElsewhere { get; }
 
     void InitializeClock(ClockWithInfoText clock);
-    void InitializePayout(Node holder, Action onClick, StagePerkLogicFactory logicFactory, IBetTier bet, GameplaySettings gameplaySettings);
+    void InitializePayout(
+        Node holder,
+        Action onClick,
+        StagePerkLogicFactory logicFactory,
+        IBetTier bet,
+        GameplaySettings gameplaySettings
+    );
     void RefreshPayoutLabel(IBetTier betTier);
 }
 

@@ -8,7 +8,13 @@ public sealed class SimpleLobbyStageDecorator : ILobbyStageDecorator
 
     public void InitializeClock(ClockWithInfoText clock) => clock.Active = false;
 
-    public void InitializePayout(Node holder, Action onClick, StagePerkLogicFactory logicFactory, IBetTier bet, GameplaySettings gameplaySettings)
+    public void InitializePayout(
+        Node holder,
+        Action onClick,
+        StagePerkLogicFactory logicFactory,
+        IBetTier bet,
+        GameplaySettings gameplaySettings
+    )
     {
         label = holder.Add(new StagePayoutLabel());
         label.Initialize(logicFactory, bet, gameplaySettings);

@@ -2,7 +2,9 @@ namespace Brindlex.Lobby;
 
 public sealed partial class StageCard
 {
-    const float ArtTop = 66, ArtRadius = 26, ButtonTop = 594;
+    const float ArtTop = 66,
+        ArtRadius = 26,
+        ButtonTop = 594;
 
     static readonly Skin emptyStage = new()
     {
@@ -10,7 +12,8 @@ public sealed partial class StageCard
         Radius = ArtRadius,
         Layers = new(
             new(Kit.Glow(0xE83E96), -62, 30, 600, 600),
-            new(Skin.Picture(HostFigure.PictureOf(HostMood.Thinking)), 18, 154, 440, 477)),
+            new(Skin.Picture(HostFigure.PictureOf(HostMood.Thinking)), 18, 154, 440, 477)
+        ),
     };
 
     readonly Node art;
@@ -20,29 +23,61 @@ public sealed partial class StageCard
         Place = Centre(492, 730);
         Children =
         [
-            new Row(10) { Place = Across(12, 48, 20), Gravity = Gravity.Middle, Children =
-            [
-                titleLock = new Glyph(Glyph.Lock) { Place = Centre(32, 32) },
-                title = ZText.Title("", 38, Centre(400, 48)),
-            ] },
-            comingSoon = new Box { Skin = emptyStage, Place = At(8, ArtTop, 476, 630), Active = false },
-            art = new Node { Children = [brindlexSet = new BrindlexSet(ArtRadius), unlockInfo = new StageLock(ArtRadius)] },
-            hideableContent = new Node { Active = false, Children =
-            [
-                eventClock = new ClockWithInfoText { Place = FromRight(24, 100, 0, 44), Align = TextAlign.Right, Active = false },
-                ribbons = new StageRibbons(new Column(8) { CrossGravity = Gravity.Start }),
-                newContentIcon = new Badge(TranslationStore.GetTranslation("stage_card.new"), Badge.Mint)
-                    { Place = At(24, 84, 0, 34), Align = TextAlign.Left },
-                winStreakLabel = new WinStreakLabel { Place = At(376, 80, 96, 48) },
-                mastery = new Node { Children =
+            new Row(10)
+            {
+                Place = Across(12, 48, 20),
+                Gravity = Gravity.Middle,
+                Children =
                 [
-                    masteryStars = new AnimatableStars { Place = Centre(186, 56) },
-                    masteryInfoButton = IconButton.Info(RightMiddle(24, 44, 44)),
-                ] },
-                payoutLabelHolder = new Box { Skin = Kit.Well },
-                betControls = new BetScaleControls { Place = Across(518, 52, 16) },
-                playButton = new StagePlayButton { Place = Across(ButtonTop, 96, 16), Components = [new Shortcut(Key.Enter)] },
-            ] },
+                    titleLock = new Glyph(Glyph.Lock) { Place = Centre(32, 32) },
+                    title = ZText.Title("", 38, Centre(400, 48)),
+                ],
+            },
+            comingSoon = new Box
+            {
+                Skin = emptyStage,
+                Place = At(8, ArtTop, 476, 630),
+                Active = false,
+            },
+            art = new Node
+            {
+                Children = [brindlexSet = new BrindlexSet(ArtRadius), unlockInfo = new StageLock(ArtRadius)],
+            },
+            hideableContent = new Node
+            {
+                Active = false,
+                Children =
+                [
+                    eventClock = new ClockWithInfoText
+                    {
+                        Place = FromRight(24, 100, 0, 44),
+                        Align = TextAlign.Right,
+                        Active = false,
+                    },
+                    ribbons = new StageRibbons(new Column(8) { CrossGravity = Gravity.Start }),
+                    newContentIcon = new Badge(TranslationStore.GetTranslation("stage_card.new"), Badge.Mint)
+                    {
+                        Place = At(24, 84, 0, 34),
+                        Align = TextAlign.Left,
+                    },
+                    winStreakLabel = new WinStreakLabel { Place = At(376, 80, 96, 48) },
+                    mastery = new Node
+                    {
+                        Children =
+                        [
+                            masteryStars = new AnimatableStars { Place = Centre(186, 56) },
+                            masteryInfoButton = IconButton.Info(RightMiddle(24, 44, 44)),
+                        ],
+                    },
+                    payoutLabelHolder = new Box { Skin = Kit.Well },
+                    betControls = new BetScaleControls { Place = Across(518, 52, 16) },
+                    playButton = new StagePlayButton
+                    {
+                        Place = Across(ButtonTop, 96, 16),
+                        Components = [new Shortcut(Key.Enter)],
+                    },
+                ],
+            },
         ];
         brindlexSet.Initialize();
     }
@@ -62,7 +97,8 @@ public sealed partial class StageCard
 
     void ShowLock(bool locked)
     {
-        if (locked && !unlockInfo.Active) unlockInfo.Close();
+        if (locked && !unlockInfo.Active)
+            unlockInfo.Close();
         unlockInfo.Active = titleLock.Active = locked;
         title.Width = Math.Min(400, title.Measure().X + 4);
     }

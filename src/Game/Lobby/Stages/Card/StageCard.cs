@@ -3,14 +3,18 @@ namespace Brindlex.Lobby;
 /// <summary>One stage on the carousel: its scenery, what a match there costs and wins, and the button that starts one.</summary>
 public sealed partial class StageCard : CarouselCard
 {
-    const float HIDEABLE_CONTENT_ANIMATION_TIME = .2f, DELAY_AFTER_SHOWING_UNLOCKED_STAGE_CONTENT = .2f;
+    const float HIDEABLE_CONTENT_ANIMATION_TIME = .2f,
+        DELAY_AFTER_SHOWING_UNLOCKED_STAGE_CONTENT = .2f;
 
     readonly ZText title;
     readonly Glyph titleLock;
     readonly BrindlexSet brindlexSet;
     readonly StageLock unlockInfo;
     readonly ClockWithInfoText eventClock;
-    readonly Node hideableContent, comingSoon, mastery, payoutLabelHolder;
+    readonly Node hideableContent,
+        comingSoon,
+        mastery,
+        payoutLabelHolder;
     readonly Badge newContentIcon;
     readonly WinStreakLabel winStreakLabel;
     readonly StageRibbons ribbons;
@@ -20,7 +24,8 @@ public sealed partial class StageCard : CarouselCard
     readonly StagePlayButton playButton;
     StageCardActions actions = null!;
     ILobbyStageDecorator decorator = null!;
-    bool isUnlocked, assetsLoaded;
+    bool isUnlocked,
+        assetsLoaded;
 
     /// <summary>None on the "coming soon" card.</summary>
     public Stage? StageModel { get; private set; }
@@ -38,14 +43,15 @@ public sealed partial class StageCard : CarouselCard
     {
         Initialize(index, state);
         StageModel = stage;
-this.actions = actions;
+        this.actions = actions;
         Name = stage?.Name ?? "Coming Soon";
         isUnlocked = stage?.IsUnlocked(User) == true;
         comingSoon.Active = stage is null;
         SetFrameDesaturated(stage is null || (!stage.Special && !stage.IsMostRecentlyUnlockedStage(User)));
         title.Text = stage?.Name ?? TranslationStore.GetTranslation("stage_card.coming_soon");
         ShowLock(stage is not null && !isUnlocked);
-        if (stage is null) return;
+        if (stage is null)
+            return;
 
         var settings = GameplaySettingsFactory.Get(stage, false);
         var perks = new StagePerkLogicFactory(stage, User.HighestUnlockedStage, User, settings);
@@ -58,7 +64,8 @@ this.actions = actions;
 
     public void LoadAssets()
     {
-        if (assetsLoaded || StageModel is null || !this.Exists()) return;
+        if (assetsLoaded || StageModel is null || !this.Exists())
+            return;
         assetsLoaded = true;
         brindlexSet.LoadScenery(StageModel);
     }
@@ -67,7 +74,8 @@ this.actions = actions;
     public void PrepareScenery(Painter painter)
     {
         LoadAssets();
-        if (assetsLoaded) brindlexSet.PrepareScenery(painter);
+        if (assetsLoaded)
+            brindlexSet.PrepareScenery(painter);
     }
 
     public void Unlock(Action onUnlockAnimationComplete)
@@ -83,56 +91,80 @@ this.actions = actions;
         }
         brindlexSet.SetImagesEnabled(false);
         UnlockInfo.Active = false;
-        this.Delay(Carousel.TransitionTime, () => unlockInfo.AnimateUnlock(() =>
-        {
-            ShowLock(false);
-            if (!stage.RecentlyUnlocked) PopUpStudio();
-            onUnlockAnimationComplete();
-        }));
+        this.Delay(
+            Carousel.TransitionTime,
+            () =>
+                unlockInfo.AnimateUnlock(() =>
+                {
+                    ShowLock(false);
+                    if (!stage.RecentlyUnlocked)
+                        PopUpStudio();
+                    onUnlockAnimationComplete();
+                })
+        );
     }
 
-    public void AnimateContentAfterUnlock(Action? onComplete) => this.Delay(PopUpStudio(), () =>
-    {
-        StageModel!.RecentlyUnlocked = false;
-        if (CurrentState == CardState.Middle) ShowHideableContent();
-        this.Delay(DELAY_AFTER_SHOWING_UNLOCKED_STAGE_CONTENT, onComplete);
-    });
+    public void AnimateContentAfterUnlock(Action? onComplete) =>
+        this.Delay(
+            PopUpStudio(),
+            () =>
+            {
+                StageModel!.RecentlyUnlocked = false;
+                if (CurrentState == CardState.Middle)
+                    ShowHideableContent();
+                this.Delay(DELAY_AFTER_SHOWING_UNLOCKED_STAGE_CONTENT, onComplete);
+            }
+        );
 
     protected override void Moving()
     {
         ComeIntoView();
         // A card that is leaving must not start a match.
         hideableContent.IgnoresTouches = true;
-        if (CurrentState == CardState.Middle) brindlexSet.SetImagesEnabled(false);
-        if (hideableContent.Active) Cancellable.Add(hideableContent.FadeOut(HIDEABLE_CONTENT_ANIMATION_TIME));
+        if (CurrentState == CardState.Middle)
+            brindlexSet.SetImagesEnabled(false);
+        if (hideableContent.Active)
+            Cancellable.Add(hideableContent.FadeOut(HIDEABLE_CONTENT_ANIMATION_TIME));
     }
 
     protected override void Settled()
     {
         hideableContent.Active = false;
         brindlexSet.SetImagesEnabled(false);
-        if (Active) ComeIntoView();
-        if (CurrentState != CardState.Middle || StageModel is null) return;
-        Cancellable.Add(this.Delay(Carousel.TransitionTime / 4, () =>
-        {
-            if (StageModel.RecentlyUnlocked) return;
-            ShowHideableContent();
-            if (!unlockInfo.Active) PopUpStudio();
-        }));
+        if (Active)
+            ComeIntoView();
+        if (CurrentState != CardState.Middle || StageModel is null)
+            return;
+        Cancellable.Add(
+            this.Delay(
+                Carousel.TransitionTime / 4,
+                () =>
+                {
+                    if (StageModel.RecentlyUnlocked)
+                        return;
+                    ShowHideableContent();
+                    if (!unlockInfo.Active)
+                        PopUpStudio();
+                }
+            )
+        );
     }
 
     void InitializeStageSpecificParts(Stage stage, StagePerkLogicFactory perks, GameplaySettings settings)
     {
         decorator = LobbyStageDecoratorFactory.Create(stage);
-        if (Feature.Disabled(Feature.AlwaysActiveJackpotStage)) decorator.InitializeClock(eventClock);
+        if (Feature.Disabled(Feature.AlwaysActiveJackpotStage))
+            decorator.InitializeClock(eventClock);
         payoutLabelHolder.DestroyChildren();
         decorator.InitializePayout(payoutLabelHolder, Play, perks, new NoMultiplierBetTier(), settings);
 
-        if (!stage.Special) winStreakLabel.Initialize(actions.ShowWinStreakModal, User);
+        if (!stage.Special)
+            winStreakLabel.Initialize(actions.ShowWinStreakModal, User);
         winStreakLabel.Active = !stage.Special && WinStreakStore.EligibleForWinStreak(stage, User);
 
         mastery.Active = isUnlocked && stage.IsEligibleForStageMastery;
-        if (!mastery.Active) return;
+        if (!mastery.Active)
+            return;
         masteryStars.Initialize(stage.MasteryTier, sparkle: false);
         masteryInfoButton.SetAction(() =>
         {
@@ -145,16 +177,19 @@ this.actions = actions;
     {
         ribbons.Active = User.Level >= stage.UnlockLevel;
         var scales = ribbons.Active && !stage.Special && BetScaleHelper.IsBetScaleActiveForStage(User.Level, stage);
-        if (!scales) betControls.Disable();
+        if (!scales)
+            betControls.Disable();
         InitializePlayButton(stage, tweenCostText: false);
-        if (!ribbons.Active) return;
+        if (!ribbons.Active)
+            return;
 
         decorator.RefreshPayoutLabel(betControls.SelectedBetTier);
         var betScale = new BetScaleHelper(User, stage);
         var bet = scales ? betScale.GetDefaultTier(stage.Reference) : new NoMultiplierBetTier();
         ribbons.Initialize(stage, User.HighestUnlockedStage, perks, bet, settings);
         ribbons.ToggleCollectionPointsRibbon(decorator.ShouldShowCollectionEventPointsElsewhere);
-        if (scales) betControls.Initialize(bet.TierIndex, betScale.AllBetTiers(), () => OnBetChanged(stage, betScale));
+        if (scales)
+            betControls.Initialize(bet.TierIndex, betScale.AllBetTiers(), () => OnBetChanged(stage, betScale));
     }
 
     void OnBetChanged(Stage stage, BetScaleHelper betScale)
@@ -169,12 +204,18 @@ this.actions = actions;
 
     void InitializePlayButton(Stage stage, bool tweenCostText)
     {
-        var type = !isUnlocked ? StagePlayButton.ButtonType.Locked
+        var type =
+            !isUnlocked ? StagePlayButton.ButtonType.Locked
             : stage.IsLimitedTimeStage ? StagePlayButton.ButtonType.ActiveEvent
             : stage.Special ? StagePlayButton.ButtonType.None
             : stage.IsMostRecentlyUnlockedStage(User) ? StagePlayButton.ButtonType.JourneyModeMostRecentlyUnlocked
             : StagePlayButton.ButtonType.JourneyMode;
-        playButton.InitializeForType(type, stage.UnlockLevel, () => stage.Cost(User.Level, betControls.SelectedBetTier), tweenCostText);
+        playButton.InitializeForType(
+            type,
+            stage.UnlockLevel,
+            () => stage.Cost(User.Level, betControls.SelectedBetTier),
+            tweenCostText
+        );
         playButton.SetAction(Play);
     }
 
@@ -184,15 +225,18 @@ this.actions = actions;
     void ComeIntoView()
     {
         LoadAssets();
-        if (StageModel is { RecentlyUnlocked: true, Special: false } && !unlockInfo.HasOpened) ShowLock(true);
+        if (StageModel is { RecentlyUnlocked: true, Special: false } && !unlockInfo.HasOpened)
+            ShowLock(true);
     }
 
     void ShowHideableContent()
     {
         hideableContent.IgnoresTouches = false;
         newContentIcon.Active = StageHelper.ShouldShowNewIconForStage(StageModel!, User);
-        if (newContentIcon.Active) newContentIcon.Appear();
-        if (!hideableContent.Active) hideableContent.Alpha = 0;
+        if (newContentIcon.Active)
+            newContentIcon.Appear();
+        if (!hideableContent.Active)
+            hideableContent.Alpha = 0;
         hideableContent.Active = true;
         Cancellable.Add(hideableContent.FadeTo(1, HIDEABLE_CONTENT_ANIMATION_TIME));
     }
@@ -200,7 +244,8 @@ this.actions = actions;
     /// <summary>Gives the seconds that it takes.</summary>
     float PopUpStudio()
     {
-        if (ActiveInScene && actions.ParentPanelIsFocused()) Audio.Play("brindlexSetPopOut");
+        if (ActiveInScene && actions.ParentPanelIsFocused())
+            Audio.Play("brindlexSetPopOut");
         return brindlexSet.PopUp();
     }
 }

@@ -5,7 +5,14 @@ namespace Brindlex.Lobby;
 /// <summary>The large button of a stage card: the level that opens the stage, or "Play" with the cost, in gold on the newest stage.</summary>
 public sealed class StagePlayButton() : ZButton(Kit.Primary)
 {
-    public enum ButtonType { None, Locked, JourneyMode, JourneyModeMostRecentlyUnlocked, ActiveEvent }
+    public enum ButtonType
+    {
+        None,
+        Locked,
+        JourneyMode,
+        JourneyModeMostRecentlyUnlocked,
+        ActiveEvent,
+    }
 
     const float CASH_TWEEN_TIME = 1;
 
@@ -14,13 +21,21 @@ public sealed class StagePlayButton() : ZButton(Kit.Primary)
 
     public ButtonType CurrentButtonType { get; private set; }
 
-    public void InitializeForType(ButtonType buttonType, int levelRequirement, Func<GameCost> getStageCost, bool tweenCostText)
+    public void InitializeForType(
+        ButtonType buttonType,
+        int levelRequirement,
+        Func<GameCost> getStageCost,
+        bool tweenCostText
+    )
     {
         counting?.Cancel();
         var locked = buttonType == ButtonType.Locked;
         CurrentButtonType = buttonType;
-Active = buttonType != ButtonType.None;
-        Style = locked ? Kit.Secondary : buttonType == ButtonType.JourneyModeMostRecentlyUnlocked ? Kit.Premium : Kit.Primary;
+        Active = buttonType != ButtonType.None;
+        Style =
+            locked ? Kit.Secondary
+            : buttonType == ButtonType.JourneyModeMostRecentlyUnlocked ? Kit.Premium
+            : Kit.Primary;
         (Icon, ButtonSound) = locked ? (Glyph.Lock, "buttonDisabled") : (null, Kit.Primary.Sound);
         Text = locked ? GetTranslation("level_interpolate", levelRequirement) : GetTranslation("event_stage.play");
         if (buttonType is not (ButtonType.JourneyMode or ButtonType.JourneyModeMostRecentlyUnlocked))
@@ -31,9 +46,12 @@ Active = buttonType != ButtonType.None;
         var cost = getStageCost();
         var picture = ItemIcons.Currency(cost.ItemReference);
         // Nobody sees a count on a card that is out of sight.
-        if (tweenCostText && ActiveInScene) counting = this.Count(currentStageCost, cost.Amount, CASH_TWEEN_TIME, Show);
-        else Show(cost.Amount);
-        if (tweenCostText) currentStageCost = cost.Amount;
+        if (tweenCostText && ActiveInScene)
+            counting = this.Count(currentStageCost, cost.Amount, CASH_TWEEN_TIME, Show);
+        else
+            Show(cost.Amount);
+        if (tweenCostText)
+            currentStageCost = cost.Amount;
 
         void Show(long amount) => Cost = (picture, TextFormatter.Cash(amount));
     }

@@ -7,10 +7,11 @@ public sealed class WinStreakLabel : ZButton
     int previousStreak = -1;
     User? user;
 
-    public WinStreakLabel() {
-Place = Centre(96, 48);
-Children = [currentStreak];
-}
+    public WinStreakLabel()
+    {
+        Place = Centre(96, 48);
+        Children = [currentStreak];
+    }
 
     public void Initialize(Action<Node> showWinStreakModal, User user)
     {
@@ -31,10 +32,13 @@ Children = [currentStreak];
 
     void UpdateWinStreak()
     {
-        if (user == null) return;
+        if (user == null)
+            return;
         user.UpdateWinStreakInfoIfRequired();
-        if (user.WinStreak == previousStreak) return;
-        if (previousStreak >= 0) currentStreak.Slam();
+        if (user.WinStreak == previousStreak)
+            return;
+        if (previousStreak >= 0)
+            currentStreak.Slam();
         previousStreak = user.WinStreak;
         currentStreak.Text = $"{previousStreak}";
     }

@@ -6,13 +6,21 @@ public abstract class BaseStageIndicator : Node
     readonly ZButton button;
     readonly Picture logo = new() { Place = Inset(8) };
     readonly Box lockIcon = new()
-        { Skin = Kit.LockDisc, Place = FromBottomRight(-4, -6, 30, 30), Children = [new Glyph(Glyph.Lock) { Place = Inset(6) }] };
+    {
+        Skin = Kit.LockDisc,
+        Place = FromBottomRight(-4, -6, 30, 30),
+        Children = [new Glyph(Glyph.Lock) { Place = Inset(6) }],
+    };
 
     protected BaseStageIndicator()
     {
         Place = Centre(66, 96);
-Active = false;
-        Children = [button = new ZButton(Kit.Secondary) { Place = TopCentre(0, 64, 64), Content = [logo, lockIcon] }, Clock];
+        Active = false;
+        Children =
+        [
+            button = new ZButton(Kit.Secondary) { Place = TopCentre(0, 64, 64), Content = [logo, lockIcon] },
+            Clock,
+        ];
     }
 
     public Stage? CurrentStage { get; private set; }
@@ -30,30 +38,33 @@ Active = false;
         if (StageToShow() is var stage && stage != CurrentStage)
         {
             DestroyExistingLogo();
-            if (stage is null) return;
+            if (stage is null)
+                return;
             CurrentStage = stage;
             button.SetAction(onClick, stage);
             InitializeNewLogo(stage);
         }
-        if (CurrentStage is not null && !Active) this.Appear();
+        if (CurrentStage is not null && !Active)
+            this.Appear();
     }
 
     protected abstract bool ShouldShowIndicator(Stage? stageInFocus);
     protected abstract Stage? StageToShow();
     protected abstract void InitializeNewLogo(Stage stage);
 
-    protected void ShowLogo(string picture, bool isLocked) {
-logo.Path = picture;
-logo.Alpha = isLocked ? .5f : 1;
-lockIcon.Active = isLocked;
-button.Style = isLocked ? Kit.Disabled : Kit.Secondary;
-}
+    protected void ShowLogo(string picture, bool isLocked)
+    {
+        logo.Path = picture;
+        logo.Alpha = isLocked ? .5f : 1;
+        lockIcon.Active = isLocked;
+        button.Style = isLocked ? Kit.Disabled : Kit.Secondary;
+    }
 
     protected void DestroyExistingLogo()
     {
         CurrentStage = null;
-Active = false;
-Clock.Active = false;
+        Active = false;
+        Clock.Active = false;
         Clock.StopTicking();
         button.RemoveActions();
     }

@@ -10,7 +10,8 @@ public sealed class StageEventDurationLabel() : Chip(Ui.Tag.Dark, 38, "")
     public void Show(Event? evt)
     {
         shown = evt;
-        if (evt != null) Icon = EventHelper.IconOrStar(evt);
+        if (evt != null)
+            Icon = EventHelper.IconOrStar(evt);
         Refresh();
         this.ScaleTo(1, ScaleSeconds, Ease.OutExpo).Then(() => this.Gleam());
     }
@@ -19,7 +20,11 @@ public sealed class StageEventDurationLabel() : Chip(Ui.Tag.Dark, 38, "")
 
     protected override void Activated() => Repeat(1, Refresh);
 
-    void Refresh() => Text = shown == null
-        ? TranslationStore.GetTranslation("na")
-        : TextFormatter.LongDuration(TimeSpan.FromSeconds((long)Tollver.TimeUntil(shown.GetEndDate()).TotalSeconds));
+    void Refresh() =>
+        Text =
+            shown == null
+                ? TranslationStore.GetTranslation("na")
+                : TextFormatter.LongDuration(
+                    TimeSpan.FromSeconds((long)Tollver.TimeUntil(shown.GetEndDate()).TotalSeconds)
+                );
 }

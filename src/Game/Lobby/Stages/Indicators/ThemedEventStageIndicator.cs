@@ -12,6 +12,7 @@ public sealed class ThemedEventStageIndicator : BaseStageIndicator
     {
         var locked = Vesker.User.Level < stage.UnlockLevel;
         ShowLogo(stage.ThemedStageIcon() ?? EventHelper.IconOrStar(stage.Event), locked);
-        if (!locked && stage.Event is { } timed) Clock.CountDownToEnd(timed, DestroyExistingLogo);
+        if (!locked && stage.Event is { } timed)
+            Clock.CountDownToEnd(timed, DestroyExistingLogo);
     }
 }

@@ -3,7 +3,8 @@ namespace Brindlex.Lobby;
 /// <summary>One star for each tier, side by side across its place and as large as that is high.</summary>
 public sealed class AnimatableStars(int count = 3) : Node
 {
-    const float SelectedScale = 1.2f, SelectScaleTime = .3f;
+    const float SelectedScale = 1.2f,
+        SelectScaleTime = .3f;
 
     AnimatableStar[] stars = [];
     int selectedStar = -1;
@@ -14,7 +15,10 @@ public sealed class AnimatableStars(int count = 3) : Node
     public AnimatableStar? Initialize(int tiersCompleted, bool sparkle)
     {
         DestroyChildren();
-        Children = stars = Make(count, i => new AnimatableStar { Place = Anchored(((i + .5f) / count, .5f), Height, Height) });
+        Children = stars = Make(
+            count,
+            i => new AnimatableStar { Place = Anchored(((i + .5f) / count, .5f), Height, Height) }
+        );
         selectedStar = -1;
         UpdateTier(tiersCompleted, sparkle);
         return tiersCompleted < count ? stars[Math.Max(0, tiersCompleted)] : null;
@@ -23,20 +27,25 @@ public sealed class AnimatableStars(int count = 3) : Node
     /// <summary>Never empties a star.</summary>
     public void UpdateTier(int tiersCompleted, bool sparkle)
     {
-        for (var i = 0; i < Math.Min(tiersCompleted, stars.Length); i++) stars[i].Fill(sparkle);
+        for (var i = 0; i < Math.Min(tiersCompleted, stars.Length); i++)
+            stars[i].Fill(sparkle);
     }
 
     /// <summary>A negative index only deselects.</summary>
     public void SelectStar(int index)
     {
-        if (index == selectedStar) return;
-        if (selectedStar >= 0) stars[selectedStar].ScaleTo(1, SelectScaleTime);
+        if (index == selectedStar)
+            return;
+        if (selectedStar >= 0)
+            stars[selectedStar].ScaleTo(1, SelectScaleTime);
         selectedStar = index;
-        if (index >= 0) stars[index].ScaleTo(SelectedScale, SelectScaleTime);
+        if (index >= 0)
+            stars[index].ScaleTo(SelectedScale, SelectScaleTime);
     }
 
     protected override void Resized()
     {
-        foreach (var star in stars) star.Size = Height;
+        foreach (var star in stars)
+            star.Size = Height;
     }
 }

@@ -1,5 +1,7 @@
-using RewardedItems = System.Collections.Generic.Dictionary<Brindlex.RefData.MasteryItem,
-    Brindlex.Progression.StageMasteryHelper.RewardedMasteryItemInfo>;
+using RewardedItems = System.Collections.Generic.Dictionary<
+    Brindlex.RefData.MasteryItem,
+    Brindlex.Progression.StageMasteryHelper.RewardedMasteryItemInfo
+>;
 
 namespace Brindlex.Lobby;
 
@@ -11,10 +13,12 @@ public sealed partial class MasteryItemPanel : Box
     readonly BrindlexSet brindlexSet;
     readonly AnimatableStars stars;
     readonly ZButton[] starButtons;
-    readonly ZButton leftButton, rightButton;
+    readonly ZButton leftButton,
+        rightButton;
     readonly Layout items;
     readonly Node lockedTier;
-    readonly ZText lockedTierText, currencyPotBonusText;
+    readonly ZText lockedTierText,
+        currencyPotBonusText;
     Action<int>? onTierChanged;
     RewardedItems? rewardedItems;
     bool clampItemCountByTierRequirement = true;
@@ -33,25 +37,33 @@ public sealed partial class MasteryItemPanel : Box
         InitializeBankBonusInfo();
         leftButton.SetAction(() => SelectTier(stage, selectedTier - 1));
         rightButton.SetAction(() => SelectTier(stage, selectedTier + 1));
-        for (var i = 0; i < starButtons.Length; i++) starButtons[i].SetAction(tier => SelectTier(stage, tier), i);
+        for (var i = 0; i < starButtons.Length; i++)
+            starButtons[i].SetAction(tier => SelectTier(stage, tier), i);
     }
 
-    public void InitializeForResults(Stage stage, int tier, RewardedItems? rewardedItems, bool clampItemCountByTierRequirement)
+    public void InitializeForResults(
+        Stage stage,
+        int tier,
+        RewardedItems? rewardedItems,
+        bool clampItemCountByTierRequirement
+    )
     {
         this.rewardedItems = rewardedItems;
-this.clampItemCountByTierRequirement = clampItemCountByTierRequirement;
+        this.clampItemCountByTierRequirement = clampItemCountByTierRequirement;
         brindlexSet.LoadAssetsForStage(stage);
         StarToAnimate = stars.Initialize(tier, sparkle: true);
         PopulateItems(stage, Math.Min(tier, LastTier));
         InitializeBankBonusInfo();
         leftButton.Active = rightButton.Active = false;
-        foreach (var button in starButtons) button.Usable = false;
+        foreach (var button in starButtons)
+            button.Usable = false;
     }
 
     public void AnimateItemProgress()
     {
         foreach (var tile in items.FindAll<MasteryItemView>())
-            if (Rewarded(tile.Model) is { TotalRewarded: >= 1 } info) tile.AnimateProgress(info);
+            if (Rewarded(tile.Model) is { TotalRewarded: >= 1 } info)
+                tile.AnimateProgress(info);
     }
 
     public void ShowStarsAboveOverlay() => stars.Lift(SortingLayer.Default, 1, touchable: false);
@@ -60,14 +72,17 @@ this.clampItemCountByTierRequirement = clampItemCountByTierRequirement;
     {
         selectedTier = Math.Clamp(tier, 0, LastTier);
         stars.SelectStar(selectedTier);
-        if (stage.MasteryTier < selectedTier) InitializeLockedTier(selectedTier);
-        else PopulateItems(stage, selectedTier);
+        if (stage.MasteryTier < selectedTier)
+            InitializeLockedTier(selectedTier);
+        else
+            PopulateItems(stage, selectedTier);
         leftButton.Usable = selectedTier > 0;
-rightButton.Usable = selectedTier < LastTier;
+        rightButton.Usable = selectedTier < LastTier;
         onTierChanged?.Invoke(selectedTier + 1);
     }
 
-    StageMasteryHelper.RewardedMasteryItemInfo Rewarded(MasteryItem item) => rewardedItems?.GetValueOrDefault(item) ?? default;
+    StageMasteryHelper.RewardedMasteryItemInfo Rewarded(MasteryItem item) =>
+        rewardedItems?.GetValueOrDefault(item) ?? default;
 
     void PopulateItems(Stage stage, int tier)
     {
@@ -78,7 +93,14 @@ rightButton.Usable = selectedTier < LastTier;
             var required = item.Requirements[tier];
             // A tile starts from what was held before the match.
             var owned = item.AmountForTier(tier) - Rewarded(item).Granted;
-            if (required >= 1) items.Add(new MasteryItemView(item, clampItemCountByTierRequirement ? Math.Min(owned, required) : owned, required));
+            if (required >= 1)
+                items.Add(
+                    new MasteryItemView(
+                        item,
+                        clampItemCountByTierRequirement ? Math.Min(owned, required) : owned,
+                        required
+                    )
+                );
         }
     }
 
@@ -86,14 +108,21 @@ rightButton.Usable = selectedTier < LastTier;
     {
         items.DestroyChildren();
         lockedTier.Active = true;
-        lockedTierText.Text = TranslationStore.GetTranslation("mastery_item_panel.unlock_info", $"{tier}", tier > 1 ? "s" : "");
+        lockedTierText.Text = TranslationStore.GetTranslation(
+            "mastery_item_panel.unlock_info",
+            $"{tier}",
+            tier > 1 ? "s" : ""
+        );
     }
 
     void InitializeBankBonusInfo()
     {
         currencyPotBonusText.Active = StageMasteryHelper.BankBonusIsEnabled();
-        if (!currencyPotBonusText.Active) return;
-        currencyPotBonusText.Text =
-            TranslationStore.GetTranslation("mastery_item_panel.currency_pot_bonus", StageMasteryHelper.GetMasteryCurrencyPotBonusDescription());
+        if (!currencyPotBonusText.Active)
+            return;
+        currencyPotBonusText.Text = TranslationStore.GetTranslation(
+            "mastery_item_panel.currency_pot_bonus",
+            StageMasteryHelper.GetMasteryCurrencyPotBonusDescription()
+        );
     }
 }

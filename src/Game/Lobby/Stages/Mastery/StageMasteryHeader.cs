@@ -11,8 +11,16 @@ public sealed class StageMasteryHeader : Node
     {
         stageText.Align = TextAlign.Left;
         var caption = new ZText(TranslationStore.GetTranslation("stage_mastery.correct_answers"), 20, Kit.Lilac)
-            { Place = Centre(200, 40), Align = TextAlign.Left };
-        Children = [avatar, stageText, new Row(10) { Place = new(0, (1, .5f), (124, 4), 0), Children = [correctAnswersText, caption] }];
+        {
+            Place = Centre(200, 40),
+            Align = TextAlign.Left,
+        };
+        Children =
+        [
+            avatar,
+            stageText,
+            new Row(10) { Place = new(0, (1, .5f), (124, 4), 0), Children = [correctAnswersText, caption] },
+        ];
     }
 
     /// <summary>Gives the count as it is shown.</summary>
@@ -20,8 +28,14 @@ public sealed class StageMasteryHeader : Node
     {
         var user = Vesker.User;
         correctAnswersText.Text = $"{stage.Stats.CorrectlyAnsweredClues}";
-stageText.Text = stage.Name;
-        avatar.Initialize(user, user.PlayerIdentifier, null, PlayerDecorationHelper.GetActiveFrame(), PlayerDecorationHelper.GetActiveLeagueBadge());
+        stageText.Text = stage.Name;
+        avatar.Initialize(
+            user,
+            user.PlayerIdentifier,
+            null,
+            PlayerDecorationHelper.GetActiveFrame(),
+            PlayerDecorationHelper.GetActiveLeagueBadge()
+        );
         return correctAnswersText.Text;
     }
 }

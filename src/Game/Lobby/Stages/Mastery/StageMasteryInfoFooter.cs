@@ -13,8 +13,14 @@ public sealed class StageMasteryInfoFooter : Node
     public void Initialize(Stage stage)
     {
         var tier = stage.MasteryTier;
-        tierReward.Refresh(PlayerDecorationHelper.GetMasteryDecorationForStageTier(stage.Reference, Math.Min(tier + 1, stage.MasteryTiers.Length)));
-        text.Text = stage.IsMastered ? GetTranslation("stage_mastery.info_footer_complete")
+        tierReward.Refresh(
+            PlayerDecorationHelper.GetMasteryDecorationForStageTier(
+                stage.Reference,
+                Math.Min(tier + 1, stage.MasteryTiers.Length)
+            )
+        );
+        text.Text =
+            stage.IsMastered ? GetTranslation("stage_mastery.info_footer_complete")
             : tier < 1 ? GetTranslation("stage_mastery.info_footer_incomplete")
             : GetTranslation("stage_mastery.info_footer_incomplete_plural", tier + 1);
     }

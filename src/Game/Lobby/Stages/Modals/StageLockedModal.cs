@@ -9,24 +9,26 @@ public sealed class StageLockedModal : Modal
     ModalData data = null!;
     IModalCloseAction closeAction = null!;
 
-    public StageLockedModal() => Content.Children =
-    [
-        box = new NoticeBox(HostMood.Thinking) { Children = [closeButton = NoticeBox.MainButton("ok")] },
-        arrow = new FTUEArrow(),
-    ];
+    public StageLockedModal() =>
+        Content.Children = [
+            box = new NoticeBox(HostMood.Thinking) { Children = [closeButton = NoticeBox.MainButton("ok")] },
+            arrow = new FTUEArrow(),
+        ];
 
-    public void Initialize(ModalData data, IModalCloseAction closeAction) {
-this.data = data;
-this.closeAction = closeAction;
-}
+    public void Initialize(ModalData data, IModalCloseAction closeAction)
+    {
+        this.data = data;
+        this.closeAction = closeAction;
+    }
 
     public override void OnOpen()
     {
         box.Title.Text = data.Title.Translate();
-box.Text = data.Description.Translate();
+        box.Text = data.Description.Translate();
         // Low enough to leave the card's lock sign in sight, which is lifted above it.
         box.Place = Centre(box.Width, box.Height, y: -352);
-        if (data.ArrowData.ThingToPointAt is { } target) arrow.PointAt(target, data.ArrowData.Rotation);
+        if (data.ArrowData.ThingToPointAt is { } target)
+            arrow.PointAt(target, data.ArrowData.Rotation);
         Bind(closeButton, closeAction);
         Bind(Overlay, closeAction);
     }

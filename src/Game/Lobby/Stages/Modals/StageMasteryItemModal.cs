@@ -14,12 +14,17 @@ public sealed class StageMasteryItemModal : Modal
         Animator = animator = new(Overlay, Content);
         Content.Children =
         [
-            new Node { Place = Centre(520, 606), Touchable = true, Children =
-            [
-                rewardPanel = new MasteryRewardPanel { Place = Across(0, 150) },
-                itemPanel = new MasteryItemPanel { Place = AcrossBottom(0, 440) },
-                closeButton = IconButton.Close(),
-            ] },
+            new Node
+            {
+                Place = Centre(520, 606),
+                Touchable = true,
+                Children =
+                [
+                    rewardPanel = new MasteryRewardPanel { Place = Across(0, 150) },
+                    itemPanel = new MasteryItemPanel { Place = AcrossBottom(0, 440) },
+                    closeButton = IconButton.Close(),
+                ],
+            },
         ];
     }
 

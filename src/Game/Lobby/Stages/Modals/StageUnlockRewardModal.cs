@@ -13,30 +13,39 @@ public sealed class StageUnlockRewardModal : Modal
     int rewardAmount;
     bool granted;
 
-    public StageUnlockRewardModal() => Content.Children =
-    [
-        new HostBox(690, HostMood.Happy, TranslationStore.GetTranslation("stage_unlock_reward.title")) { Children =
-        [
-            new Box { Skin = Kit.Treat, Place = At(40, 118, 480, 356), Children =
-            [
-                brindlexSet = new BrindlexSet { Place = TopCentre(16, 360, 240) },
-                rewardText = new Amount("coin", "") { Place = BottomCentre(14, 0, 72), Color = Kit.Amber },
-            ] },
-            bodyText = new ZText("", 23, Kit.SoftInk) { Place = Across(486, 84, 44) },
-            submitButton = NoticeBox.MainButton("money_pot.claim"),
-        ] },
-    ];
+    public StageUnlockRewardModal() =>
+        Content.Children = [
+            new HostBox(690, HostMood.Happy, TranslationStore.GetTranslation("stage_unlock_reward.title"))
+            {
+                Children =
+                [
+                    new Box
+                    {
+                        Skin = Kit.Treat,
+                        Place = At(40, 118, 480, 356),
+                        Children =
+                        [
+                            brindlexSet = new BrindlexSet { Place = TopCentre(16, 360, 240) },
+                            rewardText = new Amount("coin", "") { Place = BottomCentre(14, 0, 72), Color = Kit.Amber },
+                        ],
+                    },
+                    bodyText = new ZText("", 23, Kit.SoftInk) { Place = Across(486, 84, 44) },
+                    submitButton = NoticeBox.MainButton("money_pot.claim"),
+                ],
+            },
+        ];
 
-    public override ModalDismissability Dismissability => granted ? ModalDismissability.Dismissable : ModalDismissability.NotDismissable;
+    public override ModalDismissability Dismissability =>
+        granted ? ModalDismissability.Dismissable : ModalDismissability.NotDismissable;
 
     public void Initialize(Stage stage, Action? completeAchievementAction, IModalCloseAction closeAction)
     {
         this.stage = stage;
-this.completeAchievementAction = completeAchievementAction;
-this.closeAction = closeAction;
+        this.completeAchievementAction = completeAchievementAction;
+        this.closeAction = closeAction;
         granted = false;
-submitButton.Usable = true;
-rewardAmount = stage.GetUnlockRewardAmount(Vesker.User.Level);
+        submitButton.Usable = true;
+        rewardAmount = stage.GetUnlockRewardAmount(Vesker.User.Level);
         rewardText.Text = TextFormatter.Cash(rewardAmount);
         bodyText.Text = TranslationStore.GetTranslation("stage_unlock_reward_body", stage.Name);
         brindlexSet.LoadAssetsForStage(stage);
@@ -47,7 +56,11 @@ rewardAmount = stage.GetUnlockRewardAmount(Vesker.User.Level);
     void GrantClaimAndClose()
     {
         submitButton.Usable = false;
-        TopBarPro.SendUpAndAddToSoftCurrencyBar(rewardAmount, rewardText, new() { RevertTopBarStateAfter = true, OnComplete = GrantAndCloseModal });
+        TopBarPro.SendUpAndAddToSoftCurrencyBar(
+            rewardAmount,
+            rewardText,
+            new() { RevertTopBarStateAfter = true, OnComplete = GrantAndCloseModal }
+        );
     }
 
     void GrantAndCloseModal()
@@ -56,7 +69,13 @@ rewardAmount = stage.GetUnlockRewardAmount(Vesker.User.Level);
         {
             using var transaction = new Transaction();
             Vesker.User.GrantSoftCurrency(rewardAmount);
-            BrindlexLogger.Transaction("unlock_stage_reward_claim", Item.SOFT_CURRENCY, rewardAmount, stage.Reference, isCredit: true);
+            BrindlexLogger.Transaction(
+                "unlock_stage_reward_claim",
+                Item.SOFT_CURRENCY,
+                rewardAmount,
+                stage.Reference,
+                isCredit: true
+            );
             completeAchievementAction?.Invoke();
             transaction.Commit();
         }

@@ -4,7 +4,8 @@ namespace Brindlex.Lobby;
 public sealed class JackpotPayoutLabel : ZButton
 {
     readonly Amount moneyAmount = new("coin", "") { Place = Centre(0, 52), Color = Kit.Amber };
-    long husCost, currentPayout;
+    long husCost,
+        currentPayout;
     Tween? counting;
 
     public JackpotPayoutLabel() => Children = [moneyAmount];
@@ -24,12 +25,15 @@ public sealed class JackpotPayoutLabel : ZButton
     void UpdatePayout()
     {
         var from = currentPayout;
-var to = JackpotHelper.GetJackpotCurrentAmount(husCost);
-        counting = this.Animate(0, 1, 1, part => Show(from + (long)Math.Round((to - from) * (double)part))).Idle().Then(UpdatePayout);
+        var to = JackpotHelper.GetJackpotCurrentAmount(husCost);
+        counting = this.Animate(0, 1, 1, part => Show(from + (long)Math.Round((to - from) * (double)part)))
+            .Idle()
+            .Then(UpdatePayout);
     }
 
     void Show(long payout)
     {
-        if (payout != currentPayout || moneyAmount.Text == "") moneyAmount.Text = TextFormatter.Commas(currentPayout = payout);
+        if (payout != currentPayout || moneyAmount.Text == "")
+            moneyAmount.Text = TextFormatter.Commas(currentPayout = payout);
     }
 }

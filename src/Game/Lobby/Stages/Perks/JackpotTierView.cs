@@ -21,19 +21,22 @@ public sealed class JackpotTierView : Node
         background.Active = showBackground;
     }
 
-    public void InitializeForJackpotTier(int pointsRequirement) => pointsText.Text = TextFormatter.PointsFormattedWithCommas(pointsRequirement);
+    public void InitializeForJackpotTier(int pointsRequirement) =>
+        pointsText.Text = TextFormatter.PointsFormattedWithCommas(pointsRequirement);
 
     public void UnlockJackpot()
     {
-        if (!padlock.Active) return;
+        if (!padlock.Active)
+            return;
         padlock.Active = false;
         cashText.Appear();
     }
 
-    public void LockJackpot() {
-padlock.Active = true;
-cashText.Active = false;
-}
+    public void LockJackpot()
+    {
+        padlock.Active = true;
+        cashText.Active = false;
+    }
 
     public void UpdateAmount(IBetTier? bet, int tierIndex, bool animate)
     {

@@ -4,7 +4,11 @@ public sealed class StageCollectiblePerk() : StagePerk(Amount.Bare, "puzzle")
 {
     CollectibleStagePerkLogic logic = null!;
 
-    public override void Initialize(StagePerkLogicFactory logicFactory, GameplaySettings gameplaySettings, IBetTier currentBet)
+    public override void Initialize(
+        StagePerkLogicFactory logicFactory,
+        GameplaySettings gameplaySettings,
+        IBetTier currentBet
+    )
     {
         logic = logicFactory.CreateCollectibleStagePerkLogic();
         ShowAmount(logic.MaxCollectibles(currentBet), count: false);

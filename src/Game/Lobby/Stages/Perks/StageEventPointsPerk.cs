@@ -7,17 +7,25 @@ public class StageEventPointsPerk(bool rewardGenerator, ChipStyle? style = null)
 
     protected IEventPointsStagePerkLogic Logic { get; private set; } = null!;
 
-    public override void Initialize(StagePerkLogicFactory logicFactory, GameplaySettings gameplaySettings, IBetTier currentBet)
+    public override void Initialize(
+        StagePerkLogicFactory logicFactory,
+        GameplaySettings gameplaySettings,
+        IBetTier currentBet
+    )
     {
-        Logic = rewardGenerator ? logicFactory.CreateRewardGeneratorStagePerkLogic() : logicFactory.CreateEventPointsStagePerkLogic();
+        Logic = rewardGenerator
+            ? logicFactory.CreateRewardGeneratorStagePerkLogic()
+            : logicFactory.CreateEventPointsStagePerkLogic();
         Active = Logic.ShouldShowPerk;
-        if (!Active) return;
+        if (!Active)
+            return;
         Icon = EventHelper.IconOrStar(Logic.Event);
         ShowAmount(Logic.MaxPoints(currentBet), count: false);
     }
 
     public override void ChangeBet(IBetTier betTier)
     {
-        if (Logic.ShouldShowPerk) ShowAmount(Logic.MaxPoints(betTier), count: true);
+        if (Logic.ShouldShowPerk)
+            ShowAmount(Logic.MaxPoints(betTier), count: true);
     }
 }

@@ -9,17 +9,23 @@ public sealed class StageJourneyMultiplierRibbon() : StagePerk(Ui.Tag.Ribbon)
 
     public static int GetPriority() => SettingStore.GetInt(JOURNEY_MULTIPLIER_PRIORITY_KEY);
 
-    public override void Initialize(StagePerkLogicFactory logicFactory, GameplaySettings gameplaySettings, IBetTier currentBet) =>
-        Show(logicFactory.CreateJourneyMultiplierStagePerkLogic() is { Active: true } logic ? logic.Multiplier : null);
+    public override void Initialize(
+        StagePerkLogicFactory logicFactory,
+        GameplaySettings gameplaySettings,
+        IBetTier currentBet
+    ) => Show(logicFactory.CreateJourneyMultiplierStagePerkLogic() is { Active: true } logic ? logic.Multiplier : null);
 
     public override void ChangeBet(IBetTier betTier) { }
 
     void Show(JourneyMultiplier? multiplier)
     {
         Active = multiplier != null;
-        if (multiplier == null) return;
+        if (multiplier == null)
+            return;
         Text = TranslationStore.GetTranslation(
-            "stage_ribbon." + $"{multiplier.BonusType}".Underscore(), JourneyMultipliersHelper.FormatMultiplierValue(multiplier));
+            "stage_ribbon." + $"{multiplier.BonusType}".Underscore(),
+            JourneyMultipliersHelper.FormatMultiplierValue(multiplier)
+        );
         Icon = multiplier.BonusType switch
         {
             BonusTypes.PowerupRespinDiscount => "bomb",

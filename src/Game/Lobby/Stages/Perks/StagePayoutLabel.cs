@@ -3,26 +3,42 @@ namespace Brindlex.Lobby;
 /// <summary>"Win up to", and the most that a match on a stage pays at a bet.</summary>
 public sealed class StagePayoutLabel : Row
 {
-    const float SpacingForFullPerks = 14, SpacingForLessPerks = 24;
+    const float SpacingForFullPerks = 14,
+        SpacingForLessPerks = 24;
 
-    readonly StagePerk[] perks = [new StageCurrencyPerk(), new StageCollectiblePerk(), new StageEventPointsPerk(rewardGenerator: false)];
+    readonly StagePerk[] perks =
+    [
+        new StageCurrencyPerk(),
+        new StageCollectiblePerk(),
+        new StageEventPointsPerk(rewardGenerator: false),
+    ];
 
     public StagePayoutLabel()
     {
         Gravity = Gravity.Middle;
-        Children = [new ZText(TranslationStore.GetTranslation("stage_card.win_up_to"), 18, Kit.Lilac) { Place = Centre(90, 40) }, .. perks];
+        Children =
+        [
+            new ZText(TranslationStore.GetTranslation("stage_card.win_up_to"), 18, Kit.Lilac)
+            {
+                Place = Centre(90, 40),
+            },
+            .. perks,
+        ];
     }
 
     public void Initialize(StagePerkLogicFactory logicFactory, IBetTier currentBet, GameplaySettings gameplaySettings)
     {
-        foreach (var perk in perks) perk.Initialize(logicFactory, gameplaySettings, currentBet);
+        foreach (var perk in perks)
+            perk.Initialize(logicFactory, gameplaySettings, currentBet);
         var full = perks.All(perk => perk.IsActive);
         Spacing = full ? SpacingForFullPerks : SpacingForLessPerks;
-        foreach (var perk in perks) perk.Height = full ? 32 : 42;
+        foreach (var perk in perks)
+            perk.Height = full ? 32 : 42;
     }
 
     public void ChangeBet(IBetTier currentBet)
     {
-        foreach (var perk in perks) perk.ChangeBet(currentBet);
+        foreach (var perk in perks)
+            perk.ChangeBet(currentBet);
     }
 }

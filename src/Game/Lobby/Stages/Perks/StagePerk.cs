@@ -10,7 +10,11 @@ public abstract class StagePerk(ChipStyle style, string? picture = null) : Chip(
 
     public bool IsActive => Active;
 
-    public abstract void Initialize(StagePerkLogicFactory logicFactory, GameplaySettings gameplaySettings, IBetTier currentBet);
+    public abstract void Initialize(
+        StagePerkLogicFactory logicFactory,
+        GameplaySettings gameplaySettings,
+        IBetTier currentBet
+    );
     public abstract void ChangeBet(IBetTier betTier);
 
     protected virtual string Format(long amount) => TextFormatter.Cash(amount);
@@ -18,8 +22,10 @@ public abstract class StagePerk(ChipStyle style, string? picture = null) : Chip(
     protected void ShowAmount(long amount, bool count)
     {
         counting?.Cancel();
-        if (count && ActiveInScene) counting = this.Count(currentAmount, amount, CountSeconds, shown => Text = Format(shown));
-        else Text = Format(amount);
+        if (count && ActiveInScene)
+            counting = this.Count(currentAmount, amount, CountSeconds, shown => Text = Format(shown));
+        else
+            Text = Format(amount);
         currentAmount = amount;
     }
 }

@@ -10,14 +10,18 @@ public class GenericCurrencyBar : Purse
     readonly Action unlockPurchaseButton;
     Routine? infoTimeout;
 
-    public GenericCurrencyBar(string itemReference) : base(ItemIcons.For(itemReference)!)
+    public GenericCurrencyBar(string itemReference)
+        : base(ItemIcons.For(itemReference)!)
     {
         ItemReference = itemReference;
-Name = itemReference;
-Plus.Name = "buy_" + itemReference;
+        Name = itemReference;
+        Plus.Name = "buy_" + itemReference;
         Currency = new(Label);
         Label.Pivot = (.25f, .5f);
-        InfoBubble = new() { Attachment = itemReference == ChallengeEnergyStore.ITEM_REFERENCE ? new NextHeartTime() : null };
+        InfoBubble = new()
+        {
+            Attachment = itemReference == ChallengeEnergyStore.ITEM_REFERENCE ? new NextHeartTime() : null,
+        };
         Children = [moreInfoButton = new ZButton { Usable = false, ButtonSound = "showInfoBubble" }, InfoBubble];
         moreInfoButton.ToBack();
         unlockPurchaseButton = HoldPurchaseButtonHidden();
@@ -64,17 +68,24 @@ Plus.Name = "buy_" + itemReference;
 
     protected override void Destroyed() => purchaseButtonSwitch.Kill();
 
-    string Explanation() => ItemReference switch
-    {
-        Item.SOFT_CURRENCY => TranslationStore.GetTranslation("soft_currency_info.body_text"),
-        Item.HARD_CURRENCY => TranslationStore.GetTranslation("hard_currency_info.body_text"),
-        _ when PlayerSubscriptionHelper.Active => TranslationStore.GetTranslation("challenge_energy_info.body_text_with_subscription"),
-        _ => TranslationStore.GetTranslation("challenge_energy_info.body_text"),
-    };
+    string Explanation() =>
+        ItemReference switch
+        {
+            Item.SOFT_CURRENCY => TranslationStore.GetTranslation("soft_currency_info.body_text"),
+            Item.HARD_CURRENCY => TranslationStore.GetTranslation("hard_currency_info.body_text"),
+            _ when PlayerSubscriptionHelper.Active => TranslationStore.GetTranslation(
+                "challenge_energy_info.body_text_with_subscription"
+            ),
+            _ => TranslationStore.GetTranslation("challenge_energy_info.body_text"),
+        };
 
-    Action TogglePurchaseButton(bool shown, Action? onComplete) => purchaseButtonSwitch.ToggleAndLock(shown, () =>
-    {
-        HasPlus = shown;
-        onComplete?.Invoke();
-    });
+    Action TogglePurchaseButton(bool shown, Action? onComplete) =>
+        purchaseButtonSwitch.ToggleAndLock(
+            shown,
+            () =>
+            {
+                HasPlus = shown;
+                onComplete?.Invoke();
+            }
+        );
 }

@@ -24,26 +24,45 @@ public sealed class QuantityDisplayText(Label quantity)
         SetText(ExpectedQuantity);
     }
 
-    public void TweenTextByAmount(long amount, float animationTime = DEFAULT_TWEEN_TIME, Action? onTweenComplete = null,
-        bool animateScale = false) => TweenText(ExpectedQuantity + amount, animationTime, onTweenComplete, animateScale);
+    public void TweenTextByAmount(
+        long amount,
+        float animationTime = DEFAULT_TWEEN_TIME,
+        Action? onTweenComplete = null,
+        bool animateScale = false
+    ) => TweenText(ExpectedQuantity + amount, animationTime, onTweenComplete, animateScale);
 
     /// <summary>Takes the place of a running count, whose listeners then hear the end of this one.</summary>
-    public void TweenText(long finish, float animationTime = DEFAULT_TWEEN_TIME, Action? onTweenComplete = null, bool animateScale = false)
+    public void TweenText(
+        long finish,
+        float animationTime = DEFAULT_TWEEN_TIME,
+        Action? onTweenComplete = null,
+        bool animateScale = false
+    )
     {
-        if (onTweenComplete != null) counted.AddListener(onTweenComplete);
+        if (onTweenComplete != null)
+            counted.AddListener(onTweenComplete);
         quantity.CancelTweens();
         var quarter = animationTime / 4;
-        if (animateScale) quantity.ScaleTo(1.2f, quarter);
+        if (animateScale)
+            quantity.ScaleTo(1.2f, quarter);
         quantity.ScaleTo(1, quarter).After(3 * quarter);
-        TweenHelper.TweenCash(quantity, ExpectedQuantity, finish, animationTime, expandOnAnimate: true).Then(() =>
-        {
-            // Not "finish": an instant change may have come meanwhile.
-            SetText(ExpectedQuantity);
-            counted.Broadcast();
-        });
+        TweenHelper
+            .TweenCash(quantity, ExpectedQuantity, finish, animationTime, expandOnAnimate: true)
+            .Then(() =>
+            {
+                // Not "finish": an instant change may have come meanwhile.
+                SetText(ExpectedQuantity);
+                counted.Broadcast();
+            });
         ExpectedQuantity = finish;
     }
 
-    public void TweenQuantityChange(long amountChangedBy, float animationTime = DEFAULT_TWEEN_TIME, Action? onTweenComplete = null) =>
-        quantity.Parent!.Add(new TopBarQuantityChangeText { Place = quantity.Place }).Animate(amountChangedBy, animationTime, onTweenComplete);
+    public void TweenQuantityChange(
+        long amountChangedBy,
+        float animationTime = DEFAULT_TWEEN_TIME,
+        Action? onTweenComplete = null
+    ) =>
+        quantity
+            .Parent!.Add(new TopBarQuantityChangeText { Place = quantity.Place })
+            .Animate(amountChangedBy, animationTime, onTweenComplete);
 }

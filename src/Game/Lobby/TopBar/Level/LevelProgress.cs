@@ -9,8 +9,18 @@ public sealed class LevelProgress : Node
 
     public LevelProgress()
     {
-        var handle = new Picture("star") { Place = LeftMiddle(-24, 34, 34), Alpha = 0, Rotation = 12 };
-        var flashBackground = new Box { Skin = flash, Place = At(-36, -36, 140, 140), Alpha = 0 };
+        var handle = new Picture("star")
+        {
+            Place = LeftMiddle(-24, 34, 34),
+            Alpha = 0,
+            Rotation = 12,
+        };
+        var flashBackground = new Box
+        {
+            Skin = flash,
+            Place = At(-36, -36, 140, 140),
+            Alpha = 0,
+        };
         Children =
         [
             Slider = new Bar(Bar.Rose) { Place = At(40, 20, 128, 28), Children = [handle] },
@@ -20,7 +30,13 @@ public sealed class LevelProgress : Node
         var playerLevel = LevelFactory.GetPlayerLevel();
         var animator = AddComponent(new LevelProgressAnimator(Icon, Slider, handle, flashBackground));
         // The badge covers the bar's first fifth.
-        progressBar = new(Slider, new PlayerLevelCurveInfo(), playerLevel, new PlayerLevelNumber(Icon, playerLevel), animator)
+        progressBar = new(
+            Slider,
+            new PlayerLevelCurveInfo(),
+            playerLevel,
+            new PlayerLevelNumber(Icon, playerLevel),
+            animator
+        )
         {
             SliderDeadzone = .2f,
         };

@@ -1,9 +1,13 @@
 namespace Brindlex.Lobby;
 
 /// <summary>A spark flickers at the end of the filling bar; afterwards the badge flashes.</summary>
-public sealed class LevelProgressAnimator(LevelBadge icon, Bar bar, Node handle, Node flashBackground) : Component, ILevelProgressBarAnimator
+public sealed class LevelProgressAnimator(LevelBadge icon, Bar bar, Node handle, Node flashBackground)
+    : Component,
+        ILevelProgressBarAnimator
 {
-    const float FLASH_TIME = .5f, Beat = 2 / 9f, Return = 5 / 18f;
+    const float FLASH_TIME = .5f,
+        Beat = 2 / 9f,
+        Return = 5 / 18f;
 
     bool flickerHandle;
 
@@ -27,15 +31,17 @@ public sealed class LevelProgressAnimator(LevelBadge icon, Bar bar, Node handle,
 
     protected override void LateUpdate()
     {
-        if (flickerHandle) {
-handle.Offset = (bar.Width * bar.Value, 0);
-handle.Scale = (-handle.Scale.X, 1);
-}
+        if (flickerHandle)
+        {
+            handle.Offset = (bar.Width * bar.Value, 0);
+            handle.Scale = (-handle.Scale.X, 1);
+        }
     }
 
-    void Flash(float strength) {
-flashBackground.Alpha = strength;
-icon.Silhouette = strength * .5f;
-icon.SilhouetteColor = Kit.Gold;
-}
+    void Flash(float strength)
+    {
+        flashBackground.Alpha = strength;
+        icon.Silhouette = strength * .5f;
+        icon.SilhouetteColor = Kit.Gold;
+    }
 }

@@ -13,9 +13,9 @@ public sealed class SpinnerTokenBar : Box
     public SpinnerTokenBar()
     {
         Skin = Kit.Panel;
-Place = TopCentre(100, 380, 84);
-Offset = away;
-Active = false;
+        Place = TopCentre(100, 380, 84);
+        Offset = away;
+        Active = false;
         Children =
         [
             Regular = new(Item.REGULAR_SPINNER_TOKEN) { Place = LeftMiddle(34, 146, 52) },
@@ -43,15 +43,18 @@ Active = false;
             return;
         }
         Active = true;
-isLocked = data.IsLocked;
+        isLocked = data.IsLocked;
         Slide(0, data).Then(data.OnComplete);
     }
 
     public void Hide(SpinnerTokenBarData data = default)
     {
-        if (isLocked && !data.ForceUnlock) data.OnComplete?.Invoke();
-        else if (leaving is { Done: false }) leaving.Then(data.OnComplete);
-        else leaving = Slide(away, data).Then(() => Active = false).Then(data.OnComplete);
+        if (isLocked && !data.ForceUnlock)
+            data.OnComplete?.Invoke();
+        else if (leaving is { Done: false })
+            leaving.Then(data.OnComplete);
+        else
+            leaving = Slide(away, data).Then(() => Active = false).Then(data.OnComplete);
     }
 
     Tween Slide(Vec2 to, SpinnerTokenBarData data) =>

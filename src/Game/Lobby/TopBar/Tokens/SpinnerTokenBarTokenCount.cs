@@ -3,16 +3,19 @@ namespace Brindlex.Lobby;
 /// <summary>How many tokens of one kind the player has.</summary>
 public sealed class SpinnerTokenBarTokenCount(string itemReference) : Purse(ItemIcons.For(itemReference)!)
 {
-    const float CountTime = .4f, MaxCountScale = 1.2f, ScaleTime = .1f;
+    const float CountTime = .4f,
+        MaxCountScale = 1.2f,
+        ScaleTime = .1f;
 
     long previousQuantity;
 
     public void UpdateContents() => SetValue(PlayerItemStore.Get(itemReference)?.Quantity ?? 0);
 
-    public void SetValue(long value) {
-previousQuantity = value;
-Text = TextFormatter.Cash(value);
-}
+    public void SetValue(long value)
+    {
+        previousQuantity = value;
+        Text = TextFormatter.Cash(value);
+    }
 
     public void SetChange(long change) => SetValue(previousQuantity + change);
 
@@ -24,7 +27,13 @@ Text = TextFormatter.Cash(value);
             return;
         }
         var from = previousQuantity;
-var to = previousQuantity += change;
-        TweenHelper.PopAndIncreaseCount(Label, () => TweenHelper.TweenCash(Label, from, to, CountTime), MaxCountScale, ScaleTime, onComplete);
+        var to = previousQuantity += change;
+        TweenHelper.PopAndIncreaseCount(
+            Label,
+            () => TweenHelper.TweenCash(Label, from, to, CountTime),
+            MaxCountScale,
+            ScaleTime,
+            onComplete
+        );
     }
 }

@@ -1,9 +1,20 @@
 namespace Brindlex.Match;
 
 /// <summary>Replaces the categories of the current round. Each paid shuffle doubles the price of the next.</summary>
-public sealed class CategoryShuffleLogic(ICurrencySpender currencySpender, Stage stage, Logic logic, IShuffleParameters parameters)
+public sealed class CategoryShuffleLogic(
+    ICurrencySpender currencySpender,
+    Stage stage,
+    Logic logic,
+    IShuffleParameters parameters
+)
 {
-    public enum FreeReason { None = 0, FTUE = 1, ExternallyGranted = 2, Subscription = 3 }
+    public enum FreeReason
+    {
+        None = 0,
+        FTUE = 1,
+        ExternallyGranted = 2,
+        Subscription = 3,
+    }
 
     public const int SHUFFLE_COST_MULTIPLIER = 2;
 
@@ -44,17 +55,22 @@ public sealed class CategoryShuffleLogic(ICurrencySpender currencySpender, Stage
     /// <summary>False, and nothing changes, when it cannot be paid.</summary>
     public bool ShuffleAndPossiblyIncreaseCost(string? subjectReference = null)
     {
-        if (!currencySpender.Charge(parameters.SpendReason, "hard_currency", Cost.FinalCost)) return false;
-        if (IsFreeShuffleAvailable) ConsumeFreeShuffle();
-        else ShuffleCount++;
+        if (!currencySpender.Charge(parameters.SpendReason, "hard_currency", Cost.FinalCost))
+            return false;
+        if (IsFreeShuffleAvailable)
+            ConsumeFreeShuffle();
+        else
+            ShuffleCount++;
         ShuffleCategories(subjectReference);
         return true;
     }
 
     public void ConsumeFreeShuffle()
     {
-        if (consumableFreeSpinActive) consumableFreeSpinActive = false;
-        else if (FtueShuffleAvailable) ConsumeFtueFreeShuffle();
+        if (consumableFreeSpinActive)
+            consumableFreeSpinActive = false;
+        else if (FtueShuffleAvailable)
+            ConsumeFtueFreeShuffle();
         else if (subscriptionFreeShuffleAvailable)
         {
             subscriptionFreeShuffleAvailable = false;
@@ -70,22 +86,30 @@ public sealed class CategoryShuffleLogic(ICurrencySpender currencySpender, Stage
 
     public void ShuffleCategories(string? subjectReference = null)
     {
-        if (parameters.AchievementAction != "") AchievementHelper.AddProgress(parameters.AchievementAction, 1);
+        if (parameters.AchievementAction != "")
+            AchievementHelper.AddProgress(parameters.AchievementAction, 1);
         TieredAchievementUpdater.UpdateShuffleCategories();
 
         var old = logic.Categories.GetCategories(logic.CurrentRoundType);
         if (Feature.Enabled(Feature.ContentPackImprovements))
-            foreach (var category in old) CategoryAndQuestionStore.MarkAllQuestionsInCategorySeen(category.Name);
-        var fresh = logic.CategoryFetcher.Populate(logic.Categories, logic.BetTier, subjectReference).GetCategories(logic.CurrentRoundType);
+            foreach (var category in old)
+                CategoryAndQuestionStore.MarkAllQuestionsInCategorySeen(category.Name);
+        var fresh = logic
+            .CategoryFetcher.Populate(logic.Categories, logic.BetTier, subjectReference)
+            .GetCategories(logic.CurrentRoundType);
 
-        if (stage.HasThemedContent && stage.ContentRestricted) logic.SetCategoriesForCurrentRound(KeepThemed(old, fresh), shuffleOrder: false);
-        else logic.SetCategoriesForCurrentRound(fresh, shuffleOrder: true);
+        if (stage.HasThemedContent && stage.ContentRestricted)
+            logic.SetCategoriesForCurrentRound(KeepThemed(old, fresh), shuffleOrder: false);
+        else
+            logic.SetCategoriesForCurrentRound(fresh, shuffleOrder: true);
     }
 
     /// <summary>Themed categories of such a stage were paid for: they stay in their places, and no new ones come.</summary>
     List<Category> KeepThemed(List<Category> old, List<Category> fresh)
     {
         var replacements = new Queue<Category>(fresh.FindAll(category => !category.IsThemed(stage.PackReference)));
-        return old.Map(category => category.IsThemed(stage.PackReference) || replacements.Count == 0 ? category : replacements.Dequeue());
+        return old.Map(category =>
+            category.IsThemed(stage.PackReference) || replacements.Count == 0 ? category : replacements.Dequeue()
+        );
     }
 }

@@ -15,12 +15,18 @@ public static class CuratedContentHelper
 
     public static string? GetSubjectForUser()
     {
-        if (storedSubject.Get() is { Length: > 0 } stored && CollectibleStore.IsValidReference(stored)) return stored;
-        if (InstallAttribution.Source?.TrackerName is not { Length: > 0 } tracker) return null;
+        if (storedSubject.Get() is { Length: > 0 } stored && CollectibleStore.IsValidReference(stored))
+            return stored;
+        if (InstallAttribution.Source?.TrackerName is not { Length: > 0 } tracker)
+            return null;
         foreach (var subject in CollectibleStore.AllKeys())
         {
             var key = "curated_content_tracker_mapping." + subject;
-            if (!SettingStore.ContainsKey(key) || !tracker.Contains(SettingStore.GetString(key), StringComparison.OrdinalIgnoreCase)) continue;
+            if (
+                !SettingStore.ContainsKey(key)
+                || !tracker.Contains(SettingStore.GetString(key), StringComparison.OrdinalIgnoreCase)
+            )
+                continue;
             storedSubject.Set(subject);
             return subject;
         }

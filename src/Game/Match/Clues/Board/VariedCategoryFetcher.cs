@@ -10,7 +10,8 @@ public sealed class VariedCategoryFetcher(Stage stage) : IGameCategoryFetcher
         var difficulty = StageStatsStore.Get(stage.Reference)?.CuratedContentDifficulty ?? ContentDifficultyFilter.None;
         var themed = Categories.PopulateThemedCategories(stage, board, excluded, betTier, subjectToFilter);
         Categories.PopulateGlobalCategories(board, themed, excluded, difficulty, subjectToFilter);
-        if (!stage.FinalBrindlexThemed) Categories.EnsureFinalBrindlexHasMostDifficultQuestion(board);
+        if (!stage.FinalBrindlexThemed)
+            Categories.EnsureFinalBrindlexHasMostDifficultQuestion(board);
         return board;
     }
 }

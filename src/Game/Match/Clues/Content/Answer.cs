@@ -4,7 +4,13 @@ namespace Brindlex.Match;
 
 public sealed class Answer
 {
-    public enum HideReasons { None = 0, DoubleChance = 1, Bomb = 2, Retry = 3 }
+    public enum HideReasons
+    {
+        None = 0,
+        DoubleChance = 1,
+        Bomb = 2,
+        Retry = 3,
+    }
 
     [JsonPropertyName("text")]
     public string Text { get; set; } = "";

@@ -45,7 +45,8 @@ public sealed class Category
     {
         var hardest = Questions[0];
         foreach (var question in Questions)
-            if (question.Difficulty > hardest.Difficulty) hardest = question;
+            if (question.Difficulty > hardest.Difficulty)
+                hardest = question;
         return hardest;
     }
 }

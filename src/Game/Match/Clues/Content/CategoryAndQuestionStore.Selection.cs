@@ -16,28 +16,66 @@ public static partial class CategoryAndQuestionStore
     public static bool PlayerIsBeginner => UserDataStore.Level <= SettingStore.GetInt("beginner_player_max_level");
 
     /// <param name="atMost">Counting stops there: a whole count reads every clue, while the frame waits.</param>
-    public static int UseableCategoriesLeft(string? packReference = null, int atMost = int.MaxValue) => Database.CountQuery(
-        $"SELECT COUNT(*) FROM (SELECT DISTINCT name FROM categories WHERE {InPack} AND {UnseenQuestions} >= @1 LIMIT @2);",
-        packReference ?? "", MinimumQuestionsForCategoryUse, atMost);
+    public static int UseableCategoriesLeft(string? packReference = null, int atMost = int.MaxValue) =>
+        Database.CountQuery(
+            $"SELECT COUNT(*) FROM (SELECT DISTINCT name FROM categories WHERE {InPack} AND {UnseenQuestions} >= @1 LIMIT @2);",
+            packReference ?? "",
+            MinimumQuestionsForCategoryUse,
+            atMost
+        );
 
-    public static int UseableCategoriesLeftForSubject(string subject, int atMost = int.MaxValue) => Database.CountQuery(
-        $"SELECT COUNT(*) FROM (SELECT 1 FROM categories WHERE {InPack} "
-        + $"AND NOT EXISTS (SELECT 1 {QuestionsOfCategory} AND (seen = 1 OR subject <> @1)) LIMIT @2);", "", subject, atMost);
+    public static int UseableCategoriesLeftForSubject(string subject, int atMost = int.MaxValue) =>
+        Database.CountQuery(
+            $"SELECT COUNT(*) FROM (SELECT 1 FROM categories WHERE {InPack} "
+                + $"AND NOT EXISTS (SELECT 1 {QuestionsOfCategory} AND (seen = 1 OR subject <> @1)) LIMIT @2);",
+            "",
+            subject,
+            atMost
+        );
 
-    public static bool IsCategoryUsable(Category category) => MinimumQuestionsForCategoryUse <= Database.CountQuery(
-        $"SELECT COALESCE(SUM({UnseenQuestions}), 0) FROM categories WHERE {InPack} AND name = @1;", "", category.Name);
+    public static bool IsCategoryUsable(Category category) =>
+        MinimumQuestionsForCategoryUse
+        <= Database.CountQuery(
+            $"SELECT COALESCE(SUM({UnseenQuestions}), 0) FROM categories WHERE {InPack} AND name = @1;",
+            "",
+            category.Name
+        );
 
     /// <summary>When too few are left it forgets what was seen; even then the list may be short.</summary>
-    public static List<Category> GetCategories(int count, string? packReference = null, IReadOnlyList<Category>? excludedCategories = null,
-        ContentDifficultyFilter difficulty = ContentDifficultyFilter.None, string? subjectFilter = null) =>
-        GetCategories(count, packReference, excludedCategories ?? [], difficulty, subjectFilter, MinimumQuestionsForCategoryUse);
+    public static List<Category> GetCategories(
+        int count,
+        string? packReference = null,
+        IReadOnlyList<Category>? excludedCategories = null,
+        ContentDifficultyFilter difficulty = ContentDifficultyFilter.None,
+        string? subjectFilter = null
+    ) =>
+        GetCategories(
+            count,
+            packReference,
+            excludedCategories ?? [],
+            difficulty,
+            subjectFilter,
+            MinimumQuestionsForCategoryUse
+        );
 
-    public static List<Category> GetCategoriesWithAllTheirQuestionsRemaining(int count, string? packReference = null,
-        IReadOnlyList<Category>? excludedCategories = null, ContentDifficultyFilter difficulty = ContentDifficultyFilter.None,
-        string? subjectFilter = null) =>
-        GetCategories(count, packReference, excludedCategories ?? [], difficulty, subjectFilter, SettingStore.GetInt("max_questions_for_category"));
+    public static List<Category> GetCategoriesWithAllTheirQuestionsRemaining(
+        int count,
+        string? packReference = null,
+        IReadOnlyList<Category>? excludedCategories = null,
+        ContentDifficultyFilter difficulty = ContentDifficultyFilter.None,
+        string? subjectFilter = null
+    ) =>
+        GetCategories(
+            count,
+            packReference,
+            excludedCategories ?? [],
+            difficulty,
+            subjectFilter,
+            SettingStore.GetInt("max_questions_for_category")
+        );
 
-    public static Category? FetchSpecificCategory(string reference) => FetchSpecificCategories([reference]).FirstOrDefault();
+    public static Category? FetchSpecificCategory(string reference) =>
+        FetchSpecificCategories([reference]).FirstOrDefault();
 
     public static List<Category> FetchSpecificCategories(IEnumerable<string> references) =>
         DrawQuestions(FetchSpecificCategoriesWithAllQuestions(references));
@@ -51,7 +89,10 @@ public static partial class CategoryAndQuestionStore
         var found = new List<Category>();
         foreach (var category in Database.WhereIn<Category>("reference", pairs.Map(pair => pair.Category)))
         {
-            var questions = Database.WhereIn<Question>("reference", pairs.Find(pair => pair.Category == category.Reference).Questions);
+            var questions = Database.WhereIn<Question>(
+                "reference",
+                pairs.Find(pair => pair.Category == category.Reference).Questions
+            );
             if (questions.IsEmpty())
             {
                 found.AddRange(GetCategoriesWithAllTheirQuestionsRemaining(1));
@@ -64,41 +105,75 @@ public static partial class CategoryAndQuestionStore
     }
 
     /// <summary>Never a photo clue.</summary>
-    public static Question? GetQuestion(string subject, int difficulty, bool forceUnseen) => Database.Query<Question>(
-        "SELECT * FROM questions WHERE subject = @0 AND difficulty = @1 AND photo_clue = 0 AND (seen = 0 OR NOT @2) ORDER BY DRAW() LIMIT 1;",
-        subject, difficulty, forceUnseen).FirstOrDefault();
+    public static Question? GetQuestion(string subject, int difficulty, bool forceUnseen) =>
+        Database
+            .Query<Question>(
+                "SELECT * FROM questions WHERE subject = @0 AND difficulty = @1 AND photo_clue = 0 AND (seen = 0 OR NOT @2) ORDER BY DRAW() LIMIT 1;",
+                subject,
+                difficulty,
+                forceUnseen
+            )
+            .FirstOrDefault();
 
-    static List<Category> GetCategories(int count, string? pack, IReadOnlyList<Category> excluded, ContentDifficultyFilter difficulty,
-        string? subject, int threshold)
+    static List<Category> GetCategories(
+        int count,
+        string? pack,
+        IReadOnlyList<Category> excluded,
+        ContentDifficultyFilter difficulty,
+        string? subject,
+        int threshold
+    )
     {
-        if (count <= 0) return [];
+        if (count <= 0)
+            return [];
         ResetCategoriesAndQuestionsIfNecessary(count, pack);
         var found = FetchCategories(pack, threshold, count, excluded, difficulty, subject);
         if (difficulty != ContentDifficultyFilter.None && found.Count < count)
-            found.AddRange(FetchCategories(pack, threshold, count - found.Count, [.. excluded, .. found], ContentDifficultyFilter.None, subject));
-        if (found.Count >= count) return found;
+            found.AddRange(
+                FetchCategories(
+                    pack,
+                    threshold,
+                    count - found.Count,
+                    [.. excluded, .. found],
+                    ContentDifficultyFilter.None,
+                    subject
+                )
+            );
+        if (found.Count >= count)
+            return found;
         ResetCategoriesAndQuestions();
         return FetchCategories(pack, threshold, count, excluded, ContentDifficultyFilter.None, subject);
     }
 
-    static List<Category> FetchCategories(string? pack, int threshold, int count, IReadOnlyList<Category> excluded,
-        ContentDifficultyFilter difficulty, string? subject)
+    static List<Category> FetchCategories(
+        string? pack,
+        int threshold,
+        int count,
+        IReadOnlyList<Category> excluded,
+        ContentDifficultyFilter difficulty,
+        string? subject
+    )
     {
         List<object?> values = [pack ?? ""];
         List<string> conditions = [InPack];
-        if (excluded.Count > 0) conditions.Add($"name NOT IN ({string.Join(", ", excluded.Map(category => Bind(category.Name)))})");
-        if (difficulty != ContentDifficultyFilter.None) conditions.Add(Band());
+        if (excluded.Count > 0)
+            conditions.Add($"name NOT IN ({string.Join(", ", excluded.Map(category => Bind(category.Name)))})");
+        if (difficulty != ContentDifficultyFilter.None)
+            conditions.Add(Band());
         conditions.Add($"{UnseenQuestions} >= {Bind(threshold)}");
-        if (!string.IsNullOrEmpty(subject)) conditions.Add($"NOT EXISTS (SELECT 1 {QuestionsOfCategory} AND subject <> {Bind(subject)})");
-        var query = $"SELECT * FROM categories WHERE {string.Join(" AND ", conditions)} GROUP BY name ORDER BY DRAW() LIMIT {Bind(count)};";
+        if (!string.IsNullOrEmpty(subject))
+            conditions.Add($"NOT EXISTS (SELECT 1 {QuestionsOfCategory} AND subject <> {Bind(subject)})");
+        var query =
+            $"SELECT * FROM categories WHERE {string.Join(" AND ", conditions)} GROUP BY name ORDER BY DRAW() LIMIT {Bind(count)};";
         return DrawQuestions(WithAllQuestions(Database.Query<Category>(query, [.. values])));
 
-        string Band() => difficulty switch
-        {
-            ContentDifficultyFilter.Easy => $"correct_rate > {EasyMinimum()}",
-            ContentDifficultyFilter.Hard => $"correct_rate < {HardMaximum()}",
-            _ => $"correct_rate BETWEEN {HardMaximum()} AND {EasyMinimum()}",
-        };
+        string Band() =>
+            difficulty switch
+            {
+                ContentDifficultyFilter.Easy => $"correct_rate > {EasyMinimum()}",
+                ContentDifficultyFilter.Hard => $"correct_rate < {HardMaximum()}",
+                _ => $"correct_rate BETWEEN {HardMaximum()} AND {EasyMinimum()}",
+            };
 
         string EasyMinimum() => Bind(SettingStore.GetFloat("curated_content_easy_min_correct_rate"));
         string HardMaximum() => Bind(SettingStore.GetFloat("curated_content_hard_max_correct_rate"));
@@ -112,8 +187,12 @@ public static partial class CategoryAndQuestionStore
 
     static List<Category> WithAllQuestions(List<Category> categories)
     {
-        var questions = Database.WhereIn<Question>("category_reference", categories.Map(category => category.Reference));
-        foreach (var category in categories) category.Questions = questions.FindAll(question => question.CategoryReference == category.Reference);
+        var questions = Database.WhereIn<Question>(
+            "category_reference",
+            categories.Map(category => category.Reference)
+        );
+        foreach (var category in categories)
+            category.Questions = questions.FindAll(question => question.CategoryReference == category.Reference);
         return categories;
     }
 
@@ -135,7 +214,8 @@ public static partial class CategoryAndQuestionStore
     static void PutOnBoard(Category category, List<Question> questions)
     {
         questions.Sort((a, b) => a.Difficulty.CompareTo(b.Difficulty));
-        foreach (var question in questions) question.Shuffle();
+        foreach (var question in questions)
+            question.Shuffle();
         category.Questions = questions;
         category.MaxQuestionDifficulty = questions.LastOrDefault()?.Difficulty ?? 0;
     }

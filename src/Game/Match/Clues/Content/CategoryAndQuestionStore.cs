@@ -11,13 +11,15 @@ public static partial class CategoryAndQuestionStore
     /// <summary>Imports those of the shipped packs that are newer than the stored ones.</summary>
     public static void Load(bool force = false)
     {
-        if (loaded && !force) return;
+        if (loaded && !force)
+            return;
         Database.Load();
         PackStore.Load(force);
         SettingStore.Load(force);
         UserDataStore.Load(force);
         var packs = NewShippedPacks("data/categories.json") ?? throw new DataLoadException("Couldn't load categories");
-        if (Feature.Enabled(Feature.CuratedContentBySubject)) packs.AddRange(NewShippedPacks("data/curated_categories_2.json") ?? []);
+        if (Feature.Enabled(Feature.CuratedContentBySubject))
+            packs.AddRange(NewShippedPacks("data/curated_categories_2.json") ?? []);
         ImportPacks(packs);
         loaded = true;
     }
@@ -32,8 +34,10 @@ public static partial class CategoryAndQuestionStore
     {
         foreach (var pack in packs ?? [])
         {
-            if (pack == null) throw new DataLoadException("An entry of the list of packs is empty.");
-            if (PackStore.MissingPackOrOutOfDate(pack.Reference, pack.Version)) Import(pack);
+            if (pack == null)
+                throw new DataLoadException("An entry of the list of packs is empty.");
+            if (PackStore.MissingPackOrOutOfDate(pack.Reference, pack.Version))
+                Import(pack);
         }
     }
 
@@ -46,51 +50,71 @@ public static partial class CategoryAndQuestionStore
     public static bool CategoryExists(string reference) => Database.Exists<Category>("reference", reference);
 
     /// <summary>Without its clues.</summary>
-    public static Category? GetCategory(string reference) => Database.Where<Category>("reference", reference).FirstOrDefault();
+    public static Category? GetCategory(string reference) =>
+        Database.Where<Category>("reference", reference).FirstOrDefault();
 
     /// <summary>Without their clues.</summary>
-    public static List<Category> GetAllCategoriesForPack(string packReference) => Database.Where<Category>("pack_reference", packReference);
+    public static List<Category> GetAllCategoriesForPack(string packReference) =>
+        Database.Where<Category>("pack_reference", packReference);
 
     public static List<Category> ExtractThemedCategories(List<Category> categories, string? packReference) =>
         categories.FindAll(category => category.IsThemed(packReference));
 
     public static void SetQuestionSeen(Question question)
     {
-        if (question.Seen) return;
+        if (question.Seen)
+            return;
         question.Seen = true;
         Database.NonQuery("UPDATE questions SET seen = 1 WHERE reference = @0;", question.Reference);
     }
 
-    public static void MarkAllQuestionsInCategorySeen(string categoryName) => Database.NonQuery(
-        "UPDATE questions SET seen = 1 WHERE category_reference IN (SELECT reference FROM categories WHERE name = @0);", categoryName);
+    public static void MarkAllQuestionsInCategorySeen(string categoryName) =>
+        Database.NonQuery(
+            "UPDATE questions SET seen = 1 WHERE category_reference IN (SELECT reference FROM categories WHERE name = @0);",
+            categoryName
+        );
 
-    public static void ResetCategoriesAndQuestionsForPack(string? packReference) => Database.NonQuery(
-        $"UPDATE questions SET seen = 0 WHERE category_reference IN (SELECT reference FROM categories WHERE {InPack});", packReference ?? "");
+    public static void ResetCategoriesAndQuestionsForPack(string? packReference) =>
+        Database.NonQuery(
+            $"UPDATE questions SET seen = 0 WHERE category_reference IN (SELECT reference FROM categories WHERE {InPack});",
+            packReference ?? ""
+        );
 
-    public static void ResetCategoriesAndQuestions() => Database.NonQuery("UPDATE questions SET seen = 0 WHERE seen = 1;");
+    public static void ResetCategoriesAndQuestions() =>
+        Database.NonQuery("UPDATE questions SET seen = 0 WHERE seen = 1;");
 
     /// <summary>Resets the marks of all packs, not only of the one that ran short.</summary>
     public static void ResetCategoriesAndQuestionsIfNecessary(int requiredCategories, string? packReference = null)
     {
-        if (UseableCategoriesLeft(packReference) < requiredCategories) ResetCategoriesAndQuestions();
+        if (UseableCategoriesLeft(packReference) < requiredCategories)
+            ResetCategoriesAndQuestions();
     }
 
     /// <summary>At most starts nothing is new, so only the head of each pack is looked at.</summary>
     static List<Pack>? NewShippedPacks(string path)
     {
-        if (Shipped.Bytes(path) is not { } bytes) return null;
+        if (Shipped.Bytes(path) is not { } bytes)
+            return null;
         using var document = JsonDocument.Parse(bytes);
-        return document.RootElement.EnumerateArray()
-            .Filter(pack => PackStore.MissingPackOrOutOfDate(pack.GetProperty("reference").GetString()!, pack.GetProperty("version").GetInt32()))
+        return document
+            .RootElement.EnumerateArray()
+            .Filter(pack =>
+                PackStore.MissingPackOrOutOfDate(
+                    pack.GetProperty("reference").GetString()!,
+                    pack.GetProperty("version").GetInt32()
+                )
+            )
             .Map(pack => pack.Deserialize<Pack>(Json.Options)!);
     }
 
     static void Import(Pack pack)
     {
-        if (PackCheck.FindFault(pack) is { } fault) throw new DataLoadException($"The pack '{pack.Reference}' was refused: {fault}.");
+        if (PackCheck.FindFault(pack) is { } fault)
+            throw new DataLoadException($"The pack '{pack.Reference}' was refused: {fault}.");
         using (var transaction = new Transaction())
         {
-            if (PackStore.HasPack(pack.Reference)) RemoveWithdrawnContent(pack);
+            if (PackStore.HasPack(pack.Reference))
+                RemoveWithdrawnContent(pack);
             Database.Save(pack);
             foreach (var category in pack.Categories)
             {
@@ -115,12 +139,21 @@ public static partial class CategoryAndQuestionStore
     static void RemoveWithdrawnContent(Pack pack)
     {
         var categories = Json.Write(pack.Categories.Map(category => category.Reference));
-        var questions = Json.Write(pack.Categories.Map(category => category.Questions).Flatten().Map(question => question.Reference));
-        Database.NonQuery("""
+        var questions = Json.Write(
+            pack.Categories.Map(category => category.Questions).Flatten().Map(question => question.Reference)
+        );
+        Database.NonQuery(
+            """
             DELETE FROM questions WHERE category_reference IN (SELECT reference FROM categories WHERE pack_reference = @0)
                 AND reference NOT IN (SELECT value FROM json_each(@1));
-            """, pack.Reference, questions);
-        Database.NonQuery("DELETE FROM categories WHERE pack_reference = @0 AND reference NOT IN (SELECT value FROM json_each(@1));",
-            pack.Reference, categories);
+            """,
+            pack.Reference,
+            questions
+        );
+        Database.NonQuery(
+            "DELETE FROM categories WHERE pack_reference = @0 AND reference NOT IN (SELECT value FROM json_each(@1));",
+            pack.Reference,
+            categories
+        );
     }
 }

@@ -6,7 +6,8 @@ namespace Brindlex.Match;
 [SQLiteTableName("questions")]
 public sealed class Question
 {
-    double startTime, endTime;
+    double startTime,
+        endTime;
     double? frozenTimeLeft;
 
     [SQLiteColumnName("reference"), JsonPropertyName("reference")]
@@ -16,7 +17,11 @@ public sealed class Question
     public string Clue { get; set; } = "";
 
     [SQLiteColumnName("lead_in"), JsonPropertyName("lead_in")]
-    public string LeadIn { get; set => field = value ?? ""; } = "";
+    public string LeadIn
+    {
+        get;
+        set => field = value ?? "";
+    } = "";
 
     /// <summary>The reference of a collectible.</summary>
     [SQLiteColumnName("subject"), JsonPropertyName("subject")]
@@ -60,28 +65,41 @@ public sealed class Question
         CategoryReference = categoryReference;
     }
 
-    [JsonIgnore] public Answer? CorrectAnswer => Answers.Find(answer => answer.Correct);
-    [JsonIgnore] public bool HasVisibleWrongAnswer => VisibleWrongAnswers().Count > 0;
+    [JsonIgnore]
+    public Answer? CorrectAnswer => Answers.Find(answer => answer.Correct);
 
-    [JsonIgnore] public bool TimerStarted { get; private set; }
-    [JsonIgnore] public double TimeElapsed => Now - startTime;
-    [JsonIgnore] public double TimeRemaining => endTime - Now;
-    [JsonIgnore] public double TotalTimeAllowed => endTime - startTime;
+    [JsonIgnore]
+    public bool HasVisibleWrongAnswer => VisibleWrongAnswers().Count > 0;
+
+    [JsonIgnore]
+    public bool TimerStarted { get; private set; }
+
+    [JsonIgnore]
+    public double TimeElapsed => Now - startTime;
+
+    [JsonIgnore]
+    public double TimeRemaining => endTime - Now;
+
+    [JsonIgnore]
+    public double TotalTimeAllowed => endTime - startTime;
 
     // Runs on while the window is away, and does not jump when a server time arrives.
     static double Now => World.RealTime;
 
-    public void InitializeTimer(double seconds) {
-TimerStarted = true;
-frozenTimeLeft = null;
-startTime = Now;
-endTime = Now + seconds;
-}
+    public void InitializeTimer(double seconds)
+    {
+        TimerStarted = true;
+        frozenTimeLeft = null;
+        startTime = Now;
+        endTime = Now + seconds;
+    }
 
     public void ExtendQuestionTime(double seconds)
     {
-        if (frozenTimeLeft.HasValue) frozenTimeLeft += seconds;
-        else endTime += seconds;
+        if (frozenTimeLeft.HasValue)
+            frozenTimeLeft += seconds;
+        else
+            endTime += seconds;
     }
 
     public void FreezeQuestionTimeIndefinitely()
@@ -92,10 +110,11 @@ endTime = Now + seconds;
 
     public void UnFreezeQuestionTime()
     {
-        if (frozenTimeLeft is { } left) {
-endTime = Now + left;
-frozenTimeLeft = null;
-}
+        if (frozenTimeLeft is { } left)
+        {
+            endTime = Now + left;
+            frozenTimeLeft = null;
+        }
     }
 
     /// <summary>Without an answer it hides a visible wrong one at random, of which there must be one.</summary>

@@ -20,29 +20,40 @@ public static class BackgroundContentFetcher
         Enqueue(PackStore.MissingPackReferences(packReferences ?? AllRequiredPackReferences()), onSuccessOrFailure);
 
     /// <summary>Jumps the queue. Packs that are on the device are fetched too, as outdated ones, unless only missing ones are asked for.</summary>
-    public static void CriticalFetch(IEnumerable<string> packReferences, Action<bool>? onSuccessOrFailure = null, bool onlyMissingPacks = false)
+    public static void CriticalFetch(
+        IEnumerable<string> packReferences,
+        Action<bool>? onSuccessOrFailure = null,
+        bool onlyMissingPacks = false
+    )
     {
         var wanted = onlyMissingPacks ? PackStore.MissingPackReferences(packReferences) : packReferences.ToList();
-        foreach (var reference in wanted) priorityQueue[reference] = int.MaxValue;
+        foreach (var reference in wanted)
+            priorityQueue[reference] = int.MaxValue;
         Lock();
         Enqueue(wanted, onSuccessOrFailure);
         Unlock();
     }
 
-    public static List<string> CheckChallengeRequiredPacks(ChallengeDatum challengeDatum) => challengeDatum.RequiredPacks.AsNotNull()
-        .Filter(pack => PackStore.MissingPackOrOutOfDate(pack.Reference, pack.Version))
-        .Map(pack => pack.Reference);
+    public static List<string> CheckChallengeRequiredPacks(ChallengeDatum challengeDatum) =>
+        challengeDatum
+            .RequiredPacks.AsNotNull()
+            .Filter(pack => PackStore.MissingPackOrOutOfDate(pack.Reference, pack.Version))
+            .Map(pack => pack.Reference);
 
     public static List<string> AllRequiredPackReferences() =>
-        PackStore.MissingPackReferences(StageStore.UnlockedStageReferences(UserDataStore.Level).Map(stage => STAGE_PACK_PREFIX + stage));
+        PackStore.MissingPackReferences(
+            StageStore.UnlockedStageReferences(UserDataStore.Level).Map(stage => STAGE_PACK_PREFIX + stage)
+        );
 
     /// <summary>Called once by each download, with the packs that it imported, or null.</summary>
     public static void NotifyFetchSuccessOrFailure(List<string>? listIfSuccess)
     {
         var requested = lastFetchedPack;
         lastFetchedPack = null;
-        if (requested != null && listIfSuccess?.Contains(requested) != true) Process(requested, success: false);
-        foreach (var reference in listIfSuccess ?? []) Process(reference, success: true);
+        if (requested != null && listIfSuccess?.Contains(requested) != true)
+            Process(requested, success: false);
+        foreach (var reference in listIfSuccess ?? [])
+            Process(reference, success: true);
         ContinueQueue();
     }
 
@@ -61,7 +72,9 @@ public static class BackgroundContentFetcher
     }
 
     public static void SetFetchMethod(Fetcher method) => fetchMethod = method;
+
     public static void ResetFetchMethod() => fetchMethod = PackManager.FetchPacks;
+
     public static bool NoBackgroudPacksToFetch() => priorityQueue.Count == 0;
 
     static void Enqueue(List<string> references, Action<bool>? onSuccessOrFailure)
@@ -76,17 +89,20 @@ public static class BackgroundContentFetcher
         {
             priorityQueue.TryGetValue(reference, out var priority);
             priorityQueue[reference] = priority == int.MaxValue ? priority : priority + 1;
-            if (group != null) notifier.CreateOrAddToList(reference, group);
+            if (group != null)
+                notifier.CreateOrAddToList(reference, group);
         }
         ContinueQueue();
     }
 
     static void ContinueQueue()
     {
-        if (lockFetches || priorityQueue.Count == 0 || PackManager.FetchPacksInProgress) return;
+        if (lockFetches || priorityQueue.Count == 0 || PackManager.FetchPacksInProgress)
+            return;
         var mostWanted = priorityQueue.GetAt(0);
         foreach (var entry in priorityQueue)
-            if (entry.Value > mostWanted.Value) mostWanted = entry;
+            if (entry.Value > mostWanted.Value)
+                mostWanted = entry;
         lastFetchedPack = mostWanted.Key;
         fetchMethod([mostWanted.Key]);
     }
@@ -95,8 +111,10 @@ public static class BackgroundContentFetcher
     {
         // Out of the queue first: a callback may ask for the pack again.
         priorityQueue.Remove(reference);
-        if (!notifier.Remove(reference, out var groups)) return;
-        foreach (var group in groups) group.Tell(success);
+        if (!notifier.Remove(reference, out var groups))
+            return;
+        foreach (var group in groups)
+            group.Tell(success);
     }
 
     sealed class GroupNotification(Action<bool> onSuccessOrFailure, int remainingPacks)
@@ -106,7 +124,8 @@ public static class BackgroundContentFetcher
         public void Tell(bool success)
         {
             remainingPacks--;
-            if (hasNotifiedAlready || success && remainingPacks > 0) return;
+            if (hasNotifiedAlready || success && remainingPacks > 0)
+                return;
             hasNotifiedAlready = true;
             onSuccessOrFailure(success);
         }

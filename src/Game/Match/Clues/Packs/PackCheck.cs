@@ -7,17 +7,24 @@ static class PackCheck
     public static string? FindFault(Pack pack)
     {
         CollectibleStore.Load();
-        if (string.IsNullOrWhiteSpace(pack.Reference)) return "it has no reference";
-        if (pack.Categories == null) return "it has no categories";
+        if (string.IsNullOrWhiteSpace(pack.Reference))
+            return "it has no reference";
+        if (pack.Categories == null)
+            return "it has no categories";
         foreach (var category in pack.Categories)
         {
-            if (string.IsNullOrWhiteSpace(category?.Reference)) return "a category has no reference";
-            if (string.IsNullOrWhiteSpace(category.Name)) return $"the category '{category.Reference}' has no name";
-            if (!category.Questions.IsDefinedAndHasElements()) return $"the category '{category.Reference}' has no clues";
+            if (string.IsNullOrWhiteSpace(category?.Reference))
+                return "a category has no reference";
+            if (string.IsNullOrWhiteSpace(category.Name))
+                return $"the category '{category.Reference}' has no name";
+            if (!category.Questions.IsDefinedAndHasElements())
+                return $"the category '{category.Reference}' has no clues";
             foreach (var question in category.Questions)
             {
-                if (string.IsNullOrWhiteSpace(question?.Reference)) return $"a clue of '{category.Reference}' has no reference";
-                if (FindFault(question) is { } fault) return $"the clue '{question.Reference}' {fault}";
+                if (string.IsNullOrWhiteSpace(question?.Reference))
+                    return $"a clue of '{category.Reference}' has no reference";
+                if (FindFault(question) is { } fault)
+                    return $"the clue '{question.Reference}' {fault}";
             }
         }
         return null;
@@ -25,10 +32,13 @@ static class PackCheck
 
     static string? FindFault(Question question)
     {
-        if (question.Clue == null || !question.PhotoClue && string.IsNullOrWhiteSpace(question.Clue)) return "has an empty text";
-        if (question.Subject == null || !CollectibleStore.IsValidReference(question.Subject)) return $"has the unknown subject '{question.Subject}'";
+        if (question.Clue == null || !question.PhotoClue && string.IsNullOrWhiteSpace(question.Clue))
+            return "has an empty text";
+        if (question.Subject == null || !CollectibleStore.IsValidReference(question.Subject))
+            return $"has the unknown subject '{question.Subject}'";
         var answers = question.Answers ?? [];
-        if (answers.Exists(answer => string.IsNullOrWhiteSpace(answer?.Text))) return "has an empty answer";
+        if (answers.Exists(answer => string.IsNullOrWhiteSpace(answer?.Text)))
+            return "has an empty answer";
         return answers.Count(answer => answer.Correct) switch
         {
             0 => "has no right answer",

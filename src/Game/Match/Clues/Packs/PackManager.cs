@@ -5,7 +5,11 @@ namespace Brindlex.Match;
 /// <summary>Asks the server for packs, one request at a time, imports them and reports to <see cref="BackgroundContentFetcher"/>.</summary>
 public static class PackManager
 {
-    public sealed record PacksPayload(Dictionary<string, int> CurrentPackVersions, bool LowOnContent, List<string> RequiredPackReferences);
+    public sealed record PacksPayload(
+        Dictionary<string, int> CurrentPackVersions,
+        bool LowOnContent,
+        List<string> RequiredPackReferences
+    );
 
     public const string FTUE_PACK_PREFIX = "ftue_";
     const string DownloadName = "fetch_packs";
@@ -23,18 +27,22 @@ public static class PackManager
 
     public static void FetchPacks(List<string> requiredPackReferences)
     {
-        if (FetchPacksInProgress) return;
+        if (FetchPacksInProgress)
+            return;
         var payload = new PacksPayload(PackStore.PacksInfo, IsLowOnContent(), [.. requiredPackReferences]);
         var identifier = runningDownload = GetDownloadIdentifier();
         BrindlexLogger.ContentDownloadStart(DownloadName, identifier);
         // Before sign-in the channel drops a request without a word.
-        if (Settings.HasToken) NetworkManager.SendObject("Packs", payload, _ => Ended(true), _ => Ended(false), () => Ended(false));
-        else Ended(false);
+        if (Settings.HasToken)
+            NetworkManager.SendObject("Packs", payload, _ => Ended(true), _ => Ended(false), () => Ended(false));
+        else
+            Ended(false);
 
         void Ended(bool success)
         {
             // A reply's events come before its callback: if they have not ended this download, nothing will.
-            if (runningDownload == identifier) Finish(null);
+            if (runningDownload == identifier)
+                Finish(null);
             BrindlexLogger.ContentDownloadEnd(DownloadName, identifier, success);
         }
     }
@@ -42,9 +50,14 @@ public static class PackManager
     public static bool IsLowOnContent()
     {
         var few = SettingStore.GetInt("category_fetch_threshold");
-var fewOfSubject = SettingStore.GetInt("category_subject_fetch_threshold");
-        return few >= CategoryAndQuestionStore.UseableCategoriesLeft(atMost: few + 1) || !CollectibleStore.AllKeys().All(subject =>
-            fewOfSubject < CategoryAndQuestionStore.UseableCategoriesLeftForSubject(subject, atMost: fewOfSubject + 1));
+        var fewOfSubject = SettingStore.GetInt("category_subject_fetch_threshold");
+        return few >= CategoryAndQuestionStore.UseableCategoriesLeft(atMost: few + 1)
+            || !CollectibleStore
+                .AllKeys()
+                .All(subject =>
+                    fewOfSubject
+                    < CategoryAndQuestionStore.UseableCategoriesLeftForSubject(subject, atMost: fewOfSubject + 1)
+                );
     }
 
     public static string GetDownloadIdentifier() => Guid.NewGuid().ToString();

@@ -10,7 +10,8 @@ public static class PackStore
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force) return;
+        if (loaded && !force)
+            return;
         Database.Load();
         PacksInfo = Database.All<Pack>().ToDictionary(pack => pack.Reference, pack => pack.Version);
         loaded = true;
@@ -22,17 +23,23 @@ public static class PackStore
 
     public static bool HasPack(string? packReference) => packReference != null && PacksInfo.ContainsKey(packReference);
 
-    public static Pack? Get(string? packReference) => HasPack(packReference) ? Database.Where<Pack>("reference", packReference).FirstOrDefault() : null;
+    public static Pack? Get(string? packReference) =>
+        HasPack(packReference) ? Database.Where<Pack>("reference", packReference).FirstOrDefault() : null;
 
-    public static bool HasPhotoClues(string packReference) => 0 < Database.CountQuery(
-        "SELECT COUNT(*) FROM questions WHERE photo_clue = 1 AND category_reference IN (SELECT reference FROM categories WHERE pack_reference = @0);",
-        packReference);
+    public static bool HasPhotoClues(string packReference) =>
+        0
+        < Database.CountQuery(
+            "SELECT COUNT(*) FROM questions WHERE photo_clue = 1 AND category_reference IN (SELECT reference FROM categories WHERE pack_reference = @0);",
+            packReference
+        );
 
     public static void AddOrUpdatePackInfo(Pack pack) => PacksInfo[pack.Reference] = pack.Version;
 
-    public static List<Pack> FtuePacks() => Database.All<Pack>().FindAll(pack => pack.Reference.Contains(PackManager.FTUE_PACK_PREFIX));
+    public static List<Pack> FtuePacks() =>
+        Database.All<Pack>().FindAll(pack => pack.Reference.Contains(PackManager.FTUE_PACK_PREFIX));
 
-    public static List<string> MissingPackReferences(IEnumerable<string> references) => references.Filter(reference => !HasPack(reference));
+    public static List<string> MissingPackReferences(IEnumerable<string> references) =>
+        references.Filter(reference => !HasPack(reference));
 
     public static bool MissingPackOrOutOfDate(string? reference, int version) =>
         reference == null || !PacksInfo.TryGetValue(reference, out var stored) || stored < version;

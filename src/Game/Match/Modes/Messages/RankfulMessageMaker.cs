@@ -8,19 +8,31 @@ public sealed class RankfulMessageMaker : IResultsMessageMaker
         + SwitchOnRank(playerRank, ".winning", ".losing");
 
     public string AfterDoubleBrindlexGoingToFinal(int playerRank, int playerScore) =>
-        SwitchOnRank(playerRank, "vesker.double_brindlex.round_summary.winning", "vesker.double_brindlex.round_summary.losing");
+        SwitchOnRank(
+            playerRank,
+            "vesker.double_brindlex.round_summary.winning",
+            "vesker.double_brindlex.round_summary.losing"
+        );
 
     public string BeforeRewardsAfterDoubleBrindlex(int playerRank, int playerScore) =>
         "vesker.double_brindlex.defeat.before_results";
 
     public string BeforeRewardsAfterFinalBrindlex(int playerRank, int playerScore) =>
-        SwitchOnRank(playerRank, "vesker.final_brindlex.victory.before_results", "vesker.final_brindlex.defeat.before_results");
+        SwitchOnRank(
+            playerRank,
+            "vesker.final_brindlex.victory.before_results",
+            "vesker.final_brindlex.defeat.before_results"
+        );
 
     public string VeryEndOfGameAfterDoubleBrindlex(int playerRank, int playerScore) =>
         "vesker.double_brindlex.defeat.before_results";
 
     public string VeryEndOfGameAfterFinalBrindlex(int playerRank, int playerScore) =>
-        SwitchOnRank(playerRank, "vesker.final_brindlex.victory.after_results", "vesker.final_brindlex.defeat.after_results");
+        SwitchOnRank(
+            playerRank,
+            "vesker.final_brindlex.victory.after_results",
+            "vesker.final_brindlex.defeat.after_results"
+        );
 
     static string SwitchOnRank(int rank, string win, string lose) => rank == 1 ? win : lose;
 }

@@ -1,6 +1,7 @@
 namespace Brindlex.Match;
 
-public sealed class JourneyWinStreakLogic(User user, Stage stage, Stage lastUnlockedStage, int initialWinStreak) : IWinStreakLogic
+public sealed class JourneyWinStreakLogic(User user, Stage stage, Stage lastUnlockedStage, int initialWinStreak)
+    : IWinStreakLogic
 {
     readonly JourneyMultiplierCost cost = new(JourneyMultiplier.BonusTypes.WinStreakSaverDiscount, stage);
 

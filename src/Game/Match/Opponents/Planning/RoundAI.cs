@@ -5,8 +5,17 @@ namespace Brindlex.Match;
 /// that need no daily double later, and then those that stay near the straight line from start to goal.
 /// </summary>
 /// <param name="naturalDoublers">Doublers that the opponent holds anyway and mixes into its play; the others are a last resort.</param>
-public sealed class RoundAI(AISettings aiSettings, GameplaySettings gameplaySettings, int start, int goal, int totalMoves,
-    AIMoves remainingQuestions, bool usedDailyDouble, int maxDoublers, int naturalDoublers)
+public sealed class RoundAI(
+    AISettings aiSettings,
+    GameplaySettings gameplaySettings,
+    int start,
+    int goal,
+    int totalMoves,
+    AIMoves remainingQuestions,
+    bool usedDailyDouble,
+    int maxDoublers,
+    int naturalDoublers
+)
 {
     readonly int dailyDoubleCutoff = totalMoves - aiSettings.LastQuestionForDailyDouble;
     int doublersLeft = maxDoublers;
@@ -18,7 +27,8 @@ public sealed class RoundAI(AISettings aiSettings, GameplaySettings gameplaySett
     /// <param name="movesLeft">The clues left, this one included.</param>
     public RoundAIMove DoMove(int currentScore, int[] values, int movesLeft)
     {
-        if (search?.Values != values) search = new GoalSearch(gameplaySettings, values, aiSettings.WagerIncrement, goal, dailyDoubleCutoff);
+        if (search?.Values != values)
+            search = new GoalSearch(gameplaySettings, values, aiSettings.WagerIncrement, goal, dailyDoubleCutoff);
         return ChooseMove(currentScore, movesLeft) ?? GiveUpClue(currentScore, movesLeft);
     }
 
@@ -26,36 +36,66 @@ public sealed class RoundAI(AISettings aiSettings, GameplaySettings gameplaySett
     {
         if (!usedDailyDouble)
         {
-            var needed = !search.IsGoalReachable(RemainingQuestions, score, movesLeft, usedDailyDouble: true, doublersLeft);
+            var needed = !search.IsGoalReachable(
+                RemainingQuestions,
+                score,
+                movesLeft,
+                usedDailyDouble: true,
+                doublersLeft
+            );
             var spread = needed ? Math.Max(movesLeft - dailyDoubleCutoff, 1) : RemainingQuestions.Remaining;
-            if (Tollver.Rand.NextDouble() < 1f / spread && TryDailyDouble(score, movesLeft) is { } wager) return wager;
+            if (Tollver.Rand.NextDouble() < 1f / spread && TryDailyDouble(score, movesLeft) is { } wager)
+                return wager;
         }
-        if (Tollver.Rand.NextDouble() < aiSettings.PassOdds && TryPass(score, movesLeft) is { } pass) return pass;
+        if (Tollver.Rand.NextDouble() < aiSettings.PassOdds && TryPass(score, movesLeft) is { } pass)
+            return pass;
 
         var regular = search.RegularMoves(RemainingQuestions);
-        return TryMoves(score, movesLeft, naturalDoublersLeft > 0 ? [.. regular, .. search.DoublerMoves(RemainingQuestions)] : regular)
+        return TryMoves(
+                score,
+                movesLeft,
+                naturalDoublersLeft > 0 ? [.. regular, .. search.DoublerMoves(RemainingQuestions)] : regular
+            )
             ?? TryPass(score, movesLeft)
             ?? TryDailyDouble(score, movesLeft)
             ?? (doublersLeft > 0 ? TryMoves(score, movesLeft, search.DoublerMoves(RemainingQuestions)) : null);
     }
 
     RoundAIMove? TryPass(int score, int movesLeft) =>
-        gameplaySettings.PlayersCantLosePoints ? null : TryMoves(score, movesLeft, GoalSearch.PassMoves(RemainingQuestions));
+        gameplaySettings.PlayersCantLosePoints
+            ? null
+            : TryMoves(score, movesLeft, GoalSearch.PassMoves(RemainingQuestions));
 
     RoundAIMove? TryDailyDouble(int score, int movesLeft) =>
-        usedDailyDouble || movesLeft <= dailyDoubleCutoff ? null : TryMoves(score, movesLeft, search.DailyDoubleMoves(RemainingQuestions, score));
+        usedDailyDouble || movesLeft <= dailyDoubleCutoff
+            ? null
+            : TryMoves(score, movesLeft, search.DailyDoubleMoves(RemainingQuestions, score));
 
     RoundAIMove? TryMoves(int score, int movesLeft, IEnumerable<RoundAIMove> candidates)
     {
-        List<RoundAIMove>[] bestFirst = [[], [], [], []];
+        List<RoundAIMove>[] bestFirst =
+        [
+            [],
+            [],
+            [],
+            [],
+        ];
         foreach (var move in candidates)
         {
-            if (!search.IsGoalReachableAfter(move, score, movesLeft, usedDailyDouble, doublersLeft)) continue;
-            var needsDailyDouble = !search.IsGoalReachableAfter(move, score, movesLeft, usedDailyDouble: true, doublersLeft);
+            if (!search.IsGoalReachableAfter(move, score, movesLeft, usedDailyDouble, doublersLeft))
+                continue;
+            var needsDailyDouble = !search.IsGoalReachableAfter(
+                move,
+                score,
+                movesLeft,
+                usedDailyDouble: true,
+                doublersLeft
+            );
             var trendy = IsAmountTrendy(movesLeft - 1, gameplaySettings.GetNewPlayerScore(score, move));
             bestFirst[(needsDailyDouble ? 2 : 0) + (trendy ? 0 : 1)].Add(move);
         }
-        if (bestFirst.Find(moves => moves.Count > 0)?.PickOne() is not { } chosen) return null;
+        if (bestFirst.Find(moves => moves.Count > 0)?.PickOne() is not { } chosen)
+            return null;
 
         RemainingQuestions = chosen.RemainingQuestions;
         usedDailyDouble |= chosen.WasDailyDouble;
@@ -79,10 +119,12 @@ public sealed class RoundAI(AISettings aiSettings, GameplaySettings gameplaySett
     RoundAIMove GiveUpClue(int score, int movesLeft)
     {
         var values = search.Values;
-var left = RemainingQuestions;
-        Log.Exception("GoalAICouldNotFindMove",
-            $"Could not get to {goal} with {movesLeft} moves remaining, starting from {score} with question values: {string.Join(", ", values)} " +
-            $"with {doublersLeft} doublers left  and {left[0]}:{values[0]}, {left[1]}:{values[1]}, {left[2]}:{values[2]}");
+        var left = RemainingQuestions;
+        Log.Exception(
+            "GoalAICouldNotFindMove",
+            $"Could not get to {goal} with {movesLeft} moves remaining, starting from {score} with question values: {string.Join(", ", values)} "
+                + $"with {doublersLeft} doublers left  and {left[0]}:{values[0]}, {left[1]}:{values[1]}, {left[2]}:{values[2]}"
+        );
         RemainingQuestions = left.DecrementNonZeroQuestionIndex();
         return new RoundAIMove(0, RemainingQuestions: RemainingQuestions);
     }

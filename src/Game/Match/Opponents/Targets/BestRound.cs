@@ -5,7 +5,14 @@ static class BestRound
     /// <summary>
     /// The score after a perfect round: highest values first, and everything wagered on the daily double, which takes a cheap clue.
     /// </summary>
-    public static int Score(int startScore, int[] values, int questions, int dailyDoubleClue, int doublers, AIMoves? allowed = null)
+    public static int Score(
+        int startScore,
+        int[] values,
+        int questions,
+        int dailyDoubleClue,
+        int doublers,
+        AIMoves? allowed = null
+    )
     {
         var score = startScore;
         var left = allowed ?? AIMoves.Default;

@@ -7,7 +7,11 @@ public static class GameMaxCalculatorFactory
         var ai = AISettings.Get(settings);
         return settings.DoubleBrindlexRoundQuestions != 0
             ? new RegularGameMaxCalculator(ai, settings)
-            : new TurboGameMaxCalculator(settings.BrindlexRoundQuestionValues, ai.MaxPointDoublers, settings.BrindlexRoundQuestions,
-                ai.LastQuestionForDailyDouble);
+            : new TurboGameMaxCalculator(
+                settings.BrindlexRoundQuestionValues,
+                ai.MaxPointDoublers,
+                settings.BrindlexRoundQuestions,
+                ai.LastQuestionForDailyDouble
+            );
     }
 }

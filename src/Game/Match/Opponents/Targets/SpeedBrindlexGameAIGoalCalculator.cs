@@ -6,16 +6,39 @@ public static class SpeedBrindlexGameAIGoalCalculator
     /// <summary>The clues of the second part.</summary>
     public const int MAX_QUESTIONS_BEFORE_AI_BREAKS = 6;
 
-    public static SpeedGoalBasedAI CreateAIForStage(Stage stage, GameplaySettings gameplaySettings, int winStreak, int userLevel)
+    public static SpeedGoalBasedAI CreateAIForStage(
+        Stage stage,
+        GameplaySettings gameplaySettings,
+        int winStreak,
+        int userLevel
+    )
     {
         var calculator = GameMaxCalculatorFactory.Get(gameplaySettings);
-        var (low, _, high) = FullGameAIGoalCalculator.ScoreRangeForStage(calculator, stage, gameplaySettings, winStreak, userLevel);
-        return CreateAI(gameplaySettings, AISettings.Get(gameplaySettings), calculator, low, high,
-            FullGameAIGoalCalculator.DrawPointDoublers(userLevel));
+        var (low, _, high) = FullGameAIGoalCalculator.ScoreRangeForStage(
+            calculator,
+            stage,
+            gameplaySettings,
+            winStreak,
+            userLevel
+        );
+        return CreateAI(
+            gameplaySettings,
+            AISettings.Get(gameplaySettings),
+            calculator,
+            low,
+            high,
+            FullGameAIGoalCalculator.DrawPointDoublers(userLevel)
+        );
     }
 
-    public static SpeedGoalBasedAI CreateAI(GameplaySettings settings, AISettings ai, IGameMaxCalculator calculator, int min, int max,
-        int pointDoublersGiven)
+    public static SpeedGoalBasedAI CreateAI(
+        GameplaySettings settings,
+        AISettings ai,
+        IGameMaxCalculator calculator,
+        int min,
+        int max,
+        int pointDoublersGiven
+    )
     {
         var increment = ai.WagerIncrement;
         var roundMax = calculator.HandicappedAIBrindlexRoundMax;
@@ -33,12 +56,30 @@ public static class SpeedBrindlexGameAIGoalCalculator
         {
             var values = settings.BrindlexRoundQuestionValues;
             partOneMoves = AIMoves.Default with { QuantityThree = 0 };
-            var need = PartTwoRequirement(roundGoal, values, partTwo, ai.LastQuestionForDailyDouble, pointDoublersGiven);
-            partOneGoal = Math.Min(need.Ceiling(2 * increment), BestRound.Score(0, values, partOne, dailyDoubleClue: 0, doublers: 0, partOneMoves));
+            var need = PartTwoRequirement(
+                roundGoal,
+                values,
+                partTwo,
+                ai.LastQuestionForDailyDouble,
+                pointDoublersGiven
+            );
+            partOneGoal = Math.Min(
+                need.Ceiling(2 * increment),
+                BestRound.Score(0, values, partOne, dailyDoubleClue: 0, doublers: 0, partOneMoves)
+            );
             first = new RoundAI(ai, settings, 0, partOneGoal, partOne, partOneMoves, usedDailyDouble: true, 0, 0);
         }
-        var second = new RoundAI(ai, settings, partOneGoal, roundGoal, partTwo, AIMoves.Default, usedDailyDouble: false,
-            ai.MaxPointDoublers, pointDoublersGiven);
+        var second = new RoundAI(
+            ai,
+            settings,
+            partOneGoal,
+            roundGoal,
+            partTwo,
+            AIMoves.Default,
+            usedDailyDouble: false,
+            ai.MaxPointDoublers,
+            pointDoublersGiven
+        );
         return new SpeedGoalBasedAI(goal, partOne, partOneMoves, first, second);
     }
 

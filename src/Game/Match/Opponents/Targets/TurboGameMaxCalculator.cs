@@ -1,7 +1,8 @@
 namespace Brindlex.Match;
 
 /// <summary>For matches of one round.</summary>
-public sealed class TurboGameMaxCalculator(int[] values, int doublers, int questions, int dailyDoubleClue) : IGameMaxCalculator
+public sealed class TurboGameMaxCalculator(int[] values, int doublers, int questions, int dailyDoubleClue)
+    : IGameMaxCalculator
 {
     public const int DEFAULT_MAX_POINT_DOUBLERS = 3;
 
@@ -10,5 +11,6 @@ public sealed class TurboGameMaxCalculator(int[] values, int doublers, int quest
     public int GameMax => 2 * HandicappedAIBrindlexRoundMax;
 
     public int HandicappedAIDoubleBrindlexRoundMax(int firstRoundScore) => firstRoundScore;
+
     public int DoubleBrindlexRoundMax(int firstRoundScore) => firstRoundScore;
 }

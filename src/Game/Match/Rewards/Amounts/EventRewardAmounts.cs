@@ -6,15 +6,25 @@ public sealed class EventRewardAmounts(IBetTier bet, Stage stage, Stage highestU
     public bool ContinuousSoftCurrencyIncreaseWithPoints => true;
 
     public bool DropsCollectibles() => highestUnlockedStage.DropsCollectibles;
-    public int CollectibleQuantity() => Math.Max(1, (int)(bet.CollectibleMultiplier * highestUnlockedStage.CollectibleQuantity));
+
+    public int CollectibleQuantity() =>
+        Math.Max(1, (int)(bet.CollectibleMultiplier * highestUnlockedStage.CollectibleQuantity));
+
     public int XPQuantity() => (bet.XpMultiplier * highestUnlockedStage.XpReward).RoundToNearestInt();
 
     public long SoftCurrencyQuantity(int playerRank, int playerScore) =>
-        CalculateCurrencyAmount("use_highest_unlocked_stage", playerRank, playerScore, highestUnlockedStage.RewardMultiplier);
+        CalculateCurrencyAmount(
+            "use_highest_unlocked_stage",
+            playerRank,
+            playerScore,
+            highestUnlockedStage.RewardMultiplier
+        );
 
     public long HardCurrencyQuantity(int playerRank, int playerScore) =>
         CalculateCurrencyAmount("hard_currency", playerRank, playerScore, stage.RewardMultiplier);
 
     public long CalculateCurrencyAmount(string itemReference, int rank, int score, float stageRewardMultiplier) =>
-        rank == 1 && itemReference == stage.RewardCurrencyType ? (long)(score * stageRewardMultiplier * bet.SoftCurrencyMultiplier) : 0;
+        rank == 1 && itemReference == stage.RewardCurrencyType
+            ? (long)(score * stageRewardMultiplier * bet.SoftCurrencyMultiplier)
+            : 0;
 }

@@ -14,9 +14,14 @@ public sealed class JackpotTiers
     }
 
     public int GetNumTiers() => tiers.Length;
-    public int[] GetScoreRequirementsForAllTiers() => Array.ConvertAll(tiers, tier => tier.GetScoreRequirement(roundUpTo));
+
+    public int[] GetScoreRequirementsForAllTiers() =>
+        Array.ConvertAll(tiers, tier => tier.GetScoreRequirement(roundUpTo));
+
     public long[] GetRewardsForAllTiers() => Array.ConvertAll(tiers, tier => tier.GetReward());
+
     public long GetRewardAmountBasedOnScore(int score) => Reached(score).MaxOrDefault(tier => tier.GetReward());
+
     public int GetTierIndexBasedOnScore(int score) => Reached(score).MaxOrDefault(tier => tier.Index);
 
     List<Tier> Reached(int score) => tiers.Filter(tier => score >= tier.GetScoreRequirement(roundUpTo));
@@ -24,16 +29,23 @@ public sealed class JackpotTiers
     sealed class Tier(int index, int husCost, float husAvgScore, IBetTier bet, bool isJackpot)
     {
         readonly float rewardMultiplier = SettingStore.GetFloat($"jackpot.tier_{index}.reward_multiplier");
-        readonly float scoreRequirementMultiplier = SettingStore.GetFloat($"jackpot.tier_{index}.score_requirement_multiplier");
+        readonly float scoreRequirementMultiplier = SettingStore.GetFloat(
+            $"jackpot.tier_{index}.score_requirement_multiplier"
+        );
         readonly int maxScoreRequirement = SettingStore.GetInt($"jackpot.tier_{index}.max_score_requirement");
         readonly int minScoreRequirement = SettingStore.GetInt($"jackpot.tier_{index}.min_score_requirement");
 
         public int Index => index;
 
         public int GetScoreRequirement(int roundUpTo) =>
-            Math.Max(minScoreRequirement, Math.Min(maxScoreRequirement, (husAvgScore * scoreRequirementMultiplier).Ceiling(roundUpTo)));
+            Math.Max(
+                minScoreRequirement,
+                Math.Min(maxScoreRequirement, (husAvgScore * scoreRequirementMultiplier).Ceiling(roundUpTo))
+            );
 
         public long GetReward() =>
-            isJackpot ? JackpotHelper.GetJackpotCurrentAmount(husCost) : (rewardMultiplier * husCost * bet.SoftCurrencyMultiplier).RoundTo(1);
+            isJackpot
+                ? JackpotHelper.GetJackpotCurrentAmount(husCost)
+                : (rewardMultiplier * husCost * bet.SoftCurrencyMultiplier).RoundTo(1);
     }
 }

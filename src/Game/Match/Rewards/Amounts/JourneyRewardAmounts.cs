@@ -9,15 +9,24 @@ public sealed class JourneyRewardAmounts(Stage stage, IBetTier? betTier) : IRewa
     public float CurrencyRewardMultiplier => stage.RewardMultiplier * bet.SoftCurrencyMultiplier;
 
     public bool DropsCollectibles() => stage.DropsCollectibles;
-    public int CollectibleQuantity() => Math.Max(1, (bet.CollectibleMultiplier * stage.CollectibleQuantity).RoundToNearestInt());
-    public long SoftCurrencyQuantity(int playerRank, int playerScore) => CalculateCurrencyAmount("soft_currency", playerRank, playerScore);
-    public long HardCurrencyQuantity(int playerRank, int playerScore) => CalculateCurrencyAmount("hard_currency", playerRank, playerScore);
+
+    public int CollectibleQuantity() =>
+        Math.Max(1, (bet.CollectibleMultiplier * stage.CollectibleQuantity).RoundToNearestInt());
+
+    public long SoftCurrencyQuantity(int playerRank, int playerScore) =>
+        CalculateCurrencyAmount("soft_currency", playerRank, playerScore);
+
+    public long HardCurrencyQuantity(int playerRank, int playerScore) =>
+        CalculateCurrencyAmount("hard_currency", playerRank, playerScore);
+
     public int XPQuantity() => (bet.XpMultiplier * stage.XpReward).RoundToNearestInt();
 
     public long CalculateCurrencyAmount(string itemReference, int rank, int score)
     {
-        if (rank != 1 || itemReference != stage.RewardCurrencyType) return 0;
-        if (Feature.Enabled(Feature.ZDPayoutLogarithm)) return CalculateCurrencyLog(score);
+        if (rank != 1 || itemReference != stage.RewardCurrencyType)
+            return 0;
+        if (Feature.Enabled(Feature.ZDPayoutLogarithm))
+            return CalculateCurrencyLog(score);
         return Feature.Enabled(Feature.ZDPayoutFixed) ? CalculateCurrencyFixed() : CalculateCurrencyLinear(score);
     }
 
@@ -30,14 +39,20 @@ public sealed class JourneyRewardAmounts(Stage stage, IBetTier? betTier) : IRewa
     {
         double scoreBase = SettingStore.GetInt("zd_payout_log_score_base");
         // The logarithm has no value for a score far below zero.
-        if (score <= -scoreBase) return 0;
-        var points = score <= scoreBase
-            ? CappedLog(score / scoreBase + 1, "less") * scoreBase
-            : CappedLog((score - scoreBase) / scoreBase + 1, "greater") * SettingStore.GetInt("zd_payout_log_constant") + scoreBase;
+        if (score <= -scoreBase)
+            return 0;
+        var points =
+            score <= scoreBase
+                ? CappedLog(score / scoreBase + 1, "less") * scoreBase
+                : CappedLog((score - scoreBase) / scoreBase + 1, "greater")
+                    * SettingStore.GetInt("zd_payout_log_constant")
+                    + scoreBase;
         return (points * CurrencyRewardMultiplier).RoundTo(1);
     }
 
-    static double CappedLog(double value, string branch) => Math.Min(
-        Math.Log(value, SettingStore.GetFloat($"zd_payout_curve_log_base_{branch}")),
-        SettingStore.GetFloat($"zd_payout_curve_log_max_{branch}"));
+    static double CappedLog(double value, string branch) =>
+        Math.Min(
+            Math.Log(value, SettingStore.GetFloat($"zd_payout_curve_log_base_{branch}")),
+            SettingStore.GetFloat($"zd_payout_curve_log_max_{branch}")
+        );
 }

@@ -5,7 +5,8 @@ public static class BoostFactory
     public static IBoostRetriever GetStageBoosts(Stage? stage)
     {
         var boosts = new BoostRetriever([new VipBoosts(), new ClubBoosts(ClubManager.ActiveClubDetails)]);
-        if (stage is { Special: false }) boosts.Add(new JourneyMultiplierBoost(stage));
+        if (stage is { Special: false })
+            boosts.Add(new JourneyMultiplierBoost(stage));
         return boosts;
     }
 }

@@ -9,5 +9,6 @@ public sealed class EventPointMultiplierBoost(float multiplier) : IRewardBoost
     public float XpMultiplier => 0;
     public float SoftCurrencyMultiplier => 0;
     public float ClubActivityPointsMultiplier => 0;
+
     public float CollectibleMultiplier(string subject) => 0;
 }

@@ -1,7 +1,12 @@
 namespace Brindlex.Match;
 
 /// <summary>One match's points for a timed event: earned by right answers, booked at the end.</summary>
-public sealed class EventPoints(string eventReference, IBetTier? bet, string? themedPackReference, IBoostRetriever boostRetriever)
+public sealed class EventPoints(
+    string eventReference,
+    IBetTier? bet,
+    string? themedPackReference,
+    IBoostRetriever boostRetriever
+)
 {
     /// <summary>The item name under which analytics report event points.</summary>
     public const string REFERENCE = "event_pts";
@@ -32,7 +37,9 @@ public sealed class EventPoints(string eventReference, IBetTier? bet, string? th
     {
         betTier ??= new NoMultiplierBetTier();
         var themed = stage.GetMaxThemedQuestions(maxQuestions, betTier);
-        return ((ThemedPoints * themed + PlainPoints * (maxQuestions - themed)) * betTier.EventPointsMultiplier).FloorToInt();
+        return (
+            (ThemedPoints * themed + PlainPoints * (maxQuestions - themed)) * betTier.EventPointsMultiplier
+        ).FloorToInt();
     }
 
     /// <summary>The points of one right answer at the match's stake.</summary>
@@ -41,7 +48,8 @@ public sealed class EventPoints(string eventReference, IBetTier? bet, string? th
     {
         var themed = ignoreCategoryTheme || category != null && category.IsThemed(themedPackReference);
         var points = themed && HasEnoughThemedCategories() ? ThemedPoints : PlainPoints;
-        if (saveResults) BasePoints += points;
+        if (saveResults)
+            BasePoints += points;
         return (points * PointMultiplier).FloorToInt();
     }
 
@@ -52,21 +60,26 @@ public sealed class EventPoints(string eventReference, IBetTier? bet, string? th
     }
 
     public int GetPointsBySource(RewardSource source) =>
-        boostRetriever.All().ToList().Find(boost => boost.Source == source) is { } first ? Share(first, MultipliedPoints) : 0;
+        boostRetriever.All().ToList().Find(boost => boost.Source == source) is { } first
+            ? Share(first, MultipliedPoints)
+            : 0;
 
     public void GrantPointsAndMaybeGiveRewards(User? user) => GrantPointsAndMaybeGiveRewards(MultipliedPoints, user);
 
     public void GrantPointsAndMaybeGiveRewards(int points, User? user)
     {
         Participation.AddPointsEarned(ApplyBoosts(boostRetriever, points));
-        if (EventStore.Get(eventReference) is { IsStageEvent: false }) return;
+        if (EventStore.Get(eventReference) is { IsStageEvent: false })
+            return;
 
         RewardsGranted = [];
         foreach (var tier in EventRewardStore.ForEvent(eventReference))
         {
-            if (!tier.IsClaimable()) continue;
+            if (!tier.IsClaimable())
+                continue;
             tier.GrantIfClaimable(user);
-            if (tier.GetReward() is { } output) RewardsGranted[tier.PointThreshold] = new GrantedEventReward(tier, output);
+            if (tier.GetReward() is { } output)
+                RewardsGranted[tier.PointThreshold] = new GrantedEventReward(tier, output);
         }
     }
 

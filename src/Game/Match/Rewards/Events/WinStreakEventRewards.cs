@@ -4,10 +4,18 @@ namespace Brindlex.Match;
 public sealed class WinStreakEventRewards(Random? random = null)
 {
     public const int MAX_WIN_STREAK_FOR_REWARDS = 25;
-    const string HARD_CURRENCY_ODDS_KEY_SUFFIX = "hard_currency_odds", MIN_CURRENCY_SUFFIX = "_min", MAX_CURRENCY_SUFFIX = "_max";
+    const string HARD_CURRENCY_ODDS_KEY_SUFFIX = "hard_currency_odds",
+        MIN_CURRENCY_SUFFIX = "_min",
+        MAX_CURRENCY_SUFFIX = "_max";
 
     static readonly string[] Suffixes =
-        [HARD_CURRENCY_ODDS_KEY_SUFFIX, "hard_currency_min", "hard_currency_max", "soft_currency_min", "soft_currency_max"];
+    [
+        HARD_CURRENCY_ODDS_KEY_SUFFIX,
+        "hard_currency_min",
+        "hard_currency_max",
+        "soft_currency_min",
+        "soft_currency_max",
+    ];
 
     readonly Random random = random ?? Tollver.Rand;
     int maxStreakForRewards;
@@ -19,8 +27,10 @@ public sealed class WinStreakEventRewards(Random? random = null)
     {
         get
         {
-            if (maxStreakForRewards != 0) return maxStreakForRewards;
-            while (maxStreakForRewards < MAX_WIN_STREAK_FOR_REWARDS && HasSettings(maxStreakForRewards + 1)) maxStreakForRewards++;
+            if (maxStreakForRewards != 0)
+                return maxStreakForRewards;
+            while (maxStreakForRewards < MAX_WIN_STREAK_FOR_REWARDS && HasSettings(maxStreakForRewards + 1))
+                maxStreakForRewards++;
             return maxStreakForRewards;
         }
     }
@@ -35,7 +45,11 @@ public sealed class WinStreakEventRewards(Random? random = null)
     public static long GetMaxCurrency(string itemReference, int streak) =>
         Payable(itemReference, new WinStreakEventRewards().GetRawMaxCurrency(itemReference, streak));
 
-    public static ItemReward ApplyMultipliers(ItemReward reward) => reward with { Quantity = Payable(reward.Reference, reward.Quantity) };
+    public static ItemReward ApplyMultipliers(ItemReward reward) =>
+        reward with
+        {
+            Quantity = Payable(reward.Reference, reward.Quantity),
+        };
 
     public int GetValidStreak(int streak) => Math.Min(Math.Max(streak, 1), MaxRewardTier);
 
@@ -45,11 +59,13 @@ public sealed class WinStreakEventRewards(Random? random = null)
     public int GetRawMaxCurrency(string itemReference, int streak) =>
         SettingStore.GetInt(GetKey(GetValidStreak(streak), itemReference + MAX_CURRENCY_SUFFIX));
 
-    public float GetHardCurrencyOdds(int streak) => SettingStore.GetFloat(GetKey(GetValidStreak(streak), HARD_CURRENCY_ODDS_KEY_SUFFIX));
+    public float GetHardCurrencyOdds(int streak) =>
+        SettingStore.GetFloat(GetKey(GetValidStreak(streak), HARD_CURRENCY_ODDS_KEY_SUFFIX));
 
     public ItemReward RawGenerateForStreak(int streak)
     {
-        if (streak < 1) return new ItemReward("soft_currency", 0, RewardSource.BaseEndGameReward);
+        if (streak < 1)
+            return new ItemReward("soft_currency", 0, RewardSource.BaseEndGameReward);
         var item = random.NextDouble() < GetHardCurrencyOdds(streak) ? "hard_currency" : "soft_currency";
         var quantity = random.Next(GetRawMinCurrency(item, streak), GetRawMaxCurrency(item, streak));
         return new ItemReward(item, quantity, RewardSource.BaseEndGameReward);

@@ -10,32 +10,44 @@ public sealed class ChallengeDataRecorder(List<string>? recipients) : DefaultMod
 
     public string StageReference { get; init; } = "";
 
-    public ChallengeDatum ChallengeDatum => new()
-    {
-        Content = [.. content],
-        Moves = [.. moves],
-        FinalScore = finalScore,
-        StageReference = StageReference,
-        HasFinalBrindlex = hasFinalBrindlex,
-    };
+    public ChallengeDatum ChallengeDatum =>
+        new()
+        {
+            Content = [.. content],
+            Moves = [.. moves],
+            FinalScore = finalScore,
+            StageReference = StageReference,
+            HasFinalBrindlex = hasFinalBrindlex,
+        };
 
     public void CaptureCategories(CategoriesByRound categoriesByRound) =>
-        content = [.. Logic.GameRounds.Map(categoriesByRound.GetCategories).Flatten().Map(category => Entry(category, category.Questions))];
+        content = [
+            .. Logic
+                .GameRounds.Map(categoriesByRound.GetCategories)
+                .Flatten()
+                .Map(category => Entry(category, category.Questions)),
+        ];
 
     public override void AnswerComplete(Logic model, AnswerQuestionResult result)
     {
         var answersAgain = result.WrongAnswerChosen && Used(result, PowerUpType.DoubleChance);
-        if (!answersAgain) Record(result, result.WasDailyDouble);
+        if (!answersAgain)
+            Record(result, result.WasDailyDouble);
     }
 
-    public override void AnswerTimeout(Logic model, AnswerQuestionResult result) => Record(result, result.WasDailyDouble);
+    public override void AnswerTimeout(Logic model, AnswerQuestionResult result) =>
+        Record(result, result.WasDailyDouble);
+
     public override void AnswerPass(Logic model, AnswerQuestionResult result) => Record(result, dailyDouble: false);
 
     /// <summary>Narrows the final category to the clue that was asked.</summary>
     public override void EndClueWager(Logic model)
     {
-        if (model is { InFinalBrindlex: true, SelectedCategory: { } category, SelectedQuestion: { } question }
-            && content is [.., var last] && last.CategoryReference == category.Reference)
+        if (
+            model is { InFinalBrindlex: true, SelectedCategory: { } category, SelectedQuestion: { } question }
+            && content is [.., var last]
+            && last.CategoryReference == category.Reference
+        )
             content[^1] = Entry(category, [question]);
     }
 
@@ -43,7 +55,8 @@ public sealed class ChallengeDataRecorder(List<string>? recipients) : DefaultMod
     {
         finalScore = model.CurrentPlayer.TotalWinnings;
         hasFinalBrindlex = model.Settings.HasFinalBrindlex;
-        if (recipients is { Count: > 0 }) ChallengeStore.SendChallenges(recipients, ChallengeDatum);
+        if (recipients is { Count: > 0 })
+            ChallengeStore.SendChallenges(recipients, ChallengeDatum);
     }
 
     static ChallengeDatumCategory Entry(Category category, IEnumerable<Question> questions) =>

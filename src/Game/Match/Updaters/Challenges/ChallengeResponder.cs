@@ -5,6 +5,7 @@ public sealed class ChallengeResponder(string? opponentFbId) : DefaultModelSubsc
 {
     public override void EndGame(Logic model)
     {
-        if (!string.IsNullOrEmpty(opponentFbId)) ChallengeStore.RespondToChallenge(opponentFbId, model.CurrentPlayer.TotalWinnings);
+        if (!string.IsNullOrEmpty(opponentFbId))
+            ChallengeStore.RespondToChallenge(opponentFbId, model.CurrentPlayer.TotalWinnings);
     }
 }

@@ -3,13 +3,19 @@ namespace Brindlex.Match;
 /// <summary>Rolls for every chosen clue whether it carries points of the collection event; a right answer earns them.</summary>
 public sealed class CollectionEventPointUpdater : DefaultModelSubscriber
 {
-    readonly Stage playingStage, lastUnlockedStage;
+    readonly Stage playingStage,
+        lastUnlockedStage;
     readonly JourneyCollection collectionParameters;
     readonly EventPointUpdater updater;
     readonly int bonusPointsPerClue;
 
-    CollectionEventPointUpdater(Stage playingStage, Stage lastUnlockedStage, JourneyCollection collectionParameters,
-        EventPointUpdater updater, int bonusPointsPerClue)
+    CollectionEventPointUpdater(
+        Stage playingStage,
+        Stage lastUnlockedStage,
+        JourneyCollection collectionParameters,
+        EventPointUpdater updater,
+        int bonusPointsPerClue
+    )
     {
         this.playingStage = playingStage;
         this.lastUnlockedStage = lastUnlockedStage;
@@ -23,15 +29,22 @@ public sealed class CollectionEventPointUpdater : DefaultModelSubscriber
     public bool NextClueGrantsPoints { get; private set; }
     public int NextCluePotentialPoints { get; private set; }
 
-    public static CollectionEventPointUpdater JourneyCollectionEventPointUpdater(Stage playingStage, Stage lastUnlockedStage,
-        JourneyCollection collectionParameters, EventPointUpdater updater, int bonusPointsPerClue) =>
-        new(playingStage, lastUnlockedStage, collectionParameters, updater, bonusPointsPerClue);
+    public static CollectionEventPointUpdater JourneyCollectionEventPointUpdater(
+        Stage playingStage,
+        Stage lastUnlockedStage,
+        JourneyCollection collectionParameters,
+        EventPointUpdater updater,
+        int bonusPointsPerClue
+    ) => new(playingStage, lastUnlockedStage, collectionParameters, updater, bonusPointsPerClue);
 
     public float EventMultiplier() => updater.Multiplier;
 
     public override void ChooseClue(Logic model, Category selectedCategory)
     {
-        var hit = Event != null && !Event.PlayerHasCompleted() && collectionParameters.PointChanceRoll(playingStage, lastUnlockedStage);
+        var hit =
+            Event != null
+            && !Event.PlayerHasCompleted()
+            && collectionParameters.PointChanceRoll(playingStage, lastUnlockedStage);
         var amount = hit ? collectionParameters.PointRoll(playingStage, lastUnlockedStage) : 0;
         NextClueGrantsPoints = amount != 0;
         NextCluePotentialPoints = NextClueGrantsPoints ? amount + bonusPointsPerClue : 0;
@@ -39,7 +52,8 @@ public sealed class CollectionEventPointUpdater : DefaultModelSubscriber
 
     public override void AnswerCompleteBeforeResetForNextClue(Logic model, AnswerQuestionResult result)
     {
-        if (NextClueGrantsPoints) updater.AnswerCorrectly(model, result, NextCluePotentialPoints);
+        if (NextClueGrantsPoints)
+            updater.AnswerCorrectly(model, result, NextCluePotentialPoints);
     }
 
     public override void EndGame(Logic model) => updater.EndGame(model);

@@ -6,7 +6,11 @@ public sealed class EventPointUpdater(User user, ILogger? logger, EventPoints ev
     public float Multiplier => eventPoints.PointMultiplier;
 
     public override void AnswerCompleteBeforeResetForNextClue(Logic model, AnswerQuestionResult result) =>
-        LogClue(model, result, eventPoints.AnswerCorrectly(result.Category, saveResults: true, ignoreCategoryTheme: false));
+        LogClue(
+            model,
+            result,
+            eventPoints.AnswerCorrectly(result.Category, saveResults: true, ignoreCategoryTheme: false)
+        );
 
     /// <summary>For a clue whose points were decided elsewhere.</summary>
     public void AnswerCorrectly(Logic model, AnswerQuestionResult result, int pointsEarned) =>
@@ -18,6 +22,11 @@ public sealed class EventPointUpdater(User user, ILogger? logger, EventPoints ev
         logger?.EventPointsGrantedAtEndOfGame(model, eventPoints);
     }
 
-    void LogClue(Logic model, AnswerQuestionResult result, int points) => logger?.EventPointsGrantedForClue(
-        model, ((model.BetTier?.EventPointsMultiplier ?? 1) * points).RoundToNearestInt(), result, eventPoints.EventReference);
+    void LogClue(Logic model, AnswerQuestionResult result, int points) =>
+        logger?.EventPointsGrantedForClue(
+            model,
+            ((model.BetTier?.EventPointsMultiplier ?? 1) * points).RoundToNearestInt(),
+            result,
+            eventPoints.EventReference
+        );
 }

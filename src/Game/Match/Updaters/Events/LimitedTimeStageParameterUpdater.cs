@@ -4,7 +4,8 @@ using Rule = Brindlex.Progression.LimitedTimeStageParameterType;
 namespace Brindlex.Match;
 
 /// <summary>Advances the rules by which limited-time stages close and open, and notes the first stage that the match opened.</summary>
-public sealed class LimitedTimeStageParameterUpdater(User user, Stage currentStage, Rewards rewards) : DefaultModelSubscriber
+public sealed class LimitedTimeStageParameterUpdater(User user, Stage currentStage, Rewards rewards)
+    : DefaultModelSubscriber
 {
     readonly int userLevelOnGameStart = user.Level;
 
@@ -12,8 +13,10 @@ public sealed class LimitedTimeStageParameterUpdater(User user, Stage currentSta
 
     public override void EndGame(Logic model)
     {
-        if (currentStage.IsJackpotStage && rewards.TotalSoftCurrencyGranted == CurrentJackpot()) JackpotHelper.MarkJackpotWon();
-        if (user.Level > userLevelOnGameStart) return;
+        if (currentStage.IsJackpotStage && rewards.TotalSoftCurrencyGranted == CurrentJackpot())
+            JackpotHelper.MarkJackpotWon();
+        if (user.Level > userLevelOnGameStart)
+            return;
 
         // All three are taken before any change, so that a stage moves by one state at most.
         var locked = LimitedTimeStageHelper.GetAllLimitedTimeStagesOfState(user, LimitedTimeStageState.Locked);
@@ -28,7 +31,8 @@ public sealed class LimitedTimeStageParameterUpdater(User user, Stage currentSta
     public void UnlockStage(Stage stage)
     {
         NewUnlockedLimitedTimeStage = stage;
-        if (stage.IsJackpotStage) JackpotHelper.UnlockJackpotStage();
+        if (stage.IsJackpotStage)
+            JackpotHelper.UnlockJackpotStage();
     }
 
     static long CurrentJackpot() =>
@@ -38,12 +42,20 @@ public sealed class LimitedTimeStageParameterUpdater(User user, Stage currentSta
     {
         foreach (var stage in stages)
         {
-            if (NewUnlockedLimitedTimeStage != null) return;
-            var parameters = PlayerLimitedTimeStageParameterStore.GetPlayerLimitedTimeStageParametersForStage(stage.Reference);
-            if (!Advance(parameters.Filter(parameter => parameter.ParameterType == rule), stage, won)) continue;
+            if (NewUnlockedLimitedTimeStage != null)
+                return;
+            var parameters = PlayerLimitedTimeStageParameterStore.GetPlayerLimitedTimeStageParametersForStage(
+                stage.Reference
+            );
+            if (!Advance(parameters.Filter(parameter => parameter.ParameterType == rule), stage, won))
+                continue;
             if (rule == Rule.CooldownCondition)
-                foreach (var parameter in parameters) parameter.Reset();
-            if (rule != Rule.PlayRestriction && LimitedTimeStageHelper.GetLimitedTimeStageState(stage, user) == LimitedTimeStageState.Unlocked)
+                foreach (var parameter in parameters)
+                    parameter.Reset();
+            if (
+                rule != Rule.PlayRestriction
+                && LimitedTimeStageHelper.GetLimitedTimeStageState(stage, user) == LimitedTimeStageState.Unlocked
+            )
                 UnlockStage(stage);
         }
     }
@@ -52,13 +64,18 @@ public sealed class LimitedTimeStageParameterUpdater(User user, Stage currentSta
     bool Advance(List<PlayerLimitedTimeStageParameter> parameters, Stage stage, bool won)
     {
         var independent = parameters.Filter(parameter => !parameter.DependsOnOthers);
-        foreach (var parameter in independent) parameter.SetProgress(NewProgress(parameter, stage, won));
-        if (!independent.All(parameter => parameter.Completed)) return false;
+        foreach (var parameter in independent)
+            parameter.SetProgress(NewProgress(parameter, stage, won));
+        if (!independent.All(parameter => parameter.Completed))
+            return false;
 
-        var dependent = parameters.Filter(parameter => parameter.DependsOnOthers)
+        var dependent = parameters
+            .Filter(parameter => parameter.DependsOnOthers)
             .Map(parameter => (Parameter: parameter, Progress: NewProgress(parameter, stage, won)));
-        if (dependent.Exists(next => next.Progress < next.Parameter.RequirementValue)) return false;
-        foreach (var (parameter, progress) in dependent) parameter.SetProgress(progress);
+        if (dependent.Exists(next => next.Progress < next.Parameter.RequirementValue))
+            return false;
+        foreach (var (parameter, progress) in dependent)
+            parameter.SetProgress(progress);
         return true;
     }
 

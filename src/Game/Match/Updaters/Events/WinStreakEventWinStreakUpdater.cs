@@ -9,10 +9,18 @@ public sealed class WinStreakEventWinStreakUpdater(Stage stage) : DefaultModelSu
     {
         var stats = stage.Stats;
         stats.UpdateWinLossStreakAndSave(model.PlayerWon());
-        if (stats.WinLossStreak < 1) return;
+        if (stats.WinLossStreak < 1)
+            return;
 
-        var prize = WinStreakEventRewards.ApplyMultipliers(new WinStreakEventRewards().RawGenerateForStreak(stats.WinLossStreak));
-        GrantedReward = new Reward("generated_win_streak_event_reward", Reward.Model.Item, prize.Reference, prize.Quantity);
+        var prize = WinStreakEventRewards.ApplyMultipliers(
+            new WinStreakEventRewards().RawGenerateForStreak(stats.WinLossStreak)
+        );
+        GrantedReward = new Reward(
+            "generated_win_streak_event_reward",
+            Reward.Model.Item,
+            prize.Reference,
+            prize.Quantity
+        );
         GrantedReward.Grant(1, model.User);
     }
 }

@@ -9,11 +9,14 @@ public sealed class WinStreakUpdater(Stage playingStage, Stage lastUnlockedStage
 
     public override void EndGame(Logic model)
     {
-        if (!WinStreakStore.EligibleForWinStreak(playingStage, lastUnlockedStage)) return;
+        if (!WinStreakStore.EligibleForWinStreak(playingStage, lastUnlockedStage))
+            return;
         var user = model.User;
         user.UpdateWinStreak(model.PlayerWon());
-        if (user.WinStreak >= SettingStore.GetInt(WinStreakAchievementThresholdKey)) AchievementHelper.AddProgress("win_streak_high", 1);
-        if (user.HighestWinStreakRewardGranted >= user.WinStreak) return;
+        if (user.WinStreak >= SettingStore.GetInt(WinStreakAchievementThresholdKey))
+            AchievementHelper.AddProgress("win_streak_high", 1);
+        if (user.HighestWinStreakRewardGranted >= user.WinStreak)
+            return;
 
         GrantedReward = WinStreakStore.GetRewardForTier(user.WinStreak);
         GrantedReward?.Grant(1, user);

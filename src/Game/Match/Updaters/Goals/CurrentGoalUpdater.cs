@@ -22,7 +22,9 @@ public class CurrentGoalUpdater : DefaultModelSubscriber
     }
 
     public override void AnswerComplete(Logic model, AnswerQuestionResult result) => RecordClue(result);
+
     public override void AnswerTimeout(Logic model, AnswerQuestionResult result) => RecordClue(result);
+
     public override void AnswerPass(Logic model, AnswerQuestionResult result) => RecordClue(result);
 
     public override void TransitionToNextRound(Logic model)

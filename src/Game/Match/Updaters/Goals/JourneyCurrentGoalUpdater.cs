@@ -1,6 +1,7 @@
 namespace Brindlex.Match;
 
-public sealed class JourneyCurrentGoalUpdater(User user, Stage stage, Rewards rewards) : CurrentGoalUpdater(user, rewards)
+public sealed class JourneyCurrentGoalUpdater(User user, Stage stage, Rewards rewards)
+    : CurrentGoalUpdater(user, rewards)
 {
     protected override void RecordEndGameGoalProgress(Logic model)
     {

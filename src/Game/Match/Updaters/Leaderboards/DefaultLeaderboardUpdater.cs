@@ -4,7 +4,8 @@ public sealed class DefaultLeaderboardUpdater(Rewards rewards, User user) : Winn
 {
     public override void EndGame(Logic model)
     {
-        if (!model.PlayerWon()) return;
+        if (!model.PlayerWon())
+            return;
         Send(WinningsReports());
         ReportToPlatform();
     }

@@ -7,7 +7,9 @@ public sealed class EventLeaderboardUpdater(Stage stage, Rewards? rewards, Event
     public override void EndGame(Logic model)
     {
         List<LeaderboardAdjustScoreParams?> reports =
-            [new StageCumulativeLeaderboardAdjustScoreParams(stage.Reference, eventPoints.MultipliedPoints)];
+        [
+            new StageCumulativeLeaderboardAdjustScoreParams(stage.Reference, eventPoints.MultipliedPoints),
+        ];
         if (model.PlayerWon())
         {
             reports.AddRange(WinningsReports());

@@ -1,6 +1,7 @@
 namespace Brindlex.Match;
 
-public sealed class TurboZEventLeaderboardUpdater(Stage stage, Rewards rewards, User user) : WinningsLeaderboardUpdater(rewards, user)
+public sealed class TurboZEventLeaderboardUpdater(Stage stage, Rewards rewards, User user)
+    : WinningsLeaderboardUpdater(rewards, user)
 {
     public override void EndGame(Logic model)
     {

@@ -10,17 +10,23 @@ public abstract class WinningsLeaderboardUpdater(Rewards? rewards, User user) : 
 
     /// <summary>The daily board, unless leagues have taken its place, and the all-time board.</summary>
     protected List<LeaderboardAdjustScoreParams?> WinningsReports() =>
-    [
-        Feature.Disabled(Feature.League) ? LeaderboardHelper.GetGlobalRewardingParams(user.Level, SoftCurrencyWon) : null,
-        new AllTimeLeaderboardAdjustScoreParams(SoftCurrencyWon),
-    ];
+        [
+            Feature.Disabled(Feature.League)
+                ? LeaderboardHelper.GetGlobalRewardingParams(user.Level, SoftCurrencyWon)
+                : null,
+            new AllTimeLeaderboardAdjustScoreParams(SoftCurrencyWon),
+        ];
 
     protected void ReportToPlatform() => NativeLeaderboardManager.ReportScore(SoftCurrencyWon, _ => { });
 
-    protected static void Send(List<LeaderboardAdjustScoreParams?> reports) => LeaderboardStore.AdjustScores(reports, friendIds =>
-    {
-        foreach (var report in reports)
-            if (report != null && LeaderboardTypesToGetFacebookRankChangesFor.Contains(report.LeaderboardType))
-                report.FacebookIds = [.. friendIds];
-    });
+    protected static void Send(List<LeaderboardAdjustScoreParams?> reports) =>
+        LeaderboardStore.AdjustScores(
+            reports,
+            friendIds =>
+            {
+                foreach (var report in reports)
+                    if (report != null && LeaderboardTypesToGetFacebookRankChangesFor.Contains(report.LeaderboardType))
+                        report.FacebookIds = [.. friendIds];
+            }
+        );
 }

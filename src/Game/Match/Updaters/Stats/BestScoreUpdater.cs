@@ -7,8 +7,10 @@ public sealed class BestScoreUpdater(IGameWagerTransformer transformer)
     public static void TransformBestScoreFromControlToAlt(IGameWagerTransformer transformer)
     {
         var points = UserStatsHelper.PointsBestScore;
-        if (transformer.GetForTotalScore(0).Currency == GameWager.WagerCurrency.SoftCurrency
-            && UserStatsHelper.SoftCurrencyBestScore < points)
+        if (
+            transformer.GetForTotalScore(0).Currency == GameWager.WagerCurrency.SoftCurrency
+            && UserStatsHelper.SoftCurrencyBestScore < points
+        )
             new BestScoreUpdater(transformer).UpdateAndCheckIfBeatBestScore(points);
     }
 
@@ -16,6 +18,8 @@ public sealed class BestScoreUpdater(IGameWagerTransformer transformer)
     {
         var shown = transformer.GetForTotalScore(rawScore);
         var beatPoints = UserStatsHelper.UpdatePointsBestScore(rawScore);
-        return shown.Currency == GameWager.WagerCurrency.SoftCurrency ? UserStatsHelper.UpdateSoftCurrencyBestScore(shown.Amount) : beatPoints;
+        return shown.Currency == GameWager.WagerCurrency.SoftCurrency
+            ? UserStatsHelper.UpdateSoftCurrencyBestScore(shown.Amount)
+            : beatPoints;
     }
 }

@@ -7,7 +7,8 @@ public sealed class StageCluesCorrectUpdater(string stageReference) : DefaultMod
 
     public override void AnswerComplete(Logic model, AnswerQuestionResult result)
     {
-        if (result.Correct) correctlyAnsweredClues++;
+        if (result.Correct)
+            correctlyAnsweredClues++;
     }
 
     public override void EndGame(Logic model) =>

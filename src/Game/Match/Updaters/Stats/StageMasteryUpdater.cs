@@ -9,21 +9,29 @@ public sealed class StageMasteryUpdater(Stage stage, User user) : DefaultModelSu
     /// <summary>0 when the match reached no new tier.</summary>
     public int TierObtainedThisMatch { get; private set; }
 
-    public Dictionary<MasteryItem, StageMasteryHelper.RewardedMasteryItemInfo>? RewardedMasteryItems { get; private set; }
+    public Dictionary<MasteryItem, StageMasteryHelper.RewardedMasteryItemInfo>? RewardedMasteryItems
+    {
+        get;
+        private set;
+    }
     public bool JustCompleted => TierObtainedThisMatch == stage.MasteryTiers.Length;
 
     public override void AnswerComplete(Logic model, AnswerQuestionResult result)
     {
-        if (result.Correct && stage.IsEligibleForStageMastery) correctlyAnsweredClues++;
+        if (result.Correct && stage.IsEligibleForStageMastery)
+            correctlyAnsweredClues++;
     }
 
     public override void EndGame(Logic model)
     {
-        if (Feature.Disabled(Feature.StageMasteryV3)) stage.Stats.UpdateCorrectlyAnsweredClues(correctlyAnsweredClues);
-        else if (model.PlayerWon()) RewardedMasteryItems = StageMasteryHelper.GrantMasteryItems(1, stage, initialTier, user);
+        if (Feature.Disabled(Feature.StageMasteryV3))
+            stage.Stats.UpdateCorrectlyAnsweredClues(correctlyAnsweredClues);
+        else if (model.PlayerWon())
+            RewardedMasteryItems = StageMasteryHelper.GrantMasteryItems(1, stage, initialTier, user);
 
         var tier = stage.MasteryTier;
-        if (tier <= initialTier) return;
+        if (tier <= initialTier)
+            return;
         TierObtainedThisMatch = tier;
         PlayerDecorationHelper.GrantStageMasteryDecorationIfNotOwned(stage.Reference, tier);
         stage.Stats.UpdateMasteryTier(tier);

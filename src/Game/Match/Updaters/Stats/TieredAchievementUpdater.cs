@@ -2,22 +2,27 @@ using Achieved = Brindlex.Progression.TieredAchievementHelper.ActionType;
 
 namespace Brindlex.Match;
 
-public sealed class TieredAchievementUpdater(User user, Stage stage, Rewards? rewards, bool isSocialChallengeMode) : DefaultModelSubscriber
+public sealed class TieredAchievementUpdater(User user, Stage stage, Rewards? rewards, bool isSocialChallengeMode)
+    : DefaultModelSubscriber
 {
     public static void UpdateRespinPowerups() => Add(Achieved.RespinPowerups);
+
     public static void UpdateCompleteDailyGoals() => Add(Achieved.CompleteDailyGoals);
+
     public static void UpdateShuffleCategories() => Add(Achieved.ShuffleCategoriesV2);
 
     public override void UsePowerUp(Logic model, PowerUpType usedPowerUp) => Add(Achieved.UsePowerups);
 
     public override void TransitionToNextRound(Logic model)
     {
-        if (model.InFinalBrindlex) Add(Achieved.ReachFinalBrindlex);
+        if (model.InFinalBrindlex)
+            Add(Achieved.ReachFinalBrindlex);
     }
 
     public override void EndClueWager(Logic model)
     {
-        if (model.InDailyDoubleMode && model.CurrentWager != 0) Add(Achieved.WagerAmountDailyDouble, model.CurrentWager);
+        if (model.InDailyDoubleMode && model.CurrentWager != 0)
+            Add(Achieved.WagerAmountDailyDouble, model.CurrentWager);
     }
 
     public override void EndGame(Logic model)
@@ -28,23 +33,31 @@ public sealed class TieredAchievementUpdater(User user, Stage stage, Rewards? re
         if (model.PlayerWon())
         {
             Add(Achieved.WinGames);
-            if (stage.Equals(user.HighestUnlockedStage)) Add(Achieved.WinGamesHus);
+            if (stage.Equals(user.HighestUnlockedStage))
+                Add(Achieved.WinGamesHus);
             Add(Achieved.WinGamesInARow);
         }
-        else Reset(Achieved.WinGamesInARow);
-        if (user.WinStreak >= TieredAchievementHelper.GetValueForType(Achieved.WinStreak)) Add(Achieved.WinStreak);
-        if (isSocialChallengeMode) Add(Achieved.SendSocialChallenges);
+        else
+            Reset(Achieved.WinGamesInARow);
+        if (user.WinStreak >= TieredAchievementHelper.GetValueForType(Achieved.WinStreak))
+            Add(Achieved.WinStreak);
+        if (isSocialChallengeMode)
+            Add(Achieved.SendSocialChallenges);
     }
 
     // The date still is that of the match before: it is rewritten after all subscribers have run.
     static void UpdateDaysInARow()
     {
-        if (!SystemTime.HasServerTime) return;
+        if (!SystemTime.HasServerTime)
+            return;
         var days = (SystemTime.Now.Date - UserStatsHelper.GetLastGamePlayedDate().Date).Days;
-        if (days > 1) Reset(Achieved.PlayDaysInARow);
-        if (days >= 1) Add(Achieved.PlayDaysInARow);
+        if (days > 1)
+            Reset(Achieved.PlayDaysInARow);
+        if (days >= 1)
+            Add(Achieved.PlayDaysInARow);
     }
 
     static void Add(Achieved type, int progress = 1) => TieredAchievementHelper.AddProgressForType(type, progress);
+
     static void Reset(Achieved type) => TieredAchievementHelper.ResetProgressForType(type, false);
 }

@@ -8,13 +8,22 @@ public abstract class BoardHelper : Node
     protected BoardHelper(string textKey, string picture, string eventName)
     {
         Active = false;
-Place = Centre(192, 84);
+        Place = Centre(192, 84);
         Children =
         [
             Button = new ZButton(Kit.Secondary, TranslationStore.GetTranslation(textKey), picture)
-                { TextSize = 20, IconSize = 54, DisabledStyle = null, UIEventName = eventName },
+            {
+                TextSize = 20,
+                IconSize = 54,
+                DisabledStyle = null,
+                UIEventName = eventName,
+            },
             CostHolder = new Price("gem", "") { Place = BottomCentre(-22, 68, 38) },
-            FreeFlag = new Badge(TranslationStore.GetTranslation("board.free"), Badge.Mint) { Place = FlagPlace, Active = false },
+            FreeFlag = new Badge(TranslationStore.GetTranslation("board.free"), Badge.Mint)
+            {
+                Place = FlagPlace,
+                Active = false,
+            },
         ];
     }
 
@@ -35,8 +44,8 @@ Place = Centre(192, 84);
         CostHolder.Text = free ? "" : TextFormatter.Cash(cost.FinalCost, 2, false);
         CostHolder.Former = cost.FinalCost == cost.BaseCost ? "" : TextFormatter.Cash(cost.BaseCost, 2, false);
         CostHolder.Active = true;
-FreeFlag.Active = free;
+        FreeFlag.Active = free;
         CostHolder.Position = (free ? -42 : 0, CostHolder.Position.Y);
-FreeFlag.Position = (32, FreeFlag.Position.Y);
+        FreeFlag.Position = (32, FreeFlag.Position.Y);
     }
 }

@@ -5,11 +5,12 @@ public sealed class CategoryShuffler : BoardHelper
 {
     readonly DiscountHolder discountHolder;
 
-    public CategoryShuffler() : base("board.shuffle", "dice", "category_shuffler") => Children =
-    [
-        discountHolder = new DiscountHolder { Place = FromRight(-2, -14, 60, 36) },
-        InfoButton = new ShufflerInfoButton(At(-8, -14, 40, 40)),
-    ];
+    public CategoryShuffler()
+        : base("board.shuffle", "dice", "category_shuffler") =>
+        Children = [
+            discountHolder = new DiscountHolder { Place = FromRight(-2, -14, 60, 36) },
+            InfoButton = new ShufflerInfoButton(At(-8, -14, 40, 40)),
+        ];
 
     public ShufflerInfoButton InfoButton { get; }
 
@@ -18,8 +19,10 @@ public sealed class CategoryShuffler : BoardHelper
     {
         ShowCost(cost);
         discountHolder.Initialize(discount);
-        if (Vesker.User.CanAffordHardCurrency(cost.FinalCost)) InfoButton.Disable();
-        else InfoButton.Enable();
+        if (Vesker.User.CanAffordHardCurrency(cost.FinalCost))
+            InfoButton.Disable();
+        else
+            InfoButton.Enable();
     }
 
     public override void BeginUse()

@@ -4,38 +4,62 @@ namespace Brindlex.MatchViews;
 public sealed class PremiumShuffleModal : Modal
 {
     readonly SubjectStatsView subjectStatsView;
-    readonly ZButton closeButton, submitButton;
+    readonly ZButton closeButton,
+        submitButton;
     Dictionary<Collectible, SubjectButton> instantiatedButtons = [];
     IModalCloseAction closeAction = null!;
     Action<string> subjectSelectAction = null!;
     Action? onClose;
     Collectible? selectedCollectible;
 
-    public PremiumShuffleModal() => Content.Children =
-    [
-        new Box { Skin = Kit.Panel, Place = Centre(608, 836, y: 70), Touchable = true, Children =
-        [
-            ZText.Title(TranslationStore.GetTranslation("premium_shuffle.title"), 44, Across(22, 56, 60), Kit.Gold),
-            new ZText(TranslationStore.GetTranslation("premium_shuffle.text"), 20, Kit.Lilac) { Place = Across(80, 56, 40) },
-            subjectStatsView = new SubjectStatsView { Place = TopCentre(146, 568, 568) },
-            submitButton = new GoldZButton(TranslationStore.GetTranslation("board.shuffle"), "wand")
-                { Name = "Submit", Place = BottomCentre(22, 480, 80), UIEventName = "premium_shuffle_submit",
-                  Components = [new Shortcut(Key.Enter)] },
-            closeButton = IconButton.Close(),
-        ] },
-    ];
+    public PremiumShuffleModal() =>
+        Content.Children = [
+            new Box
+            {
+                Skin = Kit.Panel,
+                Place = Centre(608, 836, y: 70),
+                Touchable = true,
+                Children =
+                [
+                    ZText.Title(
+                        TranslationStore.GetTranslation("premium_shuffle.title"),
+                        44,
+                        Across(22, 56, 60),
+                        Kit.Gold
+                    ),
+                    new ZText(TranslationStore.GetTranslation("premium_shuffle.text"), 20, Kit.Lilac)
+                    {
+                        Place = Across(80, 56, 40),
+                    },
+                    subjectStatsView = new SubjectStatsView { Place = TopCentre(146, 568, 568) },
+                    submitButton = new GoldZButton(TranslationStore.GetTranslation("board.shuffle"), "wand")
+                    {
+                        Name = "Submit",
+                        Place = BottomCentre(22, 480, 80),
+                        UIEventName = "premium_shuffle_submit",
+                        Components = [new Shortcut(Key.Enter)],
+                    },
+                    closeButton = IconButton.Close(),
+                ],
+            },
+        ];
 
     public override bool HideWhenOtherModalShowsOnTop => true;
 
     /// <param name="onClose">Follows the buttons and the back key alike.</param>
-    public void Initialize(Dictionary<Collectible, float> subjectStats, IModalCloseAction closeAction, Action<string> subjectSelectAction,
-        Action onClose)
+    public void Initialize(
+        Dictionary<Collectible, float> subjectStats,
+        IModalCloseAction closeAction,
+        Action<string> subjectSelectAction,
+        Action onClose
+    )
     {
         this.closeAction = closeAction;
-this.subjectSelectAction = subjectSelectAction;
-this.onClose = onClose;
+        this.subjectSelectAction = subjectSelectAction;
+        this.onClose = onClose;
         instantiatedButtons = subjectStatsView.Initialize(() => new SubjectButton(), subjectStats);
-        foreach (var (subject, button) in instantiatedButtons) button.Initialize(subject, Choose);
+        foreach (var (subject, button) in instantiatedButtons)
+            button.Initialize(subject, Choose);
         Choose(null);
     }
 
@@ -55,13 +79,15 @@ this.onClose = onClose;
     void Choose(Collectible? collectible)
     {
         selectedCollectible = collectible;
-        foreach (var (subject, button) in instantiatedButtons) button.IsSelected = subject == collectible;
+        foreach (var (subject, button) in instantiatedButtons)
+            button.IsSelected = subject == collectible;
         submitButton.Usable = collectible != null;
     }
 
     void Submit()
     {
-        if (selectedCollectible == null) return;
+        if (selectedCollectible == null)
+            return;
         subjectSelectAction(selectedCollectible.Reference);
         closeAction.Invoke();
     }

@@ -14,6 +14,9 @@ public sealed class ShufflerInfoButton(Place place) : InfoBubbleButton(place)
     protected override void FillBubble()
     {
         InfoBubbleBody = TranslationStore.GetTranslation("category_shuffler.cant_afford");
-        InfoBubbleFooter = TranslationStore.GetTranslation("category_shuffler.hard_currency_balance", Vesker.User.HardCurrency);
+        InfoBubbleFooter = TranslationStore.GetTranslation(
+            "category_shuffler.hard_currency_balance",
+            Vesker.User.HardCurrency
+        );
     }
 }

@@ -3,7 +3,9 @@ namespace Brindlex.MatchViews;
 /// <summary>Pops in the mark of a result, on an answer or on its way back to the board. Add it to the mark or to a node above it.</summary>
 public sealed class AnswerCheckboxAnimator(Box mark) : Component
 {
-    const float PopSeconds = .24f, DelayBetweenAnimAndShine = .04f, ShineSeconds = .3f;
+    const float PopSeconds = .24f,
+        DelayBetweenAnimAndShine = .04f,
+        ShineSeconds = .3f;
 
     Particles? sparks;
     Tween? running;
@@ -14,7 +16,7 @@ public sealed class AnswerCheckboxAnimator(Box mark) : Component
     {
         running?.Cancel();
         mark.Active = false;
-mark.Shine = 0;
+        mark.Shine = 0;
         SetParticlesEnabled(false);
     }
 
@@ -28,7 +30,8 @@ mark.Shine = 0;
 
     public void SetParticlesEnabled(bool enabled)
     {
-        if (enabled) sparks ??= mark.Add(new Particles(Sparks.Trail));
+        if (enabled)
+            sparks ??= mark.Add(new Particles(Sparks.Trail));
         sparks?.Emitting = enabled;
     }
 }

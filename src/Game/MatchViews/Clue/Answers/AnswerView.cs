@@ -4,23 +4,26 @@ namespace Brindlex.MatchViews;
 public sealed class AnswerView : AnswerKey
 {
     // A bomb is on its way for a moment before it strikes.
-    const float DelayBeforeHidden = .1f, DelayBeforeBlast = .42f;
+    const float DelayBeforeHidden = .1f,
+        DelayBeforeBlast = .42f;
 
     static readonly Key[] keys = [Key.One, Key.Two, Key.Three, Key.Four];
 
     readonly Particles sparks = new(Sparks.Burst) { Place = Fill(70, 24, 70, 30) };
     Routine? hiding;
     Tween? coming;
-    bool glowing, struck;
+    bool glowing,
+        struck;
 
     public AnswerView(int index, Answer answer)
     {
         Name = $"Answer{index + 1}";
-Scale = 0;
-Label.Tags = false;
-AnswerModel = answer;
+        Scale = 0;
+        Label.Tags = false;
+        AnswerModel = answer;
         Add(sparks);
-        if (index >= keys.Length) return;
+        if (index >= keys.Length)
+            return;
         Front.Add(new ZText($"{index + 1}", 23, Kit.Answer.Lip, Face.Display) { Place = LeftMiddle(16, 32, 40) });
         AddComponent(new Shortcut(keys[index]));
     }
@@ -31,20 +34,25 @@ AnswerModel = answer;
     public void SetContent(Answer answer, bool softReset)
     {
         AnswerModel = answer;
-Text = answer.Text;
-glowing = glowing && softReset;
+        Text = answer.Text;
+        glowing = glowing && softReset;
         Enable();
         hiding?.Stop();
         struck &= answer.Hidden;
         Dress();
         if (answer.Hidden && !struck)
-            hiding = Schedule(answer.HideReason == Answer.HideReasons.Bomb ? DelayBeforeBlast : DelayBeforeHidden, Strike);
+            hiding = Schedule(
+                answer.HideReason == Answer.HideReasons.Bomb ? DelayBeforeBlast : DelayBeforeHidden,
+                Strike
+            );
     }
 
     public void Enable() => Usable = !AnswerModel.Hidden;
+
     public void Disable() => Usable = false;
 
     public void ShowGlow() => SetGlow(true);
+
     public void HideGlow() => SetGlow(false);
 
     public Tween Show(float delay = 0) => Grow(1, .22f, Ease.OutBack).After(delay);
@@ -55,21 +63,28 @@ glowing = glowing && softReset;
     public void ShowCheckboxFromTap()
     {
         Become(AnswerModel.Correct ? AnswerLook.Right : AnswerLook.Wrong);
-        if (AnswerModel.Correct) Scatter(Sparks.Burst, 26);
+        if (AnswerModel.Correct)
+            Scatter(Sparks.Burst, 26);
     }
 
     public void AutomaticAnswerReveal()
     {
-        if (!AnswerModel.Hidden) Become(AnswerModel.Correct ? AnswerLook.Revealed : AnswerLook.Dismissed);
+        if (!AnswerModel.Hidden)
+            Become(AnswerModel.Correct ? AnswerLook.Revealed : AnswerLook.Dismissed);
     }
 
     void SetGlow(bool on)
     {
         glowing = on;
-        if (Look is AnswerLook.Ready or AnswerLook.SecondChance) Dress();
+        if (Look is AnswerLook.Ready or AnswerLook.SecondChance)
+            Dress();
     }
 
-    void Dress() => Look = struck ? AnswerLook.TakenAway : glowing ? AnswerLook.SecondChance : AnswerLook.Ready;
+    void Dress() =>
+        Look =
+            struck ? AnswerLook.TakenAway
+            : glowing ? AnswerLook.SecondChance
+            : AnswerLook.Ready;
 
     void Strike()
     {

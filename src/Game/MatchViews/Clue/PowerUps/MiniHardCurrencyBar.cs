@@ -7,10 +7,11 @@ public sealed class MiniHardCurrencyBar : Node
 
     Tween? counting;
 
-    public MiniHardCurrencyBar() {
-Active = false;
-Currency = Add(new Purse("gem"));
-}
+    public MiniHardCurrencyBar()
+    {
+        Active = false;
+        Currency = Add(new Purse("gem"));
+    }
 
     public Purse Currency { get; }
 
@@ -20,7 +21,8 @@ Currency = Add(new Purse("gem"));
     {
         counting?.Cancel();
         Active = visible;
-        if (visible) Currency.Text = TextFormatter.Cash(Balance);
+        if (visible)
+            Currency.Text = TextFormatter.Cash(Balance);
     }
 
     /// <param name="cost">Has been charged already.</param>
@@ -34,6 +36,7 @@ Currency = Add(new Purse("gem"));
         }
         Currency.Icon.Pulse(1.25f);
         counting = TweenHelper.TweenCash(Currency.Label, Balance + cost, Balance, CountSeconds);
-        if (TopBarPro.IsPresent) TopBarPro.UpdateContents();
+        if (TopBarPro.IsPresent)
+            TopBarPro.UpdateContents();
     }
 }

@@ -3,7 +3,9 @@ namespace Brindlex.MatchViews;
 /// <summary>One slot of the power-up bar, filled anew for every clue.</summary>
 public sealed class PowerUpView : PowerUpKey
 {
-    const float FADE_OUT_TIME = .75f, FlightDelay = .2f, FlightSeconds = .5f;
+    const float FADE_OUT_TIME = .75f,
+        FlightDelay = .2f,
+        FlightSeconds = .5f;
 
     // These are heard when they take effect.
     static readonly PowerUpType[] SoundlessPowerups = [PowerUpType.DoubleChance, PowerUpType.NoPenalty];
@@ -32,20 +34,20 @@ public sealed class PowerUpView : PowerUpKey
         Token.CancelTweens();
         flight?.End();
         GamePowerUp = powerUp;
-usageContext = context;
-offered = powerUp != null;
-Active = powerUp != null;
+        usageContext = context;
+        offered = powerUp != null;
+        Active = powerUp != null;
         Token.Offset = 0;
-Token.Scale = 1;
-Token.Alpha = 1;
-hollow.Active = true;
+        Token.Scale = 1;
+        Token.Alpha = 1;
+        hollow.Active = true;
         Icon = Type.Icon();
-Text = powerUp == null ? "" : Type.Name();
+        Text = powerUp == null ? "" : Type.Name();
         multiplier.Text = TextFormatter.LeadingCount(Type.CollectibleMultiplier(), false);
-multiplier.Active = Type.CollectibleMultiplier() > 1;
+        multiplier.Active = Type.CollectibleMultiplier() > 1;
         AtWork = false;
-DisabledStyle = null;
-Usable = false;
+        DisabledStyle = null;
+        Usable = false;
         SetGrey(false);
         UpdateImpulseDisplayCost(initialization: true);
     }
@@ -53,35 +55,40 @@ Usable = false;
     /// <param name="initialization">Also decides whether there is a price to show.</param>
     public void UpdateImpulseDisplayCost(bool initialization)
     {
-        if (GamePowerUp is not { } powerUp) return;
+        if (GamePowerUp is not { } powerUp)
+            return;
         var free = powerUp.IsFreeImpulsePurchase(usageContext);
         var amount = free ? powerUp.OldCostForFreeImpulsePurchase(usageContext) : UseCost;
         Price.Show(TextFormatter.Cash(amount), waived: free);
         Price.TooDear = !powerUp.CanAfford(usageContext, Vesker.User);
-        if (initialization) Price.Active = amount > 0 || free;
+        if (initialization)
+            Price.Active = amount > 0 || free;
         Free.Text = TranslationStore.GetTranslation("free");
-Free.Active = free && Price.Active;
+        Free.Active = free && Price.Active;
     }
 
     public void EnableInteractivity() => Usable = offered;
+
     public void DisableInteractivity() => Usable = false;
 
     /// <summary>It is at work on this clue.</summary>
     public void Activate()
     {
         offered = false;
-Usable = false;
-AtWork = true;
+        Usable = false;
+        AtWork = true;
         SetGrey(false);
-        if (!SoundlessPowerups.Contains(Type)) Audio.Play("powerup" + Type);
+        if (!SoundlessPowerups.Contains(Type))
+            Audio.Play("powerup" + Type);
     }
 
     /// <summary>Its work is done; its picture may still fly.</summary>
-    public void Deactivate() {
-offered = false;
-Usable = false;
-AtWork = false;
-}
+    public void Deactivate()
+    {
+        offered = false;
+        Usable = false;
+        AtWork = false;
+    }
 
     public void Disable()
     {
@@ -92,8 +99,8 @@ AtWork = false;
     public void Lock()
     {
         Icon = Glyph.Lock;
-Text = TranslationStore.GetTranslation("powerups.locked");
-hollow.Active = false;
+        Text = TranslationStore.GetTranslation("powerups.locked");
+        hollow.Active = false;
         HidePrice();
         Disable();
     }
@@ -101,7 +108,8 @@ hollow.Active = false;
     public void AnimateSelf()
     {
         HidePrice();
-        if (Type == PowerUpType.ExtraTime) FadeAway(SettingStore.GetFloat("powerup_extra_time_amount") - .5f);
+        if (Type == PowerUpType.ExtraTime)
+            FadeAway(SettingStore.GetFloat("powerup_extra_time_amount") - .5f);
     }
 
     public void FlyPowerUpTo(Node target, Action? after)
@@ -109,7 +117,10 @@ hollow.Active = false;
         flight?.End();
         flight = Token.Lift(SortingLayer.Default, 1, touchable: false);
         Token.Pulse(1.35f, FlightDelay * 2);
-        Token.ShiftTo(Token.LocalPositionOf(target) - Token.LocalPosition, FlightSeconds, Ease.OutExpo).After(FlightDelay).Then(after);
+        Token
+            .ShiftTo(Token.LocalPositionOf(target) - Token.LocalPosition, FlightSeconds, Ease.OutExpo)
+            .After(FlightDelay)
+            .Then(after);
         FadeAway(FlightDelay + FlightSeconds);
     }
 
@@ -121,6 +132,7 @@ hollow.Active = false;
 
     void SetGrey(bool grey)
     {
-        foreach (var box in Token.FindAll<Box>()) box.Grey = grey ? .85f : 0;
+        foreach (var box in Token.FindAll<Box>())
+            box.Grey = grey ? .85f : 0;
     }
 }

@@ -4,8 +4,20 @@ namespace Brindlex.MatchViews;
 public sealed class PowerUps : Node
 {
     static readonly float[] slotCentres = [-228, -76, 0, 76, 228, -114, 114];
-    static readonly int[][] slotsByCount = [[], [2], [5, 6], [0, 2, 4], [0, 1, 3, 4]];
-    static readonly PowerUpType[] ANIMATE_ON_WRONG = [PowerUpType.DoubleChance, PowerUpType.NoPenalty, PowerUpType.QuestionPriceDoubler];
+    static readonly int[][] slotsByCount =
+    [
+        [],
+        [2],
+        [5, 6],
+        [0, 2, 4],
+        [0, 1, 3, 4],
+    ];
+    static readonly PowerUpType[] ANIMATE_ON_WRONG =
+    [
+        PowerUpType.DoubleChance,
+        PowerUpType.NoPenalty,
+        PowerUpType.QuestionPriceDoubler,
+    ];
 
     readonly PowerUpView[] powerUps;
     readonly List<PowerUpView> selectedPowerUps = [];
@@ -16,8 +28,12 @@ public sealed class PowerUps : Node
     public PowerUps(MiniHardCurrencyBar bar)
     {
         miniHardCurrencyBar = bar;
-        Children = powerUps = Make(slotCentres.Length, slot => new PowerUpView { Place = Centre(140, 108, slotCentres[slot]), Active = false });
-        foreach (var button in powerUps) button.SetAction(Use, button);
+        Children = powerUps = Make(
+            slotCentres.Length,
+            slot => new PowerUpView { Place = Centre(140, 108, slotCentres[slot]), Active = false }
+        );
+        foreach (var button in powerUps)
+            button.SetAction(Use, button);
     }
 
     public IReadOnlyList<PowerUpView> Slots => powerUps;
@@ -29,30 +45,40 @@ public sealed class PowerUps : Node
     public void Initialize(Logic match, List<GamePowerUp> offered, Func<GamePowerUp, int, bool> use)
     {
         logic = match;
-powerUpAction = use;
+        powerUpAction = use;
         selectedPowerUps.Clear();
         var slots = slotsByCount[Math.Min(offered.Count, slotsByCount.Length - 1)];
         for (var slot = 0; slot < powerUps.Length; slot++)
-            powerUps[slot].SetPowerUp(Array.IndexOf(slots, slot) is >= 0 and var step ? offered[step] : null, match.PowerUpUsageContext);
+            powerUps[slot]
+                .SetPowerUp(
+                    Array.IndexOf(slots, slot) is >= 0 and var step ? offered[step] : null,
+                    match.PowerUpUsageContext
+                );
     }
 
     public void EnableInteractivity() => Array.ForEach(powerUps, button => button.EnableInteractivity());
+
     public void DisableInteractivity() => DisableInteractivityExcept(null);
+
     public void LockAll() => Array.ForEach(powerUps, button => button.Lock());
+
     public void HideAll() => Array.ForEach(powerUps, button => button.Active = false);
 
     public void DisableInteractivityExcept(PowerUpView? spared)
     {
         foreach (var button in powerUps)
-            if (button != spared) button.DisableInteractivity();
+            if (button != spared)
+                button.DisableInteractivity();
     }
 
     public void DisableAll()
     {
         foreach (var button in powerUps)
         {
-            if (selectedPowerUps.Contains(button)) button.Deactivate();
-            else button.Disable();
+            if (selectedPowerUps.Contains(button))
+                button.Deactivate();
+            else
+                button.Disable();
         }
     }
 
@@ -65,17 +91,20 @@ powerUpAction = use;
 
     public void TryAnimatePowerUpToAnswer(AnswerView answer, AnswerQuestionResult result)
     {
-        if (result.WrongAnswerChosen && LastSelectedPowerUp is { } newest && ANIMATE_ON_WRONG.Contains(newest.Type)) AnimatePowerUpTo(answer);
+        if (result.WrongAnswerChosen && LastSelectedPowerUp is { } newest && ANIMATE_ON_WRONG.Contains(newest.Type))
+            AnimatePowerUpTo(answer);
     }
 
     void RemoveNewestPowerup()
     {
-        if (selectedPowerUps.Count > 0) selectedPowerUps.RemoveAt(selectedPowerUps.Count - 1);
+        if (selectedPowerUps.Count > 0)
+            selectedPowerUps.RemoveAt(selectedPowerUps.Count - 1);
     }
 
     void Use(PowerUpView button)
     {
-        if (logic?.SelectedQuestion is not { TimerStarted: true } || button.GamePowerUp is not { } powerUp) return;
+        if (logic?.SelectedQuestion is not { TimerStarted: true } || button.GamePowerUp is not { } powerUp)
+            return;
         // Selected first: the screen reacts inside the use, and flies the newest selection.
         selectedPowerUps.Add(button);
         var cost = button.UseCost;
@@ -89,6 +118,7 @@ powerUpAction = use;
         PowerUpHelper.UpdatePowerUpsOnUse(button, powerUps, logic.AvailablePowerUpSettings.MultiplePowerUpsActive);
         button.Activate();
         button.AnimateSelf();
-        if (cost > 0) miniHardCurrencyBar.UpdateDisplay(cost);
+        if (cost > 0)
+            miniHardCurrencyBar.UpdateDisplay(cost);
     }
 }

@@ -3,7 +3,8 @@ namespace Brindlex.MatchViews;
 /// <summary>Offers a second try after a wrong answer to a wagered clue. Any way of dismissing it but "yes" ends the clue.</summary>
 public sealed partial class QuestionRetryModal : Modal, IRewardedAdRewardAnimator
 {
-    readonly ZButton yesButton, noButton;
+    readonly ZButton yesButton,
+        noButton;
     readonly RewardedAdButton adButton;
     readonly Badge freeIndicator;
     QuestionRetryModalData data = null!;
@@ -15,14 +16,20 @@ public sealed partial class QuestionRetryModal : Modal, IRewardedAdRewardAnimato
     public void Initialize(ICommonModalOwner modalOwner, QuestionRetryModalData retry, IModalCloseAction closeAction)
     {
         data = retry;
-close = closeAction;
-accepted = false;
+        close = closeAction;
+        accepted = false;
         yesButton.Cost = (ItemIcons.For(data.Cost.ItemReference) ?? "gem", TextFormatter.Cash(data.Cost.Amount));
         freeIndicator.Active = yesButton.CostWaived = freeRetryKey.Enabled = data.Free;
         objectShower?.Reset();
         objectShower = new ObjectShower(this, data.MiniHardCurrencyBar);
         RewardedAdControllerFactory
-            .GetQuestionRetryPlacement(Vesker.User, modalOwner, data.RewardedAdPlacementLogic, new SimpleRewardedAdButtonView(adButton), this)
+            .GetQuestionRetryPlacement(
+                Vesker.User,
+                modalOwner,
+                data.RewardedAdPlacementLogic,
+                new SimpleRewardedAdButtonView(adButton),
+                this
+            )
             .Initialize();
         OfferAd(adButton.Button.Usable && !data.Free);
     }

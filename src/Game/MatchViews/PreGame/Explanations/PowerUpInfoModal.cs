@@ -8,22 +8,29 @@ public sealed class PowerUpInfoModal : Modal
     IModalCloseAction closeAction = null!;
     Action? onDismiss;
 
-    public PowerUpInfoModal() => Content.Children =
-    [
-        new HostBox(PowerUpInfoPage.BoxHeight, HostMood.Happy) { Children =
-        [
-            page = new Node { Place = PowerUpInfoPage.InBox },
-            new Badge(TranslationStore.GetTranslation("powerups.new"), Badge.Mint) { Place = At(24, -14, 70, 38), Align = TextAlign.Left },
-            ok = NoticeBox.MainButton("ok"),
-        ] },
-    ];
+    public PowerUpInfoModal() =>
+        Content.Children = [
+            new HostBox(PowerUpInfoPage.BoxHeight, HostMood.Happy)
+            {
+                Children =
+                [
+                    page = new Node { Place = PowerUpInfoPage.InBox },
+                    new Badge(TranslationStore.GetTranslation("powerups.new"), Badge.Mint)
+                    {
+                        Place = At(24, -14, 70, 38),
+                        Align = TextAlign.Left,
+                    },
+                    ok = NoticeBox.MainButton("ok"),
+                ],
+            },
+        ];
 
     public override bool HideWhenOtherModalShowsOnTop => true;
 
     public void Initialize(PowerUpType type, Action? dismissed, IModalCloseAction close)
     {
         onDismiss = dismissed;
-closeAction = close;
+        closeAction = close;
         page.DestroyChildren();
         page.Add(new PowerUpInfoPage(type));
     }

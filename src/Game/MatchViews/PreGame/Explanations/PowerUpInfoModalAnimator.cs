@@ -8,7 +8,8 @@ public sealed partial class PowerUpInfoModalAnimator : Box
     const int InitialQuestionPrice = 400;
     const float QuestionPriceTweenTime = .5f;
 
-    readonly Token token, find;
+    readonly Token token,
+        find;
     readonly Price questionPrice;
     readonly Picture shield;
     readonly Tag gain;
@@ -26,26 +27,29 @@ public sealed partial class PowerUpInfoModalAnimator : Box
             yield return token.Appear();
             yield return Wait.Seconds(.5);
             yield return token.Pulse(1.2f);
-            yield return Run(type switch
-            {
-                PowerUpType.Bomb => Bomb(),
-                PowerUpType.DoubleChance => DoubleChance(),
-                PowerUpType.ExtraTime => ExtraTime(),
-                PowerUpType.NoPenalty => NoPenalty(),
-                PowerUpType.QuestionPriceDoubler => QuestionPriceDoubler(),
-                _ => CollectibleMultiplier(),
-            });
+            yield return Run(
+                type switch
+                {
+                    PowerUpType.Bomb => Bomb(),
+                    PowerUpType.DoubleChance => DoubleChance(),
+                    PowerUpType.ExtraTime => ExtraTime(),
+                    PowerUpType.NoPenalty => NoPenalty(),
+                    PowerUpType.QuestionPriceDoubler => QuestionPriceDoubler(),
+                    _ => CollectibleMultiplier(),
+                }
+            );
             yield return Wait.Seconds(1.5);
         }
     }
 
     void Reset()
     {
-        foreach (var answer in answers) answer.Look = AnswerLook.Ready;
+        foreach (var answer in answers)
+            answer.Look = AnswerLook.Ready;
         token.Offset = 0;
-shield.Active = false;
-gain.Active = false;
-questionPrice.Text = $"{InitialQuestionPrice}";
+        shield.Active = false;
+        gain.Active = false;
+        questionPrice.Text = $"{InitialQuestionPrice}";
         timer.Value = type == PowerUpType.ExtraTime ? .25f : .7f;
         timer.Paint = type == PowerUpType.ExtraTime ? Bar.Low : Bar.Amber;
     }
@@ -58,11 +62,13 @@ questionPrice.Text = $"{InitialQuestionPrice}";
 
     IEnumerator DoubleChance()
     {
-        foreach (var answer in answers) answer.Become(AnswerLook.SecondChance);
+        foreach (var answer in answers)
+            answer.Become(AnswerLook.SecondChance);
         yield return Wait.Seconds(.7);
         yield return answers[0].Become(AnswerLook.Wrong);
         yield return FlyTo(answers[0]);
-        foreach (var answer in answers) answer.Look = answer == answers[0] ? AnswerLook.TakenAway : AnswerLook.Ready;
+        foreach (var answer in answers)
+            answer.Look = answer == answers[0] ? AnswerLook.TakenAway : AnswerLook.Ready;
         yield return Wait.Seconds(.5);
         answers[1].Become(AnswerLook.Right);
     }
@@ -87,8 +93,13 @@ questionPrice.Text = $"{InitialQuestionPrice}";
     {
         yield return FlyTo(questionPrice);
         questionPrice.Pulse(1.2f, QuestionPriceTweenTime);
-        yield return TweenHelper.TweenCount(questionPrice.Label, InitialQuestionPrice, InitialQuestionPrice * 2, QuestionPriceTweenTime,
-            count => $"{count}");
+        yield return TweenHelper.TweenCount(
+            questionPrice.Label,
+            InitialQuestionPrice,
+            InitialQuestionPrice * 2,
+            QuestionPriceTweenTime,
+            count => $"{count}"
+        );
         answers[1].Become(AnswerLook.Right);
     }
 

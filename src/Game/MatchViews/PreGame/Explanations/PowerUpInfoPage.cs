@@ -7,10 +7,10 @@ public sealed class PowerUpInfoPage : Node
 
     public static readonly Place InBox = Across(44, 420);
 
-    public PowerUpInfoPage(PowerUpType type) => Children =
-    [
-        new ZText(type.Name(), 44, Kit.Ink, Face.Display) { Place = Across(6, 56, 20) },
-        new PowerUpInfoModalAnimator(type) { Place = TopCentre(74, 480, 268) },
-        new ZText(type.Description(), 23, Kit.SoftInk) { Place = Across(352, 68, 44) },
-    ];
+    public PowerUpInfoPage(PowerUpType type) =>
+        Children = [
+            new ZText(type.Name(), 44, Kit.Ink, Face.Display) { Place = Across(6, 56, 20) },
+            new PowerUpInfoModalAnimator(type) { Place = TopCentre(74, 480, 268) },
+            new ZText(type.Description(), 23, Kit.SoftInk) { Place = Across(352, 68, 44) },
+        ];
 }

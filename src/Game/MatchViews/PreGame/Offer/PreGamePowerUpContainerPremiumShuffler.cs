@@ -9,13 +9,20 @@ public sealed class PreGamePowerUpContainerPremiumShuffler() : PreGamePowerUpCon
     Action<PregamePowerUpViewData, Node, string, List<ZButton>> askForSubject = null!;
 
     /// <param name="showVeskerModalForPowerUp">Has the host ask for a subject: with the card, his message and the buttons.</param>
-    public void Initialize(Action onClick, PregamePowerUpViewData? viewData, Action<PregamePowerUpViewData, Node> showFtueModal,
-        Action<PregamePowerUpViewData, Node, string, List<ZButton>> showVeskerModalForPowerUp)
+    public void Initialize(
+        Action onClick,
+        PregamePowerUpViewData? viewData,
+        Action<PregamePowerUpViewData, Node> showFtueModal,
+        Action<PregamePowerUpViewData, Node, string, List<ZButton>> showVeskerModalForPowerUp
+    )
     {
         Initialize(onClick, viewData, showFtueModal);
         askForSubject = showVeskerModalForPowerUp;
-        if (viewData == null) return;
-        var grid = Add(new Grid(88, 100, 6, columns: 6) { Place = Fill(21, 128, 21, 20), Alpha = viewData.Available ? 1 : .35f });
+        if (viewData == null)
+            return;
+        var grid = Add(
+            new Grid(88, 100, 6, columns: 6) { Place = Fill(21, 128, 21, 20), Alpha = viewData.Available ? 1 : .35f }
+        );
         var none = new Collectible { Reference = None, NameTranslationReference = "collectible.None" };
         foreach (var subject in (List<Collectible>)[.. CollectibleStore.All(), none])
         {
@@ -31,7 +38,8 @@ public sealed class PreGamePowerUpContainerPremiumShuffler() : PreGamePowerUpCon
 
     protected override void Tapped()
     {
-        if (Selected) Store(None);
+        if (Selected)
+            Store(None);
         else if (InfoButton.Active && ViewData != null)
         {
             // The card stays in front of the host's tip, and must not open it a second time.
@@ -52,6 +60,7 @@ public sealed class PreGamePowerUpContainerPremiumShuffler() : PreGamePowerUpCon
 
     void Mark(string target)
     {
-        foreach (var (subject, button) in collectiblesButtons) button.IsSelected = subject == target && target != None;
+        foreach (var (subject, button) in collectiblesButtons)
+            button.IsSelected = subject == target && target != None;
     }
 }

@@ -6,22 +6,39 @@ namespace Brindlex.MatchViews;
 public sealed partial class PregamePowerUpView : Node
 {
     readonly Backdrop backdrop;
-    readonly ZButton skipButton, playButton;
+    readonly ZButton skipButton,
+        playButton;
     readonly Badge playButtonFreeFlag;
     readonly PreGamePowerUpContainer dailyDoubleFinderContainer;
     readonly PreGamePowerUpContainerEventPointsMultiplier eventPointsMultiplierContainer;
     readonly PreGamePowerUpContainerPremiumShuffler premiumShufflerContainer;
     List<PregamePowerUpViewData> powerUpViewDatas = [];
 
-    public void Initialize(IGameTheme theme, Action onPlay, Action onSkip, Dictionary<PreGamePowerUpType, PregamePowerUpViewData> viewDatas,
-        Action<PregamePowerUpViewData, Node> showFTUEModal, List<Event> events,
-        Action<PregamePowerUpViewData, Node, string, List<ZButton>> showVeskerModalForPowerUp)
+    public void Initialize(
+        IGameTheme theme,
+        Action onPlay,
+        Action onSkip,
+        Dictionary<PreGamePowerUpType, PregamePowerUpViewData> viewDatas,
+        Action<PregamePowerUpViewData, Node> showFTUEModal,
+        List<Event> events,
+        Action<PregamePowerUpViewData, Node, string, List<ZButton>> showVeskerModalForPowerUp
+    )
     {
         powerUpViewDatas = [.. viewDatas.Values];
         theme.Dress(backdrop);
-        premiumShufflerContainer.Initialize(Ticked, DataOf(PreGamePowerUpType.PremiumShuffler), showFTUEModal, showVeskerModalForPowerUp);
+        premiumShufflerContainer.Initialize(
+            Ticked,
+            DataOf(PreGamePowerUpType.PremiumShuffler),
+            showFTUEModal,
+            showVeskerModalForPowerUp
+        );
         dailyDoubleFinderContainer.Initialize(Ticked, DataOf(PreGamePowerUpType.DailyDoubleFinder), showFTUEModal);
-        eventPointsMultiplierContainer.Initialize(Ticked, DataOf(PreGamePowerUpType.EventPointsMultiplier), showFTUEModal, events);
+        eventPointsMultiplierContainer.Initialize(
+            Ticked,
+            DataOf(PreGamePowerUpType.EventPointsMultiplier),
+            showFTUEModal,
+            events
+        );
         playButton.SetAction(onPlay);
         skipButton.SetAction(onSkip);
         Ticked();
@@ -42,18 +59,19 @@ public sealed partial class PregamePowerUpView : Node
         var selected = powerUpViewDatas.FindAll(data => data.Selected);
         var allFree = selected.TrueForAll(data => data.FreeUseAvailable);
         IgnoresTouches = !interactable;
-skipButton.Usable = interactable;
-playButton.Usable = interactable && selected.Count > 0;
+        skipButton.Usable = interactable;
+        playButton.Usable = interactable && selected.Count > 0;
         skipKey.Enabled = selected.Count == 0;
         playButtonFreeFlag.Active = playButton.CostWaived = selected.Count > 0 && allFree;
         playButton.Cost = ("gem", $"{selected.Map(data => allFree ? data.Cost : data.CostToPlayer).Sum()}");
     }
 
-    public Node? GetPowerUpContainer(PreGamePowerUpType type) => type switch
-    {
-        PreGamePowerUpType.DailyDoubleFinder => dailyDoubleFinderContainer,
-        PreGamePowerUpType.PremiumShuffler => premiumShufflerContainer,
-        PreGamePowerUpType.EventPointsMultiplier => eventPointsMultiplierContainer,
-        _ => null,
-    };
+    public Node? GetPowerUpContainer(PreGamePowerUpType type) =>
+        type switch
+        {
+            PreGamePowerUpType.DailyDoubleFinder => dailyDoubleFinderContainer,
+            PreGamePowerUpType.PremiumShuffler => premiumShufflerContainer,
+            PreGamePowerUpType.EventPointsMultiplier => eventPointsMultiplierContainer,
+            _ => null,
+        };
 }

@@ -11,26 +11,51 @@ public sealed partial class PowerUpSlot
         Children =
         [
             drum = new ReelDrum { Place = Across(0, 330) },
-            window = new Box { Skin = frame, Place = Across(95, 140, 6), Children =
-            [
-                multiplier = new Tag("") { Place = FromBottomRight(14, 12, 44, 38), Active = false },
-            ] },
+            window = new Box
+            {
+                Skin = frame,
+                Place = Across(95, 140, 6),
+                Children = [multiplier = new Tag("") { Place = FromBottomRight(14, 12, 44, 38), Active = false }],
+            },
             infoButton = IconButton.Info(FromRight(8, 8, 40, 40)),
-            new Node { Place = drum.Place, Clips = true, Children =
-            [
-                lockPanel = new Box { Skin = shutter, Children = [padlock = new Token(Glyph.Lock) { Place = Centre(92, 92) }] },
-            ] },
+            new Node
+            {
+                Place = drum.Place,
+                Clips = true,
+                Children =
+                [
+                    lockPanel = new Box
+                    {
+                        Skin = shutter,
+                        Children = [padlock = new Token(Glyph.Lock) { Place = Centre(92, 92) }],
+                    },
+                ],
+            },
             name = new ZText("", 20) { Place = Across(338, 34), Wrap = false },
-            description = new ZText("", 18, Kit.Lilac) { Place = Across(372, 80, 4), Vertical = TextVertical.Top, LineHeight = 1.25f },
+            description = new ZText("", 18, Kit.Lilac)
+            {
+                Place = Across(372, 80, 4),
+                Vertical = TextVertical.Top,
+                LineHeight = 1.25f,
+            },
             respinButton = new ZButton(Kit.Secondary)
             {
-                Name = $"Respin{index + 1}", Place = Across(380, 76), UIEventName = "respin_powerup", Active = false,
+                Name = $"Respin{index + 1}",
+                Place = Across(380, 76),
+                UIEventName = "respin_powerup",
+                Active = false,
                 Content =
                 [
                     sign = new Glyph(Glyph.Spin) { Place = Centre(32, 32, -42) },
                     cost = new Amount("gem", "") { Place = Centre(38, 38, 2), Align = TextAlign.Left },
                 ],
-                Children = [freeFlag = new Badge(TranslationStore.GetTranslation("free"), Badge.Mint) { Place = BottomCentre(-16, 70, 34) }],
+                Children =
+                [
+                    freeFlag = new Badge(TranslationStore.GetTranslation("free"), Badge.Mint)
+                    {
+                        Place = BottomCentre(-16, 70, 34),
+                    },
+                ],
             },
             sparks = new Particles(Sparks.Burst) { Place = Across(130, 70, 50) },
         ];

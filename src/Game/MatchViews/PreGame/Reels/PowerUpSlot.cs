@@ -4,16 +4,21 @@ namespace Brindlex.MatchViews;
 public sealed partial class PowerUpSlot : Node
 {
     readonly ReelDrum drum;
-    readonly Node lockPanel, padlock, window;
+    readonly Node lockPanel,
+        padlock,
+        window;
     readonly Particles sparks;
-    readonly ZText name, description;
-    readonly ZButton infoButton, respinButton;
+    readonly ZText name,
+        description;
+    readonly ZButton infoButton,
+        respinButton;
     readonly Amount cost;
     readonly Glyph sign;
     readonly Badge freeFlag;
     readonly Tag multiplier;
     Action<PowerUpSlot> revealed = null!;
-    bool respinningEnabled, revealing;
+    bool respinningEnabled,
+        revealing;
 
     public int SlotIndex { get; }
     public PowerUpType ResultPowerUpType { get; set; }
@@ -29,22 +34,33 @@ public sealed partial class PowerUpSlot : Node
     public string RevealMethod { get; private set; } = "";
 
     /// <param name="shuffle">Is given the slot's index, and says whether the spin was paid for.</param>
-    public void Initialize(bool respinEnabled, bool locked, Func<int, PowerUpType> randomType, Func<int, bool> shuffle, Action<int> showInfo,
-        Action<PowerUpSlot> onRevealed)
+    public void Initialize(
+        bool respinEnabled,
+        bool locked,
+        Func<int, PowerUpType> randomType,
+        Func<int, bool> shuffle,
+        Action<int> showInfo,
+        Action<PowerUpSlot> onRevealed
+    )
     {
         respinningEnabled = respinEnabled;
-revealed = onRevealed;
-lockPanel.Active = locked;
+        revealed = onRevealed;
+        lockPanel.Active = locked;
         SetLocked(locked);
         drum.Initialize(() => randomType(SlotIndex));
         infoButton.SetAction(showInfo, SlotIndex);
         respinButton.SetAction(() =>
         {
-            if (shuffle(SlotIndex) && Locked) Unlock();
+            if (shuffle(SlotIndex) && Locked)
+                Unlock();
         });
-        if (!locked) return;
+        if (!locked)
+            return;
         name.Text = TranslationStore.GetTranslation("powerups.locked");
-        description.Text = TranslationStore.GetTranslation("powerup_slots.opens_at", SettingStore.GetInt("min_level_to_respin_powerups"));
+        description.Text = TranslationStore.GetTranslation(
+            "powerup_slots.opens_at",
+            SettingStore.GetInt("min_level_to_respin_powerups")
+        );
     }
 
     public void RefreshCost(ICost price)
@@ -55,7 +71,8 @@ lockPanel.Active = locked;
 
     public void SetRespinButtonActive()
     {
-        if (respinningEnabled && !respinButton.Active) respinButton.Appear();
+        if (respinningEnabled && !respinButton.Active)
+            respinButton.Appear();
     }
 
     public void SetRespinButtonInteractable(bool interactable)
@@ -67,10 +84,10 @@ lockPanel.Active = locked;
     public void StartSlotAnimation()
     {
         PowerUpRevealed = false;
-revealing = false;
-name.Text = "";
-description.Text = "";
-multiplier.Active = false;
+        revealing = false;
+        name.Text = "";
+        description.Text = "";
+        multiplier.Active = false;
         drum.Spin();
         Audio.Play("categoryShuffle");
     }
@@ -79,17 +96,18 @@ multiplier.Active = false;
     public void AnimatePowerupReveal(string method, float seconds)
     {
         RevealMethod = method;
-revealing = true;
+        revealing = true;
         drum.Stop(ResultPowerUpType, seconds, OnRevealAnimationComplete);
     }
 
     void OnRevealAnimationComplete()
     {
         PowerUpRevealed = true;
-name.Text = ResultPowerUpType.Name();
-description.Text = ResultPowerUpType.Description();
+        name.Text = ResultPowerUpType.Name();
+        description.Text = ResultPowerUpType.Description();
         multiplier.Text = TextFormatter.LeadingCount(ResultPowerUpType.CollectibleMultiplier(), space: false);
-        if (multiplier.Text != "") multiplier.Appear();
+        if (multiplier.Text != "")
+            multiplier.Appear();
         name.Appear();
         window.Pulse(1.05f);
         sparks.Burst(14);
@@ -99,8 +117,8 @@ description.Text = ResultPowerUpType.Description();
     void SetLocked(bool locked)
     {
         Locked = locked;
-infoButton.Active = !locked;
-description.Active = !respinningEnabled;
+        infoButton.Active = !locked;
+        description.Active = !respinningEnabled;
         (respinButton.Style, sign.Path) = locked ? (Kit.Premium, Glyph.Lock) : (Kit.Secondary, Glyph.Spin);
         SetRespinButtonInteractable(respinButton.Usable);
     }

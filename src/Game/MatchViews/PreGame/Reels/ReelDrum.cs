@@ -4,7 +4,11 @@ namespace Brindlex.MatchViews;
 public sealed class ReelDrum : Box
 {
     const int Faces = 4;
-    const float RowHeight = 130, RowsASecond = 13, SpinUpSeconds = .25f, Overshoot = 12, SettleSeconds = .16f;
+    const float RowHeight = 130,
+        RowsASecond = 13,
+        SpinUpSeconds = .25f,
+        Overshoot = 12,
+        SettleSeconds = .16f;
 
     static readonly Skin drum = new()
     {
@@ -14,18 +18,20 @@ public sealed class ReelDrum : Box
     };
 
     readonly Picture[] pictures;
+
     // The band is endless: its rows are numbered upwards, and each picture shows one of those near the window.
     readonly int[] rows = new int[Faces];
     Func<PowerUpType> randomType = () => PowerUpType.None;
     (int Row, PowerUpType Type)? result;
     Tween? stopping;
-    float travel, speed;
+    float travel,
+        speed;
     bool free;
 
     public ReelDrum()
     {
         Skin = drum;
-Clips = true;
+        Clips = true;
         Children = pictures = Make(Faces, _ => new Picture { Place = Centre(120, 120) });
     }
 
@@ -48,24 +54,27 @@ Clips = true;
         free = false;
         var row = (int)MathF.Ceiling(travel + Math.Max(3, RowsASecond * seconds / 2));
         result = (row, type);
-        stopping = this.Animate(travel, row + Overshoot / RowHeight, seconds, Brake, Ease.OutQuad).Then(() =>
-        {
-            speed = 0;
-            Audio.Play("buttonPlay");
-            stopping = this.Animate(travel, row, SettleSeconds, Roll, Ease.InOutQuad).Then(stopped);
-        });
+        stopping = this.Animate(travel, row + Overshoot / RowHeight, seconds, Brake, Ease.OutQuad)
+            .Then(() =>
+            {
+                speed = 0;
+                Audio.Play("buttonPlay");
+                stopping = this.Animate(travel, row, SettleSeconds, Roll, Ease.InOutQuad).Then(stopped);
+            });
     }
 
     protected override void Update()
     {
-        if (!free) return;
+        if (!free)
+            return;
         speed = Math.Min(RowsASecond, speed + RowsASecond * World.Delta / SpinUpSeconds);
         Roll(travel + speed * World.Delta);
     }
 
     void Brake(float to)
     {
-        if (World.Delta > 0) speed = Math.Min(RowsASecond, (to - travel) / World.Delta);
+        if (World.Delta > 0)
+            speed = Math.Min(RowsASecond, (to - travel) / World.Delta);
         Roll(to);
     }
 
@@ -73,21 +82,21 @@ Clips = true;
     {
         travel = to;
         var lowest = (int)MathF.Floor(travel) - 1;
-var blur = speed / RowsASecond;
+        var blur = speed / RowsASecond;
         for (var row = lowest; row < lowest + Faces; row++)
         {
             var face = (row + Faces) % Faces;
             var picture = pictures[face];
             if (rows[face] != row)
-                {
-rows[face] = row;
-picture.Path = (result is { } wanted && wanted.Row == row ? wanted.Type : randomType()).Icon();
-}
+            {
+                rows[face] = row;
+                picture.Path = (result is { } wanted && wanted.Row == row ? wanted.Type : randomType()).Icon();
+            }
             var away = Math.Min(1, Math.Abs(row - travel));
             var size = 1 - .3f * away;
             picture.Offset = (0, (row - travel) * RowHeight);
             picture.Scale = (size * (1 - .15f * blur), size * (1 + .25f * blur));
-picture.Alpha = 1 - .5f * away - .2f * blur;
+            picture.Alpha = 1 - .5f * away - .2f * blur;
         }
     }
 }

@@ -11,7 +11,8 @@ public sealed class CollectiblesGrantedBySource(Dictionary<string, Dictionary<Re
 
     public int TotalQuantity(string reference) => collectibles.GetValueOrDefault(reference)?.Values.Sum() ?? 0;
 
-    public int FromSource(RewardSource source, string reference) => collectibles.GetValueOrDefault(reference)?.GetValueOrDefault(source) ?? 0;
+    public int FromSource(RewardSource source, string reference) =>
+        collectibles.GetValueOrDefault(reference)?.GetValueOrDefault(source) ?? 0;
 
     public Dictionary<string, int> FromSource(RewardSource source) => FromSources(source);
 
@@ -19,7 +20,8 @@ public sealed class CollectiblesGrantedBySource(Dictionary<string, Dictionary<Re
     public Dictionary<string, int> FromSources(params IReadOnlyList<RewardSource> sources) =>
         collectibles.Keys.ToDictionary(reference => reference, reference => Quantity(reference, sources));
 
-    public int TotalQuantityFromSources(params IReadOnlyList<RewardSource> sources) => FromSources(sources).Values.Sum();
+    public int TotalQuantityFromSources(params IReadOnlyList<RewardSource> sources) =>
+        FromSources(sources).Values.Sum();
 
     public int TotalQuantityExcludingSources(string reference, params IReadOnlyList<RewardSource> sources)
     {
@@ -30,5 +32,6 @@ public sealed class CollectiblesGrantedBySource(Dictionary<string, Dictionary<Re
     public int TotalQuantityExcludingSources(params IReadOnlyList<RewardSource> sources) =>
         collectibles.Keys.Map(reference => TotalQuantityExcludingSources(reference, sources)).Sum();
 
-    int Quantity(string reference, IReadOnlyList<RewardSource> sources) => sources.Map(source => FromSource(source, reference)).Sum();
+    int Quantity(string reference, IReadOnlyList<RewardSource> sources) =>
+        sources.Map(source => FromSource(source, reference)).Sum();
 }

@@ -9,11 +9,14 @@ public sealed class FinalResultsCollectibleTier : Box
     public FinalResultsCollectibleTier()
     {
         Skin = Kit.Panel;
-Place = Centre(600, 280);
-Alpha = 0;
+        Place = Centre(600, 280);
+        Alpha = 0;
         Children =
         [
-            new ZText(TranslationStore.GetTranslation("results.collection"), 20, Kit.Lilac) { Place = Across(14, 32, 24) },
+            new ZText(TranslationStore.GetTranslation("results.collection"), 20, Kit.Lilac)
+            {
+                Place = Across(14, 32, 24),
+            },
             entries = new Grid(65, 96, spacing: 6, columns: 8) { Place = Fill(19, 58, 19, 20) },
         ];
         Animator = AddComponent(new ResultsCollectibleTierAnimator(this));
@@ -35,5 +38,6 @@ Alpha = 0;
 
     public void UpdateCollectibleQuantity(string reference) => Entry(reference)?.TweenQuantityIncrease();
 
-    FinalResultsTierCollectible? Entry(string reference) => collectibles.Find(entry => entry.SubjectReference == reference);
+    FinalResultsTierCollectible? Entry(string reference) =>
+        collectibles.Find(entry => entry.SubjectReference == reference);
 }

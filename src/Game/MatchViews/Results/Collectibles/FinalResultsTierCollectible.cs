@@ -10,8 +10,10 @@ public sealed class FinalResultsTierCollectible : Box
 
     readonly Picture icon;
     readonly ZText quantityText;
-    readonly Node checkMark, glow;
-    long quantity, collectiblesNeededForUpgrade;
+    readonly Node checkMark,
+        glow;
+    long quantity,
+        collectiblesNeededForUpgrade;
     int tier;
 
     public FinalResultsTierCollectible()
@@ -33,7 +35,7 @@ public sealed class FinalResultsTierCollectible : Box
     public void Initialize(string reference, int tier, int grantedQuantity)
     {
         SubjectReference = reference;
-this.tier = tier;
+        this.tier = tier;
         collectiblesNeededForUpgrade = PlayerCollectibleStore.RequiredForTier(tier);
         icon.Path = CollectibleStore.Get(reference)?.Icon();
         quantity = PlayerCollectibleStore.SurplusFromTier(reference, tier) - grantedQuantity;

@@ -5,9 +5,11 @@ namespace Brindlex.MatchViews;
 /// <summary>Brings the collection in and flies each find to its place there. The panel stays until its owner leaves.</summary>
 public sealed class ResultsCollectibleTierAnimator(FinalResultsCollectibleTier collectibleTier) : Component
 {
-    const float DelayBetweenCollectibles = .12f, DelayAfterLanding = .5f;
+    const float DelayBetweenCollectibles = .12f,
+        DelayAfterLanding = .5f;
 
-    public void BeginAnimation(List<FinalResultsCollectible> collectibles, Action onComplete) => Run(Play(collectibles, onComplete));
+    public void BeginAnimation(List<FinalResultsCollectible> collectibles, Action onComplete) =>
+        Run(Play(collectibles, onComplete));
 
     IEnumerator Play(List<FinalResultsCollectible> collectibles, Action onComplete)
     {
@@ -16,8 +18,12 @@ public sealed class ResultsCollectibleTierAnimator(FinalResultsCollectibleTier c
         for (var i = 0; i < collectibles.Count; i++)
         {
             var reference = collectibles[i].CollectibleReference;
-            if (collectibleTier.GetRectTransformForCollectibleType(reference) is not { } target) continue;
-            lastFlight = collectibles[i].TweenIconTo(target).AddDelay(DelayBetweenCollectibles * i).AddOnComplete(() => Land(reference));
+            if (collectibleTier.GetRectTransformForCollectibleType(reference) is not { } target)
+                continue;
+            lastFlight = collectibles[i]
+                .TweenIconTo(target)
+                .AddDelay(DelayBetweenCollectibles * i)
+                .AddOnComplete(() => Land(reference));
         }
         if (lastFlight != null)
         {

@@ -3,7 +3,8 @@ namespace Brindlex.MatchViews;
 /// <summary>A jackpot stage's ladder of prizes, up which the player's score climbs.</summary>
 public sealed partial class JackpotBucket : Node
 {
-    readonly Node tiersContainer, lockHolder;
+    readonly Node tiersContainer,
+        lockHolder;
     readonly Box fill;
 
     public List<JackpotBucketTier> TierViewList { get; } = [];
@@ -22,8 +23,14 @@ public sealed partial class JackpotBucket : Node
         for (var i = 0; i < requirements.Length; i++)
         {
             var level = (i + 1f) / requirements.Length;
-            var tier = tiersContainer.Add(new JackpotBucketTier { Level = level, Place = Anchored((.5f, level), tiersContainer.Width, 56) });
-            tier.Initialize(requirements[i], tiers.GetRewardAmountBasedOnScore(requirements[i]), i == requirements.Length - 1);
+            var tier = tiersContainer.Add(
+                new JackpotBucketTier { Level = level, Place = Anchored((.5f, level), tiersContainer.Width, 56) }
+            );
+            tier.Initialize(
+                requirements[i],
+                tiers.GetRewardAmountBasedOnScore(requirements[i]),
+                i == requirements.Length - 1
+            );
             TierViewList.Add(tier);
         }
         JackpotBucketAvatar.Points = 0;
@@ -33,12 +40,15 @@ public sealed partial class JackpotBucket : Node
 
     /// <summary>The first tier follows none.</summary>
     public JackpotBucketTier? GetNextTier(JackpotBucketTier? tier) =>
-        (tier == null ? 0 : TierViewList.IndexOf(tier) + 1) is var next && next < TierViewList.Count ? TierViewList[next] : null;
+        (tier == null ? 0 : TierViewList.IndexOf(tier) + 1) is var next && next < TierViewList.Count
+            ? TierViewList[next]
+            : null;
 
     public JackpotBucketTier GetJackpotTier() => TierViewList[^1];
 
-    public void FillUp(float level) {
-fill.FillAmount = level;
-JackpotBucketAvatar.Offset = (0, level * tiersContainer.Height);
-}
+    public void FillUp(float level)
+    {
+        fill.FillAmount = level;
+        JackpotBucketAvatar.Offset = (0, level * tiersContainer.Height);
+    }
 }

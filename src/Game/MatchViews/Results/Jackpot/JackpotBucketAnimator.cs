@@ -5,7 +5,10 @@ namespace Brindlex.MatchViews;
 /// <summary>Brings the jackpot's ladder in, lets the score climb it tier by tier, and takes it away.</summary>
 public sealed class JackpotBucketAnimator(JackpotBucket bucket, IBetTier betTier)
 {
-    const float SlideTime = .5f, FillBaseDuration = 1, JackpotWindowShowLength = 5, ExitTimeWaitDuration = 3;
+    const float SlideTime = .5f,
+        FillBaseDuration = 1,
+        JackpotWindowShowLength = 5,
+        ExitTimeWaitDuration = 3;
 
     JackpotBucketAvatar Avatar => bucket.JackpotBucketAvatar;
     Vec2 OffScreen => (-World.CanvasSize.X - bucket.Width, 0);
@@ -24,7 +27,8 @@ public sealed class JackpotBucketAnimator(JackpotBucket bucket, IBetTier betTier
         for (; totalPoints >= next.ScoreRequirement; next = bucket.GetNextTier(current)!)
         {
             yield return Fill(next.Level, next.ScoreRequirement, FillBaseDuration);
-            if (next.IsLastTier) break;
+            if (next.IsLastTier)
+                break;
             current = next;
             current.PopIn();
             Audio.Play("currencyTween");
@@ -38,7 +42,12 @@ public sealed class JackpotBucketAnimator(JackpotBucket bucket, IBetTier betTier
             yield return Fill(float.Lerp(bucket.Level, next.Level, part), totalPoints, part * FillBaseDuration);
         }
         else if (Avatar.Points < totalPoints)
-            yield return bucket.Animate(Avatar.Points, totalPoints, FillBaseDuration / 2, points => Avatar.Points = (int)MathF.Round(points));
+            yield return bucket.Animate(
+                Avatar.Points,
+                totalPoints,
+                FillBaseDuration / 2,
+                points => Avatar.Points = (int)MathF.Round(points)
+            );
 
         yield return reachedJackpot && JackpotHelper.IsJackpotUnlocked(betTier) ? ClaimJackpot() : Claim(current);
         onComplete();
@@ -47,13 +56,18 @@ public sealed class JackpotBucketAnimator(JackpotBucket bucket, IBetTier betTier
     Tween Fill(float level, int points, float seconds)
     {
         var fromLevel = bucket.Level;
-var fromPoints = Avatar.Points;
+        var fromPoints = Avatar.Points;
         Audio.Play("playerPointsUpdating");
-        return bucket.Animate(0, 1, seconds, part =>
-        {
-            bucket.FillUp(float.Lerp(fromLevel, level, part));
-            Avatar.Points = (int)float.Lerp(fromPoints, points, part);
-        });
+        return bucket.Animate(
+            0,
+            1,
+            seconds,
+            part =>
+            {
+                bucket.FillUp(float.Lerp(fromLevel, level, part));
+                Avatar.Points = (int)float.Lerp(fromPoints, points, part);
+            }
+        );
     }
 
     IEnumerator Claim(JackpotBucketTier? tier)

@@ -6,20 +6,21 @@ public sealed class JackpotBucketAvatar : Node
     readonly Node effects;
     readonly Tag pointsText;
 
-    public JackpotBucketAvatar() => Children =
-    [
-        effects = new Rays(Rays.Amber) { Place = Centre(280, 280), Active = false },
-        new SelfUpdatingAvatar(),
-        pointsText = new Tag("") { Place = BottomCentre(-42, 0, 38) },
-    ];
+    public JackpotBucketAvatar() =>
+        Children = [
+            effects = new Rays(Rays.Amber) { Place = Centre(280, 280), Active = false },
+            new SelfUpdatingAvatar(),
+            pointsText = new Tag("") { Place = BottomCentre(-42, 0, 38) },
+        ];
 
     public int Points
     {
         get;
-        set {
-field = value;
-pointsText.Text = TextFormatter.PointsFormattedWithCommas(value);
-}
+        set
+        {
+            field = value;
+            pointsText.Text = TextFormatter.PointsFormattedWithCommas(value);
+        }
     }
 
     public void Animate() => effects.Appear();

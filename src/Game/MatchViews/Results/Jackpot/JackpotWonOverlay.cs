@@ -12,11 +12,20 @@ public sealed class JackpotWonOverlay : Node
         [
             new Box { Skin = Kit.Dim, Bleed = true },
             new Rays(Rays.Amber),
-            prize = new Node { Place = Centre(600, 420), Children =
-            [
-                new Picture("trophy") { Place = TopCentre(0, 280, 280) },
-                ZText.Title(TranslationStore.GetTranslation("results.jackpot_won"), 80, AcrossBottom(0, 110), Kit.Gold),
-            ] },
+            prize = new Node
+            {
+                Place = Centre(600, 420),
+                Children =
+                [
+                    new Picture("trophy") { Place = TopCentre(0, 280, 280) },
+                    ZText.Title(
+                        TranslationStore.GetTranslation("results.jackpot_won"),
+                        80,
+                        AcrossBottom(0, 110),
+                        Kit.Gold
+                    ),
+                ],
+            },
             new Confetti(160, 4),
         ];
     }

@@ -5,14 +5,22 @@ namespace Brindlex.MatchViews;
 /// <summary>A new mastery star: the count of right answers flies into it, and the tier's decoration takes the stars' place.</summary>
 public sealed class StageMasteryProgress : Node
 {
-    const float SlideTime = .35f, PopInTime = .25f, PopInScale = 1.25f, TweenTime = .6f, TweenEndScale = .5f, AlphaFadeTime = .3f;
-    const float DelayBeforeTween = .2f, DelayAfterStarAnimation = 1, DelayAfterAestheticAnimation = 1.25f;
+    const float SlideTime = .35f,
+        PopInTime = .25f,
+        PopInScale = 1.25f,
+        TweenTime = .6f,
+        TweenEndScale = .5f,
+        AlphaFadeTime = .3f;
+    const float DelayBeforeTween = .2f,
+        DelayAfterStarAnimation = 1,
+        DelayAfterAestheticAnimation = 1.25f;
 
     readonly BrindlexSet brindlexSet;
     readonly StageMasteryHeader header;
     readonly AnimatableStars stars;
     readonly ZText textToTween;
-    readonly Node aestheticRewardContainer, godRays;
+    readonly Node aestheticRewardContainer,
+        godRays;
     readonly MasteryItemTierReward aestheticReward;
     readonly StageMasteryStarsView tierStars;
     readonly Pressable hurryButton;
@@ -22,7 +30,7 @@ public sealed class StageMasteryProgress : Node
     public StageMasteryProgress()
     {
         Place = Centre(600, 860, y: -30);
-Active = false;
+        Active = false;
         Children =
         [
             ZText.Title(TranslationStore.GetTranslation("results.new_star"), 65, Across(0, 84), Kit.Gold),
@@ -31,13 +39,24 @@ Active = false;
             header = new StageMasteryHeader { Place = TopCentre(470, 480, 110) },
             godRays = new Rays(Rays.Amber) { Place = Centre(420, 420, y: -270), Active = false },
             stars = new AnimatableStars { Place = TopCentre(640, 440, 130) },
-            aestheticRewardContainer = new Node { Place = TopCentre(596, 300, 230), Active = false, Children =
-            [
-                aestheticReward = new MasteryItemTierReward { Place = TopCentre(0, 170, 170) },
-                tierStars = new StageMasteryStarsView { Place = AcrossBottom(0, 52) },
-            ] },
+            aestheticRewardContainer = new Node
+            {
+                Place = TopCentre(596, 300, 230),
+                Active = false,
+                Children =
+                [
+                    aestheticReward = new MasteryItemTierReward { Place = TopCentre(0, 170, 170) },
+                    tierStars = new StageMasteryStarsView { Place = AcrossBottom(0, 52) },
+                ],
+            },
             textToTween = ZText.Title("", 84, TopCentre(466, 300, 110), Kit.Gold),
-            hurryButton = new Pressable { Name = "Hurry", Place = Inset(-400), Bleed = true, Components = [new Shortcut(Key.Enter)] },
+            hurryButton = new Pressable
+            {
+                Name = "Hurry",
+                Place = Inset(-400),
+                Bleed = true,
+                Components = [new Shortcut(Key.Enter)],
+            },
         ];
     }
 
@@ -45,7 +64,7 @@ Active = false;
     {
         brindlexSet.LoadAssetsForStage(stage);
         textToTween.Text = header.Initialize(stage);
-textToTween.Alpha = 0;
+        textToTween.Alpha = 0;
         starToAnimate = stars.Initialize(tier - 1, sparkle: true);
         tierStars.ShowStar(tier - 1);
         aestheticReward.Refresh(PlayerDecorationHelper.GetMasteryDecorationForStageTier(stage.Reference, tier));
@@ -74,7 +93,7 @@ textToTween.Alpha = 0;
         foreach (var part in (Node[])[aestheticRewardContainer, godRays])
         {
             part.Active = true;
-part.Scale = 0;
+            part.Scale = 0;
             TweenHelper.PopIn(part, PopInScale, PopInTime);
         }
         Audio.Play("finalResultsAwarded");

@@ -4,31 +4,47 @@ namespace Brindlex.MatchViews;
 public sealed partial class ChallengePrompt : Node
 {
     readonly ZText text;
-    readonly ZButton sendChallengeButton, rematchButton;
-    readonly Picture crown, socialCollectionIcon;
-    readonly Node largeBackground, smallBackground, socialCollectionIncentives, shareButtonContainer;
+    readonly ZButton sendChallengeButton,
+        rematchButton;
+    readonly Picture crown,
+        socialCollectionIcon;
+    readonly Node largeBackground,
+        smallBackground,
+        socialCollectionIncentives,
+        shareButtonContainer;
 
-    public void Initialize(FinalResultsChallengePromptType type, Action? sendChallengeAction, Action? sendRematchAction, string? icon)
+    public void Initialize(
+        FinalResultsChallengePromptType type,
+        Action? sendChallengeAction,
+        Action? sendRematchAction,
+        string? icon
+    )
     {
         var send = type == FinalResultsChallengePromptType.SendChallenge;
-var rematch = type == FinalResultsChallengePromptType.Rematch;
+        var rematch = type == FinalResultsChallengePromptType.Rematch;
         socialCollectionIcon.Path = icon;
         socialCollectionIncentives.Active = rematch && icon != null;
         sendChallengeButton.SetAction(sendChallengeAction);
         rematchButton.SetAction(sendRematchAction);
         sendChallengeButton.Active = send;
-largeBackground.Active = send;
-rematchButton.Active = rematch;
+        largeBackground.Active = send;
+        rematchButton.Active = rematch;
         smallBackground.Active = !send && !rematch;
-crown.Active = !rematch;
+        crown.Active = !rematch;
         crown.Alpha = type == FinalResultsChallengePromptType.ScoreTooLow ? .5f : 1;
         text.Active = !rematch && type != FinalResultsChallengePromptType.ChallengeSent;
         text.Place = Fill(84, 12, send ? 236 : 24, 12);
         text.Text = type switch
         {
-            FinalResultsChallengePromptType.ScoreTooLow => TranslationStore.GetTranslation("challenge_mode.challenge_button.too_low_score"),
-            FinalResultsChallengePromptType.SendChallenge => TranslationStore.GetTranslation("challenge_mode.challenge_button.description"),
-            FinalResultsChallengePromptType.ChallengeSent => TranslationStore.GetTranslation("challenge_mode.challenge_button.challenge_sent"),
+            FinalResultsChallengePromptType.ScoreTooLow => TranslationStore.GetTranslation(
+                "challenge_mode.challenge_button.too_low_score"
+            ),
+            FinalResultsChallengePromptType.SendChallenge => TranslationStore.GetTranslation(
+                "challenge_mode.challenge_button.description"
+            ),
+            FinalResultsChallengePromptType.ChallengeSent => TranslationStore.GetTranslation(
+                "challenge_mode.challenge_button.challenge_sent"
+            ),
             _ => "",
         };
     }
@@ -37,7 +53,8 @@ crown.Active = !rematch;
 
     public void ChangeShareButtonContainer(Node shareButton)
     {
-        if (socialCollectionIncentives.Active) return;
+        if (socialCollectionIncentives.Active)
+            return;
         shareButton.SetParent(shareButtonContainer);
         shareButton.Place = Fill();
     }

@@ -1,3 +1,10 @@
 namespace Brindlex.MatchViews;
 
-public enum FinalResultsChallengePromptType { None, ScoreTooLow, SendChallenge, ChallengeSent, Rematch }
+public enum FinalResultsChallengePromptType
+{
+    None,
+    ScoreTooLow,
+    SendChallenge,
+    ChallengeSent,
+    Rematch,
+}

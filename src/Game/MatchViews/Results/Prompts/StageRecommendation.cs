@@ -11,15 +11,22 @@ public sealed class StageRecommendation : Box
     public StageRecommendation()
     {
         Skin = Kit.Frame;
-Place = Centre(600, 460);
+        Place = Centre(600, 460);
         Children =
         [
             brindlexSet = new BrindlexSet(radius: 32) { Place = Fill(8, 8, 8, 122) },
             winAmount = new Tag("", "coin") { Place = FromRight(24, 24, 0, 48), Align = TextAlign.Right },
             headerText = new ZText("", 40, font: Face.Display)
-                { Place = FromBottom(28, 20, 300, 92), Align = TextAlign.Left, Shadow = Kit.TextDrop },
+            {
+                Place = FromBottom(28, 20, 300, 92),
+                Align = TextAlign.Left,
+                Shadow = Kit.TextDrop,
+            },
             playButton = new ZButton(Kit.Premium, TranslationStore.GetTranslation("results.play"))
-                { Place = FromBottomRight(20, 24, 240, 84), UIEventName = "recommended_stage" },
+            {
+                Place = FromBottomRight(20, 24, 240, 84),
+                UIEventName = "recommended_stage",
+            },
         ];
     }
 
@@ -30,7 +37,10 @@ Place = Centre(600, 460);
         var most = stage.MaxCurrencyRewarded(user, gameplaySettings, scaled ? defaultTier : null);
         var cost = stage.Cost(user.Level, defaultTier);
         headerText.Text = TranslationStore.GetTranslation("recommend_stage.initiate_panel_title", stage.Name);
-        winAmount.Text = TranslationStore.GetTranslation("results.win_up_to", TextFormatter.Commas(most.RemoveRemainderAfterDigits(2)));
+        winAmount.Text = TranslationStore.GetTranslation(
+            "results.win_up_to",
+            TextFormatter.Commas(most.RemoveRemainderAfterDigits(2))
+        );
         playButton.Cost = (ItemIcons.Currency(cost.ItemReference), TextFormatter.Cash(cost.Amount));
         playButton.SetAction(playButtonAction);
         brindlexSet.LoadAssetsForStage(stage);

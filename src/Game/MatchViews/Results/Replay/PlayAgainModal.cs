@@ -3,7 +3,8 @@ namespace Brindlex.MatchViews;
 /// <summary>Asks before another entry fee is spent, and shows what the stage can pay.</summary>
 public sealed partial class PlayAgainModal : Modal
 {
-    static readonly Skin canAffordRibbon = Kit.RosePlate, cantAffordRibbon = Kit.RosePlate with { Fill = Kit.Plum7 };
+    static readonly Skin canAffordRibbon = Kit.RosePlate,
+        cantAffordRibbon = Kit.RosePlate with { Fill = Kit.Plum7 };
 
     readonly BrindlexSet brindlexSet;
     readonly AnimatableStars stars;
@@ -11,17 +12,28 @@ public sealed partial class PlayAgainModal : Modal
     readonly ZText messageWithStageName;
     readonly Box playAgainRibbon;
     readonly Rays godRays;
-    readonly ZButton playAgainButton, goToStoreButton, closeButton;
-    IModalCloseAction playAgainAction = null!, storeAction = null!, closeAction = null!;
+    readonly ZButton playAgainButton,
+        goToStoreButton,
+        closeButton;
+    IModalCloseAction playAgainAction = null!,
+        storeAction = null!,
+        closeAction = null!;
 
     public override bool HideWhenOtherModalShowsOnTop => true;
 
-    public void Initialize(User user, Stage stage, GameCost cost, GameplaySettings gameplaySettings,
-        IModalCloseAction playAgainAction, IModalCloseAction storeAction, IModalCloseAction closeAction)
+    public void Initialize(
+        User user,
+        Stage stage,
+        GameCost cost,
+        GameplaySettings gameplaySettings,
+        IModalCloseAction playAgainAction,
+        IModalCloseAction storeAction,
+        IModalCloseAction closeAction
+    )
     {
         this.playAgainAction = playAgainAction;
-this.storeAction = storeAction;
-this.closeAction = closeAction;
+        this.storeAction = storeAction;
+        this.closeAction = closeAction;
         brindlexSet.LoadAssetsForStage(stage);
         stars.Active = stage.IsEligibleForStageMastery;
         stars.Initialize(stage.MasteryTier, sparkle: false);
@@ -29,13 +41,15 @@ this.closeAction = closeAction;
         payoutLabel.SetPayoutAmount(stage.MaxCurrencyRewarded(user, gameplaySettings, defaultTier), tweenText: false);
 
         var canAfford = user.CanAfford(cost.Amount, cost.ItemReference);
-        messageWithStageName.Text = !canAfford ? TranslationStore.GetTranslation("vesker.replay_stage_not_enough_soft_currency", stage.Name)
-            : StageStatsStore.Get(stage.Reference) is { PlayedStage: true } ? TranslationStore.GetTranslation("vesker.replay_stage", stage.Name)
+        messageWithStageName.Text =
+            !canAfford ? TranslationStore.GetTranslation("vesker.replay_stage_not_enough_soft_currency", stage.Name)
+            : StageStatsStore.Get(stage.Reference) is { PlayedStage: true }
+                ? TranslationStore.GetTranslation("vesker.replay_stage", stage.Name)
             : TranslationStore.GetTranslation("vesker.play_stage", stage.Name);
         playAgainRibbon.Skin = canAfford ? canAffordRibbon : cantAffordRibbon;
         godRays.Active = canAfford;
-playAgainButton.Active = canAfford;
-goToStoreButton.Active = !canAfford;
+        playAgainButton.Active = canAfford;
+        goToStoreButton.Active = !canAfford;
         playAgainButton.Cost = (ItemIcons.Currency(cost.ItemReference), TextFormatter.Cash(cost.Amount));
     }
 

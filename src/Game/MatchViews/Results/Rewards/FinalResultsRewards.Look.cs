@@ -2,30 +2,48 @@ namespace Brindlex.MatchViews;
 
 public sealed partial class FinalResultsRewards
 {
-    const float InnerWidth = 560, CardGap = 8;
+    const float InnerWidth = 560,
+        CardGap = 8;
 
-    public FinalResultsRewards() : base(spacing: 12)
+    public FinalResultsRewards()
+        : base(spacing: 12)
     {
         Skin = Kit.Panel;
-Place = Centre(600, 400);
-Padding = new(20, 14, 20, 20);
+        Place = Centre(600, 400);
+        Padding = new(20, 14, 20, 20);
         FitContent = true;
         Children =
         [
-            new ZText(TranslationStore.GetTranslation("results.earned"), 34, font: Face.Display) { Place = Across(0, 40) },
-            amounts = new Row(spacing: 12) { Place = Across(0, 96), Gravity = Gravity.Middle, Active = false, Children =
-            [
-                Currency = new RewardLine("coin", ""),
-                Xp = new RewardLine("xp", TranslationStore.GetTranslation("results.experience")),
-            ] },
-            collectibleHolder = new Node { Place = Centre(InnerWidth, 122), Active = false, Children =
-            [
-                collectibleCards = new Grid(134, 122, CardGap) { Gravity = Gravity.Middle },
-                CollectibleBoosts = new RewardBoostsView(),
-            ] },
+            new ZText(TranslationStore.GetTranslation("results.earned"), 34, font: Face.Display)
+            {
+                Place = Across(0, 40),
+            },
+            amounts = new Row(spacing: 12)
+            {
+                Place = Across(0, 96),
+                Gravity = Gravity.Middle,
+                Active = false,
+                Children =
+                [
+                    Currency = new RewardLine("coin", ""),
+                    Xp = new RewardLine("xp", TranslationStore.GetTranslation("results.experience")),
+                ],
+            },
+            collectibleHolder = new Node
+            {
+                Place = Centre(InnerWidth, 122),
+                Active = false,
+                Children =
+                [
+                    collectibleCards = new Grid(134, 122, CardGap) { Gravity = Gravity.Middle },
+                    CollectibleBoosts = new RewardBoostsView(),
+                ],
+            },
             masteryItems = new RewardLine("gift", TranslationStore.GetTranslation("results.mastery_items"), wide: true),
             EventRewardsView = new EventRewardsView(TranslationStore.GetTranslation("results.event_points")),
-            RewardGeneratorEventRewardsView = new EventRewardsView(TranslationStore.GetTranslation("results.generators")),
+            RewardGeneratorEventRewardsView = new EventRewardsView(
+                TranslationStore.GetTranslation("results.generators")
+            ),
         ];
     }
 

@@ -3,9 +3,15 @@ namespace Brindlex.MatchViews;
 /// <summary>The panel of what a match earned. It starts with the amounts before boosts.</summary>
 public sealed partial class FinalResultsRewards : Column
 {
-    public static readonly RewardSource[] BoostSources = [RewardSource.VIPBonus, RewardSource.ClubBoosts, RewardSource.JourneyMultiplier];
+    public static readonly RewardSource[] BoostSources =
+    [
+        RewardSource.VIPBonus,
+        RewardSource.ClubBoosts,
+        RewardSource.JourneyMultiplier,
+    ];
 
-    readonly Node amounts, collectibleHolder;
+    readonly Node amounts,
+        collectibleHolder;
     readonly Grid collectibleCards;
     readonly RewardLine masteryItems;
 
@@ -42,9 +48,11 @@ public sealed partial class FinalResultsRewards : Column
 
     public void PopulateMasteryItemResultsOverview(int count) => masteryItems.Show(count, TextFormatter.Commas);
 
-    public void PopulateInstantRewardEventResultsOverview(string? icon, int points) => EventRewardsView.Initialize(icon, points);
+    public void PopulateInstantRewardEventResultsOverview(string? icon, int points) =>
+        EventRewardsView.Initialize(icon, points);
 
-    public void PopulateRewardGeneratorEventResultsOverview(string? icon, int points) => RewardGeneratorEventRewardsView.Initialize(icon, points);
+    public void PopulateRewardGeneratorEventResultsOverview(string? icon, int points) =>
+        RewardGeneratorEventRewardsView.Initialize(icon, points);
 
     public void TweenXpTextBy(int increment, Action? onComplete) => Xp.PopAndCountBy(increment, onComplete);
 
@@ -52,7 +60,9 @@ public sealed partial class FinalResultsRewards : Column
 
     public void TweenCollectibleAmountBy(string reference, int increment, Action? onComplete)
     {
-        if (CollectibleViews.Find(card => card.CollectibleReference == reference) is { } found) found.IncreaseCountBy(increment, onComplete);
-        else onComplete?.Invoke();
+        if (CollectibleViews.Find(card => card.CollectibleReference == reference) is { } found)
+            found.IncreaseCountBy(increment, onComplete);
+        else
+            onComplete?.Invoke();
     }
 }

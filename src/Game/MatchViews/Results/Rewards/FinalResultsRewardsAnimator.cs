@@ -2,9 +2,17 @@ namespace Brindlex.MatchViews;
 
 /// <summary>Plays the rewards panel: its entrance, the boosts, and the pay-out into the top bar.</summary>
 /// <param name="group">The panel with all that comes and goes with it.</param>
-public sealed class FinalResultsRewardsAnimator(FinalResultsData data, FinalResultsRewards rewards, Node playerCard, Node group)
+public sealed class FinalResultsRewardsAnimator(
+    FinalResultsData data,
+    FinalResultsRewards rewards,
+    Node playerCard,
+    Node group
+)
 {
-    const float FirstLineDelay = .2f, DelayBetweenLines = .1f, LinePopTime = .25f, TimeToRead = .35f;
+    const float FirstLineDelay = .2f,
+        DelayBetweenLines = .1f,
+        LinePopTime = .25f,
+        TimeToRead = .35f;
 
     public bool ShouldSkipRewardsAnims { get; set; }
     public Node CurrencyRewardRectTransform => rewards.Currency.Icon;
@@ -12,12 +20,16 @@ public sealed class FinalResultsRewardsAnimator(FinalResultsData data, FinalResu
     public void BeginAnimation(Action onComplete)
     {
         group.Active = true;
-        if (playerCard.Active) playerCard.RiseIn();
+        if (playerCard.Active)
+            playerCard.RiseIn();
         var last = rewards.RiseIn(.08f);
         List<Node> lines = [.. rewards.FindAll<RewardLine>().Filter(line => line.Active), .. rewards.CollectibleViews];
         var apart = Math.Min(DelayBetweenLines, .6f / lines.Count);
         for (var i = 0; i < lines.Count; i++)
-            last = lines[i].Appear(LinePopTime).After(FirstLineDelay + i * apart).OnStart(() => Audio.Play("answerPopIn"));
+            last = lines[i]
+                .Appear(LinePopTime)
+                .After(FirstLineDelay + i * apart)
+                .OnStart(() => Audio.Play("answerPopIn"));
         last.Then(() => group.Schedule(ShouldSkipRewardsAnims ? 0 : TimeToRead, onComplete));
     }
 
@@ -26,28 +38,61 @@ public sealed class FinalResultsRewardsAnimator(FinalResultsData data, FinalResu
     {
         var journey = data.JourneyMultiplierBoost;
         var collectibles = data.TotalCollectiblesGranted;
-var eventMultiplier = data.EventPointMultiplier + 1;
+        var eventMultiplier = data.EventPointMultiplier + 1;
         var unclaimed = (Action?)onComplete;
 
         if (data.XPWon is { TotalBonus: >= 1 } xp)
-            Play(rewards.Xp.Boosts, xp.VipBonus > 0, journey?.XpMultiplier, 1, done => rewards.TweenXpTextBy(xp.TotalBonus, done));
+            Play(
+                rewards.Xp.Boosts,
+                xp.VipBonus > 0,
+                journey?.XpMultiplier,
+                1,
+                done => rewards.TweenXpTextBy(xp.TotalBonus, done)
+            );
         if (collectibles.TotalQuantityFromSources(FinalResultsRewards.BoostSources) > 0)
-            Play(rewards.CollectibleBoosts, collectibles.TotalQuantityFromSources(RewardSource.VIPBonus) > 0,
-                journey?.CollectibleMultiplier("all"), 1, IncreaseCollectibles);
+            Play(
+                rewards.CollectibleBoosts,
+                collectibles.TotalQuantityFromSources(RewardSource.VIPBonus) > 0,
+                journey?.CollectibleMultiplier("all"),
+                1,
+                IncreaseCollectibles
+            );
         if (data.SoftCurrencyFromClubBoosts >= 1)
-            Play(rewards.Currency.Boosts, false, null, 1, done => rewards.TweenCurrencyTextBy(data.SoftCurrencyFromClubBoosts, done));
+            Play(
+                rewards.Currency.Boosts,
+                false,
+                null,
+                1,
+                done => rewards.TweenCurrencyTextBy(data.SoftCurrencyFromClubBoosts, done)
+            );
         if (data.EventPointsReward is { BoostAmount: >= 1 } points)
-            Play(rewards.EventRewardsView.Boosts, false, journey?.EventPointsMultiplier, eventMultiplier,
-                done => rewards.EventRewardsView.TweenPointsBy(points.BoostAmount, done));
+            Play(
+                rewards.EventRewardsView.Boosts,
+                false,
+                journey?.EventPointsMultiplier,
+                eventMultiplier,
+                done => rewards.EventRewardsView.TweenPointsBy(points.BoostAmount, done)
+            );
         if (data.RewardGeneratorEventRewards is { RewardGenerators.Count: > 0, BoostAmount: >= 1 } generators)
-            Play(rewards.RewardGeneratorEventRewardsView.Boosts, false, null, eventMultiplier,
-                done => rewards.RewardGeneratorEventRewardsView.TweenPointsBy(generators.BoostAmount, done));
+            Play(
+                rewards.RewardGeneratorEventRewardsView.Boosts,
+                false,
+                null,
+                eventMultiplier,
+                done => rewards.RewardGeneratorEventRewardsView.TweenPointsBy(generators.BoostAmount, done)
+            );
         unclaimed?.Invoke();
 
-        void Play(RewardBoostsView view, bool vip, float? journeyShare, float eventPointsMultiplier, Action<Action?> increase)
+        void Play(
+            RewardBoostsView view,
+            bool vip,
+            float? journeyShare,
+            float eventPointsMultiplier,
+            Action<Action?> increase
+        )
         {
             var done = unclaimed;
-unclaimed = null;
+            unclaimed = null;
             view.Initialize(vip, (journeyShare ?? 0) + 1, eventPointsMultiplier);
             view.Animate(() => increase(done));
         }
@@ -60,7 +105,11 @@ unclaimed = null;
             SendXpUp(onComplete);
             return;
         }
-        var settings = new TopBarAnimProperties { OnComplete = () => SendXpUp(onComplete), RevertTopBarStateAfter = true };
+        var settings = new TopBarAnimProperties
+        {
+            OnComplete = () => SendXpUp(onComplete),
+            RevertTopBarStateAfter = true,
+        };
         if (ShouldSkipRewardsAnims)
         {
             TopBarPro.AddAndCommitCurrency(currencyReference, amount, settings with { SkipAnimation = true });
@@ -68,8 +117,15 @@ unclaimed = null;
         }
         Audio.Play("awardSoftCurrency");
         rewards.Currency.Icon.Pulse(1.25f);
-        TopBarPro.SendUpAndAdd(currencyReference, (int)Math.Min(amount, int.MaxValue), CurrencyRewardRectTransform,
-            settings with { OnBegin = () => Audio.Play("finalResultsAwarded") });
+        TopBarPro.SendUpAndAdd(
+            currencyReference,
+            (int)Math.Min(amount, int.MaxValue),
+            CurrencyRewardRectTransform,
+            settings with
+            {
+                OnBegin = () => Audio.Play("finalResultsAwarded"),
+            }
+        );
     }
 
     public void HideRewards()
@@ -82,19 +138,22 @@ unclaimed = null;
     {
         var boosted = data.TotalCollectiblesGranted.FromSources(FinalResultsRewards.BoostSources);
         var left = boosted.Count;
-        foreach (var (reference, quantity) in boosted) rewards.TweenCollectibleAmountBy(reference, quantity, --left == 0 ? onComplete : null);
+        foreach (var (reference, quantity) in boosted)
+            rewards.TweenCollectibleAmountBy(reference, quantity, --left == 0 ? onComplete : null);
     }
 
     void SendXpUp(Action onComplete)
     {
         var settings = new TopBarAnimProperties { OnComplete = onComplete };
-        if (ShouldSkipRewardsAnims) TopBarPro.CommitLevelChanges(settings with { SkipAnimation = true });
+        if (ShouldSkipRewardsAnims)
+            TopBarPro.CommitLevelChanges(settings with { SkipAnimation = true });
         else if (data.XPWon is { } xp)
         {
             Audio.Play("awardXp");
             rewards.Xp.Icon.Pulse(1.25f);
             TopBarPro.SendUpAndAddToLevelBar(xp.Total, rewards.Xp.Icon, settings);
         }
-        else onComplete();
+        else
+            onComplete();
     }
 }

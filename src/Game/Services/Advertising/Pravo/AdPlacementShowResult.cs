@@ -1,5 +1,11 @@
 namespace Brindlex.Services.Pravo;
 
-public enum AdResult { Failed, Skipped, Finished, Timeout }
+public enum AdResult
+{
+    Failed,
+    Skipped,
+    Finished,
+    Timeout,
+}
 
 public sealed record AdPlacementShowResult(AdResult Result, AdPlacement Placement, string ErrorMessage = "");

@@ -1,6 +1,9 @@
 namespace Brindlex.Services.Pravo;
 
-public enum AdProvider { Max }
+public enum AdProvider
+{
+    Max,
+}
 
 /// <summary>The front of the advertising library. While the kill switch is on it starts, fetches and shows nothing.</summary>
 public static class Ads
@@ -11,15 +14,19 @@ public static class Ads
     public static IAdSdk Sdk { get; set; } = new HouseAds();
     public static bool KillSwitchActive { get; private set; }
 
-    static MaxProvider Provider => provider ?? throw new InvalidOperationException(
-        "Ads need to be initialized prior to fetching / showing ads. Please call Ads.Initialize method.");
+    static MaxProvider Provider =>
+        provider
+        ?? throw new InvalidOperationException(
+            "Ads need to be initialized prior to fetching / showing ads. Please call Ads.Initialize method."
+        );
 
     public static void SetKillSwitch(bool active) => KillSwitchActive = active;
 
     /// <summary>The other operations may be used at once, although the service reports its own readiness later.</summary>
     public static void Initialize(AdPlacement[] placements, string userId, bool enableVerboseLogging)
     {
-        if (!KillSwitchActive) provider = new MaxProvider(Sdk, placements, userId, enableVerboseLogging);
+        if (!KillSwitchActive)
+            provider = new MaxProvider(Sdk, placements, userId, enableVerboseLogging);
     }
 
     /// <summary>Forgets the service with all its listeners.</summary>
@@ -30,15 +37,26 @@ public static class Ads
         Sdk = new HouseAds();
     }
 
-    public static void Fetch(AdPlacement placement, Action<string, bool>? onLoaded = null, AdProvider adProvider = AdProvider.Max)
+    public static void Fetch(
+        AdPlacement placement,
+        Action<string, bool>? onLoaded = null,
+        AdProvider adProvider = AdProvider.Max
+    )
     {
-        if (Usable(adProvider)) Provider.FetchAd(placement, onLoaded);
+        if (Usable(adProvider))
+            Provider.FetchAd(placement, onLoaded);
     }
 
     /// <summary>False, and no callback, when the placement is not ready.</summary>
-    public static bool Show(AdPlacement placement, Action<AdPlacementShowResult>? onAdShown = null,
-        Action<ImpressionData>? onImpressionTracked = null, bool forceInvokeOnAdShown = true, AdProvider adProvider = AdProvider.Max) =>
-        IsReady(placement, adProvider) && Provider.ShowAd(placement, forceInvokeOnAdShown, onAdShown, onImpressionTracked);
+    public static bool Show(
+        AdPlacement placement,
+        Action<AdPlacementShowResult>? onAdShown = null,
+        Action<ImpressionData>? onImpressionTracked = null,
+        bool forceInvokeOnAdShown = true,
+        AdProvider adProvider = AdProvider.Max
+    ) =>
+        IsReady(placement, adProvider)
+        && Provider.ShowAd(placement, forceInvokeOnAdShown, onAdShown, onImpressionTracked);
 
     public static bool CanBeFetched(AdPlacement placement, AdProvider adProvider = AdProvider.Max) =>
         Usable(adProvider) && Provider.CanBeFetched(placement);
@@ -48,7 +66,8 @@ public static class Ads
 
     public static void HideBanner(BannerAdPlacement placement, AdProvider adProvider = AdProvider.Max)
     {
-        if (Usable(adProvider) && placement.GetAdUnitId() is { } unit) Sdk.HideBanner(unit);
+        if (Usable(adProvider) && placement.GetAdUnitId() is { } unit)
+            Sdk.HideBanner(unit);
     }
 
     public static void AddAdPlacement(AdPlacement placement, AdProvider adProvider = AdProvider.Max)
@@ -59,13 +78,15 @@ public static class Ads
 
     static bool Usable(AdProvider adProvider)
     {
-        if (KillSwitchActive) return false;
+        if (KillSwitchActive)
+            return false;
         VerifyAdProvider(adProvider);
         return true;
     }
 
     static void VerifyAdProvider(AdProvider adProvider)
     {
-        if (adProvider != AdProvider.Max) throw new ArgumentException("Trying to use an unsupported ad provider.");
+        if (adProvider != AdProvider.Max)
+            throw new ArgumentException("Trying to use an unsupported ad provider.");
     }
 }

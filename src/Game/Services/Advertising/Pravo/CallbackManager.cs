@@ -22,7 +22,8 @@ sealed class CallbackManager
             return;
         }
         Log.Debug($"Adding adUnitId to provider: {id}, {placement.Name}");
-        if (!units.TryAdd(id, new Unit(placement))) Log.Error("Pravo: trying to add a placement with a duplicate ad unit ID, skipping it");
+        if (!units.TryAdd(id, new Unit(placement)))
+            Log.Error("Pravo: trying to add a placement with a duplicate ad unit ID, skipping it");
     }
 
     public void AddFetchAdCallback(string id, Action<string, bool>? callback) => Find(id)?.OnFetched += callback;
@@ -43,26 +44,37 @@ sealed class CallbackManager
     public void OnAdShown(string id) => Find(id)?.Loaded = false;
 
     /// <summary>Only for a unit that is loaded.</summary>
-    public void AddShowCallbacks(string id, Action<AdPlacementShowResult>? onShown, Action<ImpressionData>? onImpression)
+    public void AddShowCallbacks(
+        string id,
+        Action<AdPlacementShowResult>? onShown,
+        Action<ImpressionData>? onImpression
+    )
     {
-        if (Find(id) is { Loaded: true } unit) {
-unit.OnShown = onShown;
-unit.OnImpression = onImpression;
-}
+        if (Find(id) is { Loaded: true } unit)
+        {
+            unit.OnShown = onShown;
+            unit.OnImpression = onImpression;
+        }
     }
 
     /// <summary>Drops the callback of an earlier show that never ended; when forced, fails it first.</summary>
     public void ClearUnusedCallbacks(string id, bool forceInvokeCallback)
     {
-        if (Find(id) is not { OnShown: not null } unit) return;
-        Log.Warning(forceInvokeCallback ? $"Invoking the unused callback for ad unit {id}" : "Removing the unused callback");
-        if (forceInvokeCallback) InvokeOnShowCallback(id, AdResult.Failed);
-        else unit.OnShown = null;
+        if (Find(id) is not { OnShown: not null } unit)
+            return;
+        Log.Warning(
+            forceInvokeCallback ? $"Invoking the unused callback for ad unit {id}" : "Removing the unused callback"
+        );
+        if (forceInvokeCallback)
+            InvokeOnShowCallback(id, AdResult.Failed);
+        else
+            unit.OnShown = null;
     }
 
     public void InvokeOnShowCallback(string id, AdResult result, string errorMessage = "")
     {
-        if (Find(id) is not { OnShown: { } callback } unit) return;
+        if (Find(id) is not { OnShown: { } callback } unit)
+            return;
         unit.OnShown = null;
         callback(new AdPlacementShowResult(result, unit.Placement, errorMessage));
     }
@@ -76,14 +88,16 @@ unit.OnImpression = onImpression;
 
     public void OnAdRevenuePaidEvent(string id, AdInfo ad)
     {
-        if (Find(id) is not { OnImpression: { } callback } unit) return;
+        if (Find(id) is not { OnImpression: { } callback } unit)
+            return;
         unit.OnImpression = null;
         callback(new ImpressionData(ad));
     }
 
     void AnswerFetches(string id, bool loaded)
     {
-        if (Find(id) is not { OnFetched: { } callbacks } unit) return;
+        if (Find(id) is not { OnFetched: { } callbacks } unit)
+            return;
         unit.OnFetched = null;
         callbacks(id, loaded);
     }

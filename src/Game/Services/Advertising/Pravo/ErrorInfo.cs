@@ -16,7 +16,12 @@ public enum ErrorCode
 }
 
 /// <summary>Why an advertisement failed to load or to show.</summary>
-public sealed record ErrorInfo(ErrorCode Code = ErrorCode.Unspecified, string Message = "", string AdLoadFailureInfo = "")
+public sealed record ErrorInfo(
+    ErrorCode Code = ErrorCode.Unspecified,
+    string Message = "",
+    string AdLoadFailureInfo = ""
+)
 {
-    public override string ToString() => $"[ErrorInfo code: {Code}, message: {Message}, adLoadFailureInfo: {AdLoadFailureInfo}]";
+    public override string ToString() =>
+        $"[ErrorInfo code: {Code}, message: {Message}, adLoadFailureInfo: {AdLoadFailureInfo}]";
 }

@@ -36,17 +36,22 @@ public static class EventListenerManager
 
     static void Subscribe()
     {
-        if (heard != null) return;
+        if (heard != null)
+            return;
         heard = Ads.Sdk;
         heard.AdEvent += Dispatch;
         heard.Initialized += Dispatch;
     }
 
-    static void Dispatch(AdsSdkConfiguration configuration) => World.Post(() => initializedListener?.Invoke(configuration));
+    static void Dispatch(AdsSdkConfiguration configuration) =>
+        World.Post(() => initializedListener?.Invoke(configuration));
 
-    static void Dispatch(SdkAdEvent happened) => World.Post(() =>
-    {
-        if (!listeners.TryGetValue((happened.Format, happened.Kind), out var waiting)) return;
-        foreach (var listener in waiting.ToArray()) listener(happened);
-    });
+    static void Dispatch(SdkAdEvent happened) =>
+        World.Post(() =>
+        {
+            if (!listeners.TryGetValue((happened.Format, happened.Kind), out var waiting))
+                return;
+            foreach (var listener in waiting.ToArray())
+                listener(happened);
+        });
 }

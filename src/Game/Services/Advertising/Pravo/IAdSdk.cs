@@ -9,6 +9,7 @@ public interface IAdSdk
     string Version { get; }
 
     void Initialize(List<string?> unitIds, string userId, bool verboseLogging);
+
     /// <summary>Must bear being asked for a unit that is loaded already.</summary>
     void Load(AdType format, string unitId);
     bool IsReady(AdType format, string unitId);
@@ -17,11 +18,26 @@ public interface IAdSdk
     float GetAdaptiveBannerHeight(float width);
 }
 
-public enum ConsentDialogState { Unknown, Applies, DoesNotApply }
+public enum ConsentDialogState
+{
+    Unknown,
+    Applies,
+    DoesNotApply,
+}
 
 public sealed record AdsSdkConfiguration(ConsentDialogState ConsentDialogState = default, string? CountryCode = null);
 
-public enum SdkEventKind { Loaded, LoadFailed, Displayed, DisplayFailed, Clicked, Hidden, ReceivedReward, RevenuePaid }
+public enum SdkEventKind
+{
+    Loaded,
+    LoadFailed,
+    Displayed,
+    DisplayFailed,
+    Clicked,
+    Hidden,
+    ReceivedReward,
+    RevenuePaid,
+}
 
 /// <param name="Error">Given with the two failures.</param>
 public sealed record SdkAdEvent(AdType Format, SdkEventKind Kind, string UnitId, AdInfo Ad, ErrorInfo? Error = null);

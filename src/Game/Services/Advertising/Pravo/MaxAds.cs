@@ -15,11 +15,12 @@ sealed class MaxAds
     public MaxAds(IAdSdk sdk, AdType format, CallbackManager callbackManager)
     {
         this.sdk = sdk;
-this.format = format;
-this.callbackManager = callbackManager;
+        this.format = format;
+        this.callbackManager = callbackManager;
         sdk.AdEvent += happened =>
         {
-            if (happened.Format == format) World.Post(() => Handle(happened));
+            if (happened.Format == format)
+                World.Post(() => Handle(happened));
         };
     }
 
@@ -33,7 +34,8 @@ this.callbackManager = callbackManager;
 
     public bool ShowAd(string unit)
     {
-        if (!IsAdReady(unit)) return false;
+        if (!IsAdReady(unit))
+            return false;
         sdk.Show(format, unit);
         return true;
     }
@@ -76,7 +78,9 @@ this.callbackManager = callbackManager;
     void HandleRetry(string unit)
     {
         var seconds = 1 << Math.Min(LongestWaitExponent, ++retryCount);
-        Log.Debug($"Pravo: Waiting {seconds} seconds before attempting to fetch a failed {format.ToString().ToLowerInvariant()} ad again");
+        Log.Debug(
+            $"Pravo: Waiting {seconds} seconds before attempting to fetch a failed {format.ToString().ToLowerInvariant()} ad again"
+        );
         World.Schedule(seconds, () => sdk.Load(format, unit));
     }
 }

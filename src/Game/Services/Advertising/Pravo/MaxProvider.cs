@@ -4,30 +4,41 @@ namespace Brindlex.Services.Pravo;
 sealed class MaxProvider
 {
     readonly CallbackManager callbackManager = new();
-    readonly MaxAds rewardedAds, interstitialAds;
+    readonly MaxAds rewardedAds,
+        interstitialAds;
 
     public MaxProvider(IAdSdk sdk, AdPlacement[] placements, string userId, bool enableVerboseLogging)
     {
         rewardedAds = new MaxAds(sdk, AdType.Rewarded, callbackManager);
         interstitialAds = new MaxAds(sdk, AdType.Interstitial, callbackManager);
         foreach (var placement in placements)
-            if (placement.AdType != AdType.Banner) AddAdPlacement(placement);
+            if (placement.AdType != AdType.Banner)
+                AddAdPlacement(placement);
         sdk.Initialize(placements.Map(placement => placement.GetAdUnitId()), userId, enableVerboseLogging);
     }
 
     public void AddAdPlacement(AdPlacement placement) => callbackManager.AddAdPlacement(placement);
+
     public bool CanBeFetched(AdPlacement placement) => placement.GetAdUnitId() != null;
-    public bool IsAdReady(AdPlacement placement) => placement.GetAdUnitId() is { } unit && LoaderOf(placement).IsAdReady(unit);
+
+    public bool IsAdReady(AdPlacement placement) =>
+        placement.GetAdUnitId() is { } unit && LoaderOf(placement).IsAdReady(unit);
 
     public void FetchAd(AdPlacement placement, Action<string, bool>? onLoaded)
     {
-        if (placement.GetAdUnitId() is { } unit) LoaderOf(placement).FetchAd(unit, onLoaded);
+        if (placement.GetAdUnitId() is { } unit)
+            LoaderOf(placement).FetchAd(unit, onLoaded);
     }
 
-    public bool ShowAd(AdPlacement placement, bool forceInvokeOnAdShown, Action<AdPlacementShowResult>? onAdShown,
-        Action<ImpressionData>? onImpressionTracked)
+    public bool ShowAd(
+        AdPlacement placement,
+        bool forceInvokeOnAdShown,
+        Action<AdPlacementShowResult>? onAdShown,
+        Action<ImpressionData>? onImpressionTracked
+    )
     {
-        if (placement.GetAdUnitId() is not { } unit) return false;
+        if (placement.GetAdUnitId() is not { } unit)
+            return false;
         callbackManager.ClearUnusedCallbacks(unit, forceInvokeOnAdShown);
         callbackManager.AddShowCallbacks(unit, onAdShown, onImpressionTracked);
         return LoaderOf(placement).ShowAd(unit);

@@ -1,10 +1,21 @@
 namespace Brindlex.Services;
 
-public enum RewardedAdError { NotLoaded, NotAllowedToWatch, UnexpectedError }
+public enum RewardedAdError
+{
+    NotLoaded,
+    NotAllowedToWatch,
+    UnexpectedError,
+}
 
 /// <summary>Stands behind one rewarded-advertisement button. Only a whole advertisement grants anything.</summary>
-public sealed class RewardedAdController(RewardedAdService service, RewardedAdLogger logger, RewardedAdTracker tracker,
-    IRewardedAdPlacementLogic placementLogic, RewardedAdPresenter presenter, RewardedAdPoller? poller) : IRewardedAdController
+public sealed class RewardedAdController(
+    RewardedAdService service,
+    RewardedAdLogger logger,
+    RewardedAdTracker tracker,
+    IRewardedAdPlacementLogic placementLogic,
+    RewardedAdPresenter presenter,
+    RewardedAdPoller? poller
+) : IRewardedAdController
 {
     public (string ItemReference, int Quantity) Reward =>
         placementLogic.RewardToGrant is { } reward ? (reward.RewardReference, reward.Quantity) : ("", 0);
@@ -28,8 +39,10 @@ public sealed class RewardedAdController(RewardedAdService service, RewardedAdLo
 
     public void TryLoadAd()
     {
-        if (service.LoadAd()) logger.AdLoadRequested();
-        if (AllowedToWatch() && poller is { IsRunning: false }) poller.Run(this);
+        if (service.LoadAd())
+            logger.AdLoadRequested();
+        if (AllowedToWatch() && poller is { IsRunning: false })
+            poller.Run(this);
     }
 
     public void TryWatchAd()

@@ -3,8 +3,12 @@ namespace Brindlex.Services;
 public sealed class RewardedAdLogger(string location)
 {
     public void AdReady() => BrindlexLogger.RewardedAdAppear(location);
+
     public void AdShown() => BrindlexLogger.RewardedAdButtonClick(location);
+
     public void AdClosed() => BrindlexLogger.RewardedAdClosed(location);
+
     public void AdRewarded() => BrindlexLogger.RewardedAdComplete(location);
+
     public void AdLoadRequested() => BrindlexLogger.RewardedAdRequest(location);
 }

@@ -19,7 +19,7 @@ public sealed class RewardedAdPoller(RewardedAdService service, Node master)
 
     IEnumerator Poll(IRewardedAdController controller)
     {
-        for (var loaded = false; !loaded;)
+        for (var loaded = false; !loaded; )
         {
             loaded = service.IsLoaded;
             yield return Wait.Seconds(SecondsBetweenPolls);

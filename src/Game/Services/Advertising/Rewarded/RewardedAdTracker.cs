@@ -4,5 +4,6 @@ namespace Brindlex.Services;
 public sealed class RewardedAdTracker(User user, RewardedAd.AdPlacement placement)
 {
     public bool AllowedToWatch() => RewardedAdsHelper.ShouldShowRewardedAd(user, placement);
+
     public void TrackWatch() => RewardedAdsHelper.TrackWatchedRewardedAd(placement);
 }

@@ -3,7 +3,12 @@ namespace Brindlex.Ui;
 /// <summary>The name of a column of the board, 114 x 94.</summary>
 public class CategoryHead : Box
 {
-    static readonly Skin head = new() { Fill = new(0x6A398F, 0x4A2569), Radius = 14, Highlight = Kit.Shine(.2f, 2) };
+    static readonly Skin head = new()
+    {
+        Fill = new(0x6A398F, 0x4A2569),
+        Radius = 14,
+        Highlight = Kit.Shine(.2f, 2),
+    };
 
     public CategoryHead(string name = "")
     {
@@ -12,5 +17,9 @@ public class CategoryHead : Box
     }
 
     public ZText Label { get; }
-    public string Text { get => Label.Text; set => Label.Text = value; }
+    public string Text
+    {
+        get => Label.Text;
+        set => Label.Text = value;
+    }
 }

@@ -1,6 +1,14 @@
 namespace Brindlex.Ui;
 
-public enum LampState { Next, Now, Right, Wrong, Pass, TimedOut }
+public enum LampState
+{
+    Next,
+    Now,
+    Right,
+    Wrong,
+    Pass,
+    TimedOut,
+}
 
 /// <summary>One clue of a round's counter, 30 across.</summary>
 public sealed class Lamp : Box
@@ -13,7 +21,9 @@ public sealed class Lamp : Box
         Stroke = Kit.Ring(Kit.Cream, 3),
         Glow = new(0, 0, 18, Kit.Amber.Fade(.8f), Spread: 4),
     };
-    static readonly Skin mint = disc with { Fill = Kit.Mint }, red = disc with { Fill = Kit.Red }, lilac = disc with { Fill = Kit.Lilac };
+    static readonly Skin mint = disc with { Fill = Kit.Mint },
+        red = disc with { Fill = Kit.Red },
+        lilac = disc with { Fill = Kit.Lilac };
 
     readonly Glyph sign = new(null) { Place = new(1 / 6f, 5 / 6f, 0, 0) };
 
@@ -25,10 +35,15 @@ public sealed class Lamp : Box
     }
 
     /// <summary>The picture on it until its clue comes up.</summary>
-    public string? Waiting { get; set {
-field = value;
-State = State;
-} }
+    public string? Waiting
+    {
+        get;
+        set
+        {
+            field = value;
+            State = State;
+        }
+    }
 
     public LampState State
     {

@@ -9,17 +9,32 @@ public class PlayerCard : Node
     protected PlayerCard(AvatarDisc avatar, string name = "", string points = "0", bool you = false)
     {
         Place = Centre(294, 108);
-avatar.Place = At(0, 4, 100, 100);
+        avatar.Place = At(0, 4, 100, 100);
         Children =
         [
             Plate = new Box { Place = At(42, 10, 252, 92) },
             Avatar = avatar,
             PlayerName = ZText.Typed(name, 20, At(110, 19, 138, 28)),
-            Points = new ZText(points, 38, Kit.Amber, Face.Display) { Place = At(110, 49, 176, 44), Align = TextAlign.Left, Wrap = false },
-            Change = new ZText("", 27, Kit.MintLight, Face.Display) { Place = At(190, 52, 92, 34), Align = TextAlign.Right, Wrap = false },
+            Points = new ZText(points, 38, Kit.Amber, Face.Display)
+            {
+                Place = At(110, 49, 176, 44),
+                Align = TextAlign.Left,
+                Wrap = false,
+            },
+            Change = new ZText("", 27, Kit.MintLight, Face.Display)
+            {
+                Place = At(190, 52, 92, 34),
+                Align = TextAlign.Right,
+                Wrap = false,
+            },
             ClubPicture = new Picture { Place = At(252, 16, 32, 32) },
             RankDisc = new RankDisc { Place = At(-4, -2, 42, 42), Active = false },
-            Crown = new Picture("crown") { Place = At(50, -32, 60, 60), Rotation = -16, Active = false },
+            Crown = new Picture("crown")
+            {
+                Place = At(50, -32, 60, 60),
+                Rotation = -16,
+                Active = false,
+            },
             DoubleToken = new Token("xp") { Place = At(222, 44, 56, 56), Active = false },
         ];
         You = you;
@@ -29,12 +44,15 @@ avatar.Place = At(0, 4, 100, 100);
     public AvatarDisc Avatar { get; }
     public ZText PlayerName { get; }
     public ZText Points { get; }
+
     /// <summary>Beside the points while they change: "+400".</summary>
     public ZText Change { get; }
     public Picture ClubPicture { get; }
     public RankDisc RankDisc { get; }
+
     /// <summary>Inactive but on the leader of a challenge.</summary>
     public Picture Crown { get; }
+
     /// <summary>Inactive but on the one who had the daily double.</summary>
     public Token DoubleToken { get; }
 
@@ -45,8 +63,13 @@ avatar.Place = At(0, 4, 100, 100);
     }
 
     /// <summary>0 shows none.</summary>
-    public int Rank { get => RankDisc.Active ? RankDisc.Rank : 0; set {
-RankDisc.Rank = value;
-RankDisc.Active = value > 0;
-} }
+    public int Rank
+    {
+        get => RankDisc.Active ? RankDisc.Rank : 0;
+        set
+        {
+            RankDisc.Rank = value;
+            RankDisc.Active = value > 0;
+        }
+    }
 }

@@ -5,13 +5,24 @@ public class PowerUpKey : ZButton
 {
     static readonly ButtonStyle atWork = Kit.Secondary with { Ring = Kit.Mint };
 
-    public PowerUpKey(string name = "", string? picture = null) : base(Kit.Secondary, name, picture)
+    public PowerUpKey(string name = "", string? picture = null)
+        : base(Kit.Secondary, name, picture)
     {
         Front.Add(Token);
         Children =
         [
-            Price = new Price("gem", "") { Place = FromRight(-2, -18, 66, 36), Align = TextAlign.Right, Active = false },
-            Free = new Badge("", Badge.Mint) { Place = FromRight(-8, -16, 70, 34), Align = TextAlign.Right, Active = false },
+            Price = new Price("gem", "")
+            {
+                Place = FromRight(-2, -18, 66, 36),
+                Align = TextAlign.Right,
+                Active = false,
+            },
+            Free = new Badge("", Badge.Mint)
+            {
+                Place = FromRight(-8, -16, 70, 34),
+                Align = TextAlign.Right,
+                Active = false,
+            },
         ];
     }
 
@@ -22,15 +33,19 @@ public class PowerUpKey : ZButton
     public Badge Free { get; }
 
     /// <summary>Ringed in mint, usable or not.</summary>
-    public bool AtWork { get => Style == atWork; set => (Style, DisabledStyle) = value ? (atWork, null) : (Kit.Secondary, Kit.Disabled); }
+    public bool AtWork
+    {
+        get => Style == atWork;
+        set => (Style, DisabledStyle) = value ? (atWork, null) : (Kit.Secondary, Kit.Disabled);
+    }
 
     protected override void Arrange()
     {
         Token.Active = !Glyph.Is(Icon);
-LabelIcon.Active = Glyph.Is(Icon);
+        LabelIcon.Active = Glyph.Is(Icon);
         Token.Path = Icon;
-LabelIcon.Place = TopCentre(16, 50, 50);
+        LabelIcon.Place = TopCentre(16, 50, 50);
         Label.TextSize = 15;
-Label.Place = AcrossBottom(7, 20, 6);
+        Label.Place = AcrossBottom(7, 20, 6);
     }
 }

@@ -3,11 +3,13 @@ namespace Brindlex.Ui;
 /// <summary>The premium button: a shine crosses it now and then, and it turns grey while it cannot be used.</summary>
 public class GoldZButton : ZButton
 {
-    const float ShineEvery = 3.2f, ShineSeconds = .7f;
+    const float ShineEvery = 3.2f,
+        ShineSeconds = .7f;
 
     Tween? shining;
 
-    public GoldZButton(string text = "", string? icon = null) : base(Kit.Premium, text, icon) { }
+    public GoldZButton(string text = "", string? icon = null)
+        : base(Kit.Premium, text, icon) { }
 
     protected override void Activated() => StateChanged();
 
@@ -16,15 +18,19 @@ public class GoldZButton : ZButton
     protected override void StateChanged()
     {
         base.StateChanged();
-        foreach (var box in FindAll<Box>()) box.Grey = Usable ? 0 : 1;
-        if (!Usable) StopShine();
-        else if (ActiveInScene) shining ??= this.Animate(0, ShineEvery, ShineEvery, time => Shine = Math.Min(1, time / ShineSeconds)).Loop();
+        foreach (var box in FindAll<Box>())
+            box.Grey = Usable ? 0 : 1;
+        if (!Usable)
+            StopShine();
+        else if (ActiveInScene)
+            shining ??= this.Animate(0, ShineEvery, ShineEvery, time => Shine = Math.Min(1, time / ShineSeconds))
+                .Loop();
     }
 
     void StopShine()
     {
         shining?.Cancel();
         shining = null;
-Shine = 0;
+        Shine = 0;
     }
 }

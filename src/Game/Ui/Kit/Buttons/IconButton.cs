@@ -5,14 +5,19 @@ public sealed class IconButton : ZButton
 {
     public static readonly ButtonStyle InfoStyle = new(Kit.Plum8, Kit.Plum8, Kit.Night, .22f, Kit.Lilac)
     {
-        Radius = 99, LipDepth = 3, Shadow = default, Sound = "showInfoBubble",
+        Radius = 99,
+        LipDepth = 3,
+        Shadow = default,
+        Sound = "showInfoBubble",
     };
 
-    public IconButton(string icon, ButtonStyle? style = null) : base(style ?? Kit.Secondary, "", icon)
+    public IconButton(string icon, ButtonStyle? style = null)
+        : base(style ?? Kit.Secondary, "", icon)
     {
         Name = icon[(icon.LastIndexOf('/') + 1)..];
         Place = Centre(52, 52);
-        if (icon is Glyph.Back or Glyph.Cross) ButtonSound = "buttonBack";
+        if (icon is Glyph.Back or Glyph.Cross)
+            ButtonSound = "buttonBack";
     }
 
     /// <summary>In the top left corner of a screen.</summary>

@@ -4,17 +4,33 @@ namespace Brindlex.Ui;
 public class Tile : ZButton
 {
     readonly ButtonStyle open;
-    readonly Tag lockTag = new("", Glyph.Lock) { Place = At(20, 74, 0, 38), Align = TextAlign.Left, Active = false };
+    readonly Tag lockTag = new("", Glyph.Lock)
+    {
+        Place = At(20, 74, 0, 38),
+        Align = TextAlign.Left,
+        Active = false,
+    };
 
-    public Tile(ButtonStyle style, string title, string? picture, string line = "") : base(style)
+    public Tile(ButtonStyle style, string title, string? picture, string line = "")
+        : base(style)
     {
         open = style;
         Front.Children =
         [
             Art = new Picture(picture) { Place = RightMiddle(14, 106, 106) },
             Title = new ZText(title, 32, font: Face.Display)
-                { Place = new((0, 1), 1, (22, -56), (-104, -22)), Align = TextAlign.Left, Shadow = Kit.TextDrop },
-            Line = new ZText(line, 18) { Place = Fill(22, 60, 116, 10), Align = TextAlign.Left, Vertical = TextVertical.Top, LineHeight = 1.28f },
+            {
+                Place = new((0, 1), 1, (22, -56), (-104, -22)),
+                Align = TextAlign.Left,
+                Shadow = Kit.TextDrop,
+            },
+            Line = new ZText(line, 18)
+            {
+                Place = Fill(22, 60, 116, 10),
+                Align = TextAlign.Left,
+                Vertical = TextVertical.Top,
+                LineHeight = 1.28f,
+            },
             lockTag,
         ];
     }
@@ -33,9 +49,9 @@ public class Tile : ZButton
             var locked = value != null;
             (Style, Art.Alpha, ButtonSound) = locked ? (Kit.LockedTile, .35f, "buttonDisabled") : (open, 1, open.Sound);
             Title.Color = Style.Text;
-Line.Active = !locked;
-lockTag.Active = locked;
-lockTag.Text = value ?? "";
+            Line.Active = !locked;
+            lockTag.Active = locked;
+            lockTag.Text = value ?? "";
         }
     }
 }

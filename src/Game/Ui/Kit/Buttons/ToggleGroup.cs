@@ -8,6 +8,7 @@ public sealed class ToggleGroup
     internal void TurnOffAllBut(ZToggle chosen)
     {
         foreach (var member in Members.ToArray())
-            if (member != chosen && member.Exists()) member.IsToggled = false;
+            if (member != chosen && member.Exists())
+                member.IsToggled = false;
     }
 }

@@ -6,17 +6,22 @@ public partial class ZButton
 
     static readonly ChipStyle costPill = new(new() { Fill = Kit.Cream, Radius = Corners.Pill }, Face.Display, Kit.Ink)
     {
-        Text = .58f, Icon = .74f, Gap = .1f, Margin = .35f,
+        Text = .58f,
+        Icon = .74f,
+        Gap = .1f,
+        Margin = .35f,
     };
     static readonly Color hoverLight = new(1.07f, 1.07f, 1.07f);
 
     readonly Skin?[] skins = new Skin?[PressSteps + 1];
-    ButtonStyle? style, disabledStyle = Kit.Disabled;
+    ButtonStyle? style,
+        disabledStyle = Kit.Disabled;
     (ButtonStyle?, float Height) skinsFor;
     Price? cost;
     Tween? sinking;
     float sunk;
-    bool wasPressed, arranged;
+    bool wasPressed,
+        arranged;
 
     public ZButton(ButtonStyle? style = null, string text = "", string? icon = null)
     {
@@ -34,12 +39,23 @@ public partial class ZButton
     public Picture LabelIcon { get; }
 
     /// <summary>Adds to <see cref="Front"/>, for a look.</summary>
-    public IReadOnlyList<Node> Content { init => Front.Children = value; }
+    public IReadOnlyList<Node> Content
+    {
+        init => Front.Children = value;
+    }
 
-    public ButtonStyle? Style { get => style; set => Restyle(ref style, value); }
+    public ButtonStyle? Style
+    {
+        get => style;
+        set => Restyle(ref style, value);
+    }
 
     /// <summary>Its look while it is not usable; with none it keeps its own.</summary>
-    public ButtonStyle? DisabledStyle { get => disabledStyle; set => Restyle(ref disabledStyle, value); }
+    public ButtonStyle? DisabledStyle
+    {
+        get => disabledStyle;
+        set => Restyle(ref disabledStyle, value);
+    }
 
     public string Text
     {
@@ -71,7 +87,7 @@ public partial class ZButton
             field = value;
             cost ??= Front.Add(new Price(null, "", costPill) { Height = 52 });
             cost.Active = value != null;
-cost.Icon = value?.Picture;
+            cost.Icon = value?.Picture;
             cost.Show(value?.Text ?? "", CostWaived);
             Rearrange();
         }
@@ -99,9 +115,17 @@ cost.Icon = value?.Picture;
     {
         var large = Height >= 76;
         var gap = large ? 12 : 8;
-        Label.TextSize = TextSize ?? (large ? 30 : Height >= 60 ? 23 : 20);
+        Label.TextSize =
+            TextSize
+            ?? (
+                large ? 30
+                : Height >= 60 ? 23
+                : 20
+            );
         var textWidth = Label.Measure().X;
-        var usual = Glyph.Is(Icon) ? (textWidth > 0 ? Label.TextSize : Height * .52f) : Height * (textWidth > 0 ? .64f : .7f);
+        var usual = Glyph.Is(Icon)
+            ? (textWidth > 0 ? Label.TextSize : Height * .52f)
+            : Height * (textWidth > 0 ? .64f : .7f);
         var iconSize = string.IsNullOrEmpty(Icon) ? 0 : MathF.Round(IconSize ?? usual);
         var costWidth = 0f;
         if (cost is { Active: true })
@@ -115,7 +139,8 @@ cost.Icon = value?.Picture;
         var left = MathF.Round((Width - iconWidth - textWidth - costWidth) / 2);
         LabelIcon.Place = LeftMiddle(left, iconSize, iconSize);
         Label.Place = LeftMiddle(left + iconWidth, textWidth, Front.Height);
-        if (cost is { Active: true }) cost.Place = LeftMiddle(left + iconWidth + textWidth + costWidth - cost.Width, cost.Width, cost.Height);
+        if (cost is { Active: true })
+            cost.Place = LeftMiddle(left + iconWidth + textWidth + costWidth - cost.Width, cost.Width, cost.Height);
     }
 
     protected override void StateChanged()
@@ -124,14 +149,17 @@ cost.Icon = value?.Picture;
         {
             wasPressed = IsPressed;
             sinking?.Cancel();
-            sinking = IsPressed ? this.Animate(sunk, 1, .07f, Sink, Ease.OutQuad) : this.Animate(sunk, 0, .18f, Sink, Ease.OutBack);
+            sinking = IsPressed
+                ? this.Animate(sunk, 1, .07f, Sink, Ease.OutQuad)
+                : this.Animate(sunk, 0, .18f, Sink, Ease.OutBack);
         }
         Dress();
     }
 
     protected void Rearrange()
     {
-        if (!arranged) return;
+        if (!arranged)
+            return;
         Front.Place = Fill(bottom: style?.LipAt(Height) ?? 0);
         Arrange();
         Dress();
@@ -139,7 +167,8 @@ cost.Icon = value?.Picture;
 
     void Restyle(ref ButtonStyle? stored, ButtonStyle? value)
     {
-        if (Set(ref stored, value)) Rearrange();
+        if (Set(ref stored, value))
+            Rearrange();
     }
 
     void Sink(float depth)
@@ -155,18 +184,20 @@ cost.Icon = value?.Picture;
         var shown = ShownStyle;
         if (shown == null)
         {
-            if (skinsFor != default) {
-Skin = null;
-Tint = Kit.White;
-skinsFor = default;
-}
+            if (skinsFor != default)
+            {
+                Skin = null;
+                Tint = Kit.White;
+                skinsFor = default;
+            }
             return;
         }
-        if (skinsFor != (shown, Height)) Array.Clear(skins);
+        if (skinsFor != (shown, Height))
+            Array.Clear(skins);
         skinsFor = (shown, Height);
         var skin = skins[step] ??= shown.SkinAt(Height, (float)step / PressSteps);
         Skin = skin;
-Front.Offset = (0, -skin.Drop);
+        Front.Offset = (0, -skin.Drop);
         Tint = IsHovered && step == 0 ? hoverLight : Kit.White;
         Label.Color = shown.Text;
         LabelIcon.Tint = Glyph.Is(Icon) ? shown.Text : Kit.White;

@@ -19,9 +19,17 @@ public partial class ZButton : Pressable
     public string UIEventName { get; set; } = "";
 
     /// <summary>Its style's unless it is given one; empty for silence.</summary>
-    public string ButtonSound { get => field ?? style?.Sound ?? "buttonClick"; set; }
+    public string ButtonSound
+    {
+        get => field ?? style?.Sound ?? "buttonClick";
+        set;
+    }
 
-    public bool Interactable { get => Usable; set => Usable = value; }
+    public bool Interactable
+    {
+        get => Usable;
+        set => Usable = value;
+    }
 
     /// <summary>Hears clicks in the button's place, and is handed the button's own click to pass on. The actions stay as they are.</summary>
     public Action<Action>? Interceptor { get; set; }
@@ -32,7 +40,8 @@ public partial class ZButton : Pressable
     public override void SetAction(Action? action)
     {
         RemoveActions();
-        if (action == null) return;
+        if (action == null)
+            return;
         actions.Add(action);
         originalAction ??= action;
         answersClicks = true;
@@ -62,8 +71,10 @@ public partial class ZButton : Pressable
 
     public override void Click()
     {
-        if (Interceptor is { } intercept) intercept(Act);
-        else Act();
+        if (Interceptor is { } intercept)
+            intercept(Act);
+        else
+            Act();
     }
 
     void Act()
@@ -76,12 +87,14 @@ public partial class ZButton : Pressable
             Audio.Play(ButtonSound);
         }
         base.Click();
-        foreach (var action in due) action();
+        foreach (var action in due)
+            action();
     }
 
     public void Pop()
     {
-        if (Animates) pop.Play();
+        if (Animates)
+            pop.Play();
     }
 
     public void LogClick() => BrindlexLogger.ButtonClick(UIEventName);

@@ -9,7 +9,8 @@ public class ZToggle : Pressable
 
     readonly List<Action<bool>> actions = [];
     readonly ClickPop pop;
-    bool isToggled, pops;
+    bool isToggled,
+        pops;
 
     public ZToggle(string text = "")
     {
@@ -19,7 +20,11 @@ public class ZToggle : Pressable
 
     public ZText Label { get; }
     public bool Animates { get; set; } = true;
-    public bool Interactable { get => Usable; set => Usable = value; }
+    public bool Interactable
+    {
+        get => Usable;
+        set => Usable = value;
+    }
 
     public ToggleGroup? Group
     {
@@ -38,11 +43,15 @@ public class ZToggle : Pressable
         get => isToggled;
         set
         {
-            if (!Set(ref isToggled, value)) return;
-            if (value) Group?.TurnOffAllBut(this);
+            if (!Set(ref isToggled, value))
+                return;
+            if (value)
+                Group?.TurnOffAllBut(this);
             Dress();
-            if (pops && Animates) pop.Play();
-            foreach (var action in actions.ToArray()) action(value);
+            if (pops && Animates)
+                pop.Play();
+            foreach (var action in actions.ToArray())
+                action(value);
         }
     }
 
@@ -75,5 +84,7 @@ public class ZToggle : Pressable
 
     /// <summary>Shows <see cref="IsToggled"/>; a toggle with a look of its own overrides this.</summary>
     protected virtual void Dress() =>
-        (Skin, Label.Color, Label.Offset) = IsToggled ? (chosen, Kit.White, new Vec2(0, 2)) : (null, Kit.Lilac, Vec2.Zero);
+        (Skin, Label.Color, Label.Offset) = IsToggled
+            ? (chosen, Kit.White, new Vec2(0, 2))
+            : (null, Kit.Lilac, Vec2.Zero);
 }

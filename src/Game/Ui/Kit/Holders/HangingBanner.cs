@@ -14,8 +14,14 @@ public class HangingBanner : Box
     public HangingBanner(string title = "")
     {
         Skin = cloth;
-Place = TopCentre(0, 420, 108);
-        Title = Add(new ZText(title, 38, Kit.White, Face.Display) { Place = Across(8, 46, 30), Shadow = new(0, 3, 0, Kit.RoseLip.Fade(.9f)) });
+        Place = TopCentre(0, 420, 108);
+        Title = Add(
+            new ZText(title, 38, Kit.White, Face.Display)
+            {
+                Place = Across(8, 46, 30),
+                Shadow = new(0, 3, 0, Kit.RoseLip.Fade(.9f)),
+            }
+        );
     }
 
     public ZText Title { get; }

@@ -11,7 +11,7 @@ public class HostBox : Node
     public HostBox(float height, HostMood mood = HostMood.Neutral, string title = "")
     {
         Place = Centre(560, height, y: -60);
-Touchable = true;
+        Touchable = true;
         Children =
         [
             Host = new HostFigure { Place = TopCentre(-194, 210, 228) },
@@ -29,17 +29,19 @@ Touchable = true;
     public HostMood Mood
     {
         get => Host.Mood;
-        set {
-Host.Mood = value;
-paws.Active = value is not (HostMood.Surprised or HostMood.Thinking);
-}
+        set
+        {
+            Host.Mood = value;
+            paws.Active = value is not (HostMood.Surprised or HostMood.Thinking);
+        }
     }
 
     /// <summary>He waits behind the paper until <see cref="RaiseHost"/>.</summary>
-    public void HideHost() {
-Host.Offset = (0, -200);
-paws.Alpha = 0;
-}
+    public void HideHost()
+    {
+        Host.Offset = (0, -200);
+        paws.Alpha = 0;
+    }
 
     public Tween RaiseHost()
     {

@@ -5,9 +5,18 @@ public class Purse : Box
 {
     static readonly Skin pill = new()
     {
-        Fill = Kit.Night.Fade(.72f), Radius = 26, Inner = Kit.Shadow(2, 0, .6f), Shadow = new(0, 1, 0, Kit.White.Fade(.12f)),
+        Fill = Kit.Night.Fade(.72f),
+        Radius = 26,
+        Inner = Kit.Shadow(2, 0, .6f),
+        Shadow = new(0, 1, 0, Kit.White.Fade(.12f)),
     };
-    static readonly ButtonStyle round = Kit.Primary with { Radius = 22, LipDepth = 4, Shadow = default, Sound = "buttonClick" };
+    static readonly ButtonStyle round = Kit.Primary with
+    {
+        Radius = 22,
+        LipDepth = 4,
+        Shadow = default,
+        Sound = "buttonClick",
+    };
 
     public Purse(string picture, string text = "", bool plus = false)
     {
@@ -25,9 +34,18 @@ public class Purse : Box
     public ZText Label { get; }
     public ZButton Plus { get; }
 
-    public string Text { get => Label.Text; set => Label.Text = value; }
-    public bool HasPlus { get => Plus.Active; set {
-Plus.Active = value;
-Label.Place = Fill(left: 58, right: value ? 50 : 10);
-} }
+    public string Text
+    {
+        get => Label.Text;
+        set => Label.Text = value;
+    }
+    public bool HasPlus
+    {
+        get => Plus.Active;
+        set
+        {
+            Plus.Active = value;
+            Label.Place = Fill(left: 58, right: value ? 50 : 10);
+        }
+    }
 }

@@ -1,6 +1,12 @@
 namespace Brindlex.Ui;
 
-public enum BubbleTail { None, Left, Down, Up }
+public enum BubbleTail
+{
+    None,
+    Left,
+    Down,
+    Up,
+}
 
 /// <summary>Cream paper with a tail, for the host's words and for explanations. Its pivot is where the tail starts.</summary>
 public class SpeechBubble : Box
@@ -20,18 +26,28 @@ public class SpeechBubble : Box
     }
 
     public ZText Label { get; }
-    public string Text { get => Label.Text; set => Label.Text = value; }
+    public string Text
+    {
+        get => Label.Text;
+        set => Label.Text = value;
+    }
 
     /// <summary>An explanation: a title over quiet text, 274 wide as a rule.</summary>
-    public static SpeechBubble Explaining(string title, string text, Place place, BubbleTail side = BubbleTail.Up, float at = .89f)
+    public static SpeechBubble Explaining(
+        string title,
+        string text,
+        Place place,
+        BubbleTail side = BubbleTail.Up,
+        float at = .89f
+    )
     {
         var bubble = new SpeechBubble(text, side, at, 18) { Place = place };
         bubble.Add(new ZText(title, 26, Kit.Ink, Face.Display) { Place = Across(14, 30, 22), Align = TextAlign.Left });
         var label = bubble.Label;
         label.Place = Fill(22, 50, 22, 12);
-label.Color = Kit.SoftInk;
-label.Align = TextAlign.Left;
-label.Vertical = TextVertical.Top;
+        label.Color = Kit.SoftInk;
+        label.Align = TextAlign.Left;
+        label.Vertical = TextVertical.Top;
         return bubble;
     }
 
@@ -50,5 +66,11 @@ label.Vertical = TextVertical.Top;
     /// <summary>Grows from its tail.</summary>
     public Tween Open() => this.Appear(.28f);
 
-    static Skin TailSkin(Color color, string outline, float width, float height) => new() { Fill = color, Outline = outline, Grid = (width, height) };
+    static Skin TailSkin(Color color, string outline, float width, float height) =>
+        new()
+        {
+            Fill = color,
+            Outline = outline,
+            Grid = (width, height),
+        };
 }

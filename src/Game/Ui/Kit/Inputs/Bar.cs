@@ -5,21 +5,31 @@ public class Bar : Box
 {
     const float Margin = 3;
 
-    public static readonly Skin Rose = Filling(Kit.RoseLight, Kit.Rose), Mint = Filling(Kit.MintLight, Kit.Mint), Amber = Filling(0xFFDC78, 0xFFA726);
-    /// <summary>A timer's last seven seconds, and its last three.</summary>
-    public static readonly Skin Low = Filling(0xFF9A5C, 0xE8501F), Out = Filling(0xFF6A3D, 0xC4340B);
+    public static readonly Skin Rose = Filling(Kit.RoseLight, Kit.Rose),
+        Mint = Filling(Kit.MintLight, Kit.Mint),
+        Amber = Filling(0xFFDC78, 0xFFA726);
 
-    static readonly Skin track = new() { Fill = Kit.Night.Fade(.62f), Radius = Corners.Pill, Inner = Kit.Shadow(3, 4, .5f) };
+    /// <summary>A timer's last seven seconds, and its last three.</summary>
+    public static readonly Skin Low = Filling(0xFF9A5C, 0xE8501F),
+        Out = Filling(0xFF6A3D, 0xC4340B);
+
+    static readonly Skin track = new()
+    {
+        Fill = Kit.Night.Fade(.62f),
+        Radius = Corners.Pill,
+        Inner = Kit.Shadow(3, 4, .5f),
+    };
     static readonly Skin alarm = track with { Glow = new(0, 0, 16, ((Color)0xE8501F).Fade(.8f), Spread: 5) };
 
     Skin paint = Rose;
     float value;
     Tween? moving;
 
-    public Bar(Skin? paint = null, float value = 0) {
-Paint = paint ?? Rose;
-Value = value;
-}
+    public Bar(Skin? paint = null, float value = 0)
+    {
+        Paint = paint ?? Rose;
+        Value = value;
+    }
 
     public Skin Paint
     {
@@ -32,7 +42,11 @@ Value = value;
     }
 
     /// <summary>From 0 to 1.</summary>
-    public float Value { get => value; set => Set(ref this.value, float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1)); }
+    public float Value
+    {
+        get => value;
+        set => Set(ref this.value, float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1));
+    }
 
     public Tween MoveValueTo(float target, float seconds = .6f, Ease ease = Ease.OutCubic)
     {
@@ -41,18 +55,23 @@ Value = value;
     }
 
     /// <summary>As a timer: the part that is left, in the colour that the seconds call for.</summary>
-    public void ShowTime(float secondsLeft, float secondsInAll) {
-Value = secondsLeft / secondsInAll;
-Paint = secondsLeft <= 3 ? Out : secondsLeft <= 7 ? Low : Amber;
-}
+    public void ShowTime(float secondsLeft, float secondsInAll)
+    {
+        Value = secondsLeft / secondsInAll;
+        Paint =
+            secondsLeft <= 3 ? Out
+            : secondsLeft <= 7 ? Low
+            : Amber;
+    }
 
     // The two ends of one full-length picture, pushed together: a bar that moves needs no new pictures.
     protected override void Draw(Painter painter)
     {
         base.Draw(painter);
-        if (value <= 0) return;
+        if (value <= 0)
+            return;
         var full = Width - Margin * 2;
-var height = Height - Margin * 2;
+        var height = Height - Margin * 2;
         var width = Math.Max(full * value, Math.Min(height, full));
         var middle = Margin + width / 2;
         painter.EnterClip(0, 0, middle, Height);
@@ -63,5 +82,11 @@ var height = Height - Margin * 2;
         painter.Leave();
     }
 
-    static Skin Filling(Color top, Color bottom) => new() { Fill = new(top, bottom), Radius = Corners.Pill, Highlight = Kit.Shine(.4f) };
+    static Skin Filling(Color top, Color bottom) =>
+        new()
+        {
+            Fill = new(top, bottom),
+            Radius = Corners.Pill,
+            Highlight = Kit.Shine(.4f),
+        };
 }

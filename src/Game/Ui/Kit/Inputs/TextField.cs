@@ -6,12 +6,17 @@ public sealed class TextField : Pressable, IKeyboardTarget, IDragTarget
     const float FarRight = 100_000;
 
     static readonly Skin idle = Kit.Well with { Radius = 22 };
-    static readonly Skin inUse = idle with { Stroke = Kit.Ring(Kit.Rose, 4) }, wrong = idle with { Stroke = Kit.Ring(Kit.Red, 4) };
+    static readonly Skin inUse = idle with { Stroke = Kit.Ring(Kit.Rose, 4) },
+        wrong = idle with { Stroke = Kit.Ring(Kit.Red, 4) };
 
     readonly TypedLine line = new();
-    readonly Node window, sheet;
-    readonly ZText label, placeholder, error;
-    readonly Box selection, caret;
+    readonly Node window,
+        sheet;
+    readonly ZText label,
+        placeholder,
+        error;
+    readonly Box selection,
+        caret;
     Tween? blinking;
 
     public TextField(string hint = "")
@@ -19,16 +24,30 @@ public sealed class TextField : Pressable, IKeyboardTarget, IDragTarget
         Skin = idle;
         Children =
         [
-            window = new Node { Place = Fill(left: 22, right: 18), Clips = true, Children =
-            [
-                placeholder = new ZText(hint, 23, Kit.Lilac) { Align = TextAlign.Left, Wrap = false },
-                sheet = new Node { Children =
+            window = new Node
+            {
+                Place = Fill(left: 22, right: 18),
+                Clips = true,
+                Children =
                 [
-                    selection = new Box(Kit.Rose.Fade(.6f)) { Active = false },
-                    label = new ZText { Place = Fill(right: -FarRight), Align = TextAlign.Left, Wrap = false, Tags = false },
-                    caret = new Box(Kit.RoseLight) { Active = false },
-                ] },
-            ] },
+                    placeholder = new ZText(hint, 23, Kit.Lilac) { Align = TextAlign.Left, Wrap = false },
+                    sheet = new Node
+                    {
+                        Children =
+                        [
+                            selection = new Box(Kit.Rose.Fade(.6f)) { Active = false },
+                            label = new ZText
+                            {
+                                Place = Fill(right: -FarRight),
+                                Align = TextAlign.Left,
+                                Wrap = false,
+                                Tags = false,
+                            },
+                            caret = new Box(Kit.RoseLight) { Active = false },
+                        ],
+                    },
+                ],
+            },
             error = new ZText("", 15, Kit.RedLight) { Place = AcrossBottom(-28, 24, 22), Align = TextAlign.Left },
         ];
     }
@@ -38,21 +57,38 @@ public sealed class TextField : Pressable, IKeyboardTarget, IDragTarget
     /// <summary>Enter was pressed.</summary>
     public event Action<string>? Submitted;
 
-    public string Text { get => line.Text; set => Edit(() => line.Reset(value)); }
-    public string Placeholder { get => placeholder.Text; set => placeholder.Text = value; }
+    public string Text
+    {
+        get => line.Text;
+        set => Edit(() => line.Reset(value));
+    }
+    public string Placeholder
+    {
+        get => placeholder.Text;
+        set => placeholder.Text = value;
+    }
 
     /// <summary>In UTF-16 units.</summary>
-    public int Limit { get => line.Limit; set => line.Limit = value; }
+    public int Limit
+    {
+        get => line.Limit;
+        set => line.Limit = value;
+    }
 
     /// <summary>Empty for none.</summary>
-    public string Error { get => error.Text; set => Edit(() => error.Text = value); }
+    public string Error
+    {
+        get => error.Text;
+        set => Edit(() => error.Text = value);
+    }
 
     public bool Focused
     {
         get => Input.Focus == this;
         set
         {
-            if (value != Focused) Input.Focus = value ? this : null;
+            if (value != Focused)
+                Input.Focus = value ? this : null;
             Show(value);
         }
     }
@@ -68,7 +104,8 @@ public sealed class TextField : Pressable, IKeyboardTarget, IDragTarget
 
     protected override void StateChanged()
     {
-        if (!Usable && caret.Active) Focused = false;
+        if (!Usable && caret.Active)
+            Focused = false;
     }
 
     void IKeyboardTarget.Typed(string text) => Edit(() => line.Insert(text));
@@ -77,8 +114,10 @@ public sealed class TextField : Pressable, IKeyboardTarget, IDragTarget
 
     void IKeyboardTarget.KeyDown(Key key, KeyModifiers modifiers)
     {
-        if (key == Key.Enter) Submitted?.Invoke(Text);
-        else Edit(() => Obey(key, modifiers.HasFlag(KeyModifiers.Shift), modifiers.HasFlag(KeyModifiers.Control)));
+        if (key == Key.Enter)
+            Submitted?.Invoke(Text);
+        else
+            Edit(() => Obey(key, modifiers.HasFlag(KeyModifiers.Shift), modifiers.HasFlag(KeyModifiers.Control)));
     }
 
     bool IDragTarget.Takes(Drag drag) => Usable && Math.Abs(drag.Total.X) > Math.Abs(drag.Total.Y);
@@ -95,14 +134,25 @@ public sealed class TextField : Pressable, IKeyboardTarget, IDragTarget
     {
         switch (key)
         {
-            case Key.Left or Key.Right: line.Move(key == Key.Right, shift); break;
-            case Key.Home or Key.End: line.MoveTo(key == Key.Home ? 0 : Text.Length, shift); break;
-            case Key.Backspace or Key.Delete: line.Erase(key == Key.Delete); break;
-            case Key.A when control: line.SelectAll(); break;
-            case Key.V when control: line.Insert(Input.Clipboard); break;
+            case Key.Left or Key.Right:
+                line.Move(key == Key.Right, shift);
+                break;
+            case Key.Home or Key.End:
+                line.MoveTo(key == Key.Home ? 0 : Text.Length, shift);
+                break;
+            case Key.Backspace or Key.Delete:
+                line.Erase(key == Key.Delete);
+                break;
+            case Key.A when control:
+                line.SelectAll();
+                break;
+            case Key.V when control:
+                line.Insert(Input.Clipboard);
+                break;
             case Key.C or Key.X when control && line.Selected != "":
                 Input.Clipboard = line.Selected;
-                if (key == Key.X) line.Insert("");
+                if (key == Key.X)
+                    line.Insert("");
                 break;
         }
     }
@@ -112,17 +162,21 @@ public sealed class TextField : Pressable, IKeyboardTarget, IDragTarget
         var before = Text;
         edit();
         Show(caret.Active);
-        if (Text != before) Changed?.Invoke(Text);
+        if (Text != before)
+            Changed?.Invoke(Text);
     }
 
     void Show(bool focused)
     {
         label.Text = Text;
-placeholder.Active = Text == "";
-        Skin = Error != "" ? wrong : focused ? inUse : idle;
+        placeholder.Active = Text == "";
+        Skin =
+            Error != "" ? wrong
+            : focused ? inUse
+            : idle;
         caret.Active = focused;
-caret.Alpha = 1;
-selection.Active = focused && line.Start < line.End;
+        caret.Alpha = 1;
+        selection.Active = focused && line.Start < line.End;
         blinking?.Cancel();
         if (!focused)
         {
@@ -133,7 +187,7 @@ selection.Active = focused && line.Start < line.End;
         caret.Place = LeftMiddle(x, 3, 30);
         selection.Place = LeftMiddle(XOf(line.Start), XOf(line.End) - XOf(line.Start), 34);
         var room = Math.Max(0, window.Width - 4);
-var scrolled = -sheet.Offset.X;
+        var scrolled = -sheet.Offset.X;
         sheet.Offset = (-Math.Clamp(Math.Clamp(scrolled, x - room, x), 0, Math.Max(0, XOf(Text.Length) - room)), 0);
         blinking = this.Animate(0, 1, 1.06f, part => caret.Alpha = part < .5f ? 1 : 0).Loop().Idle();
     }
@@ -141,7 +195,10 @@ var scrolled = -sheet.Offset.X;
     // Measured with a letter after it, since spaces at the end of a line have no width.
     float XOf(int index)
     {
-        using var layout = new TextLayout(Text[..index] + "|", new(label.Font, label.TextSize) { Align = TextAlign.Left, Tags = false });
+        using var layout = new TextLayout(
+            Text[..index] + "|",
+            new(label.Font, label.TextSize) { Align = TextAlign.Left, Tags = false }
+        );
         return layout.Letters[^1].Position.X;
     }
 
@@ -150,7 +207,8 @@ var scrolled = -sheet.Offset.X;
         var x = sheet.FromCanvas(pointer).X + sheet.Width / 2;
         var nearest = Text.Length;
         foreach (var start in System.Globalization.StringInfo.ParseCombiningCharacters(Text))
-            if (Math.Abs(XOf(start) - x) < Math.Abs(XOf(nearest) - x)) nearest = start;
+            if (Math.Abs(XOf(start) - x) < Math.Abs(XOf(nearest) - x))
+                nearest = start;
         return nearest;
     }
 }

@@ -8,6 +8,7 @@ public sealed class TypedLine
     public string Text { get; private set; } = "";
     public int Limit { get; set; } = int.MaxValue;
     public int Caret { get; private set; }
+
     /// <summary>The other end of the selection; the caret's own place when there is none.</summary>
     public int Anchor { get; private set; }
 
@@ -21,22 +22,26 @@ public sealed class TypedLine
         Insert(text);
     }
 
-    public void SelectAll() {
-Anchor = 0;
-Caret = Text.Length;
-}
+    public void SelectAll()
+    {
+        Anchor = 0;
+        Caret = Text.Length;
+    }
 
     public void MoveTo(int place, bool select)
     {
         Caret = Math.Clamp(place, 0, Text.Length);
-        if (!select) Anchor = Caret;
+        if (!select)
+            Anchor = Caret;
     }
 
-    public void Move(bool forward, bool select) => MoveTo(!select && Start < End ? (forward ? End : Start) : Neighbour(forward), select);
+    public void Move(bool forward, bool select) =>
+        MoveTo(!select && Start < End ? (forward ? End : Start) : Neighbour(forward), select);
 
     public void Erase(bool forward)
     {
-        if (Start == End) Caret = Neighbour(forward);
+        if (Start == End)
+            Caret = Neighbour(forward);
         Insert("");
     }
 
@@ -44,12 +49,14 @@ Caret = Text.Length;
     public void Insert(string typed)
     {
         var before = Text[..Start];
-var after = Text[End..];
-        for (var rest = typed.AsSpan(); !rest.IsEmpty;)
+        var after = Text[End..];
+        for (var rest = typed.AsSpan(); !rest.IsEmpty; )
         {
             var length = StringInfo.GetNextTextElementLength(rest);
-            if (before.Length + length + after.Length > Limit) break;
-            if (!char.IsControl(rest[0])) before = string.Concat(before, rest[..length]);
+            if (before.Length + length + after.Length > Limit)
+                break;
+            if (!char.IsControl(rest[0]))
+                before = string.Concat(before, rest[..length]);
             rest = rest[length..];
         }
         Text = before + after;
@@ -59,7 +66,11 @@ var after = Text[End..];
     int Neighbour(bool forward)
     {
         var starts = StringInfo.ParseCombiningCharacters(Text);
-        var found = forward ? Array.FindIndex(starts, start => start > Caret) : Array.FindLastIndex(starts, start => start < Caret);
-        return found >= 0 ? starts[found] : forward ? Text.Length : 0;
+        var found = forward
+            ? Array.FindIndex(starts, start => start > Caret)
+            : Array.FindLastIndex(starts, start => start < Caret);
+        return found >= 0 ? starts[found]
+            : forward ? Text.Length
+            : 0;
     }
 }

@@ -10,7 +10,9 @@ public sealed class ZSlider : Node, IPressTarget, IDragTarget
     readonly Node rail = new() { Place = Fill(left: EndRoom, right: EndRoom) };
     readonly Box knob = new() { Skin = Kit.Knob };
     readonly Node dots = new();
-    float value, min, max = 1;
+    float value,
+        min,
+        max = 1;
 
     public ZSlider()
     {
@@ -28,7 +30,11 @@ public sealed class ZSlider : Node, IPressTarget, IDragTarget
     /// <summary>The knob rests on whole numbers only; a few of them are shown as dots.</summary>
     public bool WholeNumbers { get; init; }
 
-    public float MaxValue { get => max; set => SetRange(min, value); }
+    public float MaxValue
+    {
+        get => max;
+        set => SetRange(min, value);
+    }
 
     public float Value
     {
@@ -37,12 +43,17 @@ public sealed class ZSlider : Node, IPressTarget, IDragTarget
         {
             var before = this.value;
             SetQuietly(value);
-            if (this.value != before) ValueChanged?.Invoke(this.value);
+            if (this.value != before)
+                ValueChanged?.Invoke(this.value);
         }
     }
 
     /// <summary>From 0 to 1; 0 when the range is a single value.</summary>
-    public float Part { get => max > min ? (value - min) / (max - min) : 0; set => Value = float.Lerp(min, max, value); }
+    public float Part
+    {
+        get => max > min ? (value - min) / (max - min) : 0;
+        set => Value = float.Lerp(min, max, value);
+    }
 
     /// <summary>How far along the track, from 0 to 1, the knob stands at a value.</summary>
     public float TrackPartAt(float at) => (EndRoom + rail.Width * (max > min ? (at - min) / (max - min) : 0)) / Width;
@@ -52,7 +63,10 @@ public sealed class ZSlider : Node, IPressTarget, IDragTarget
         (min, max) = (least, most);
         dots.DestroyChildren();
         if (WholeNumbers && max - min is >= 1 and <= 10)
-            dots.Children = Make((int)(max - min) + 1, i => new Box { Skin = dot, Place = Anchored((i / (max - min), .5f), 10, 10) });
+            dots.Children = Make(
+                (int)(max - min) + 1,
+                i => new Box { Skin = dot, Place = Anchored((i / (max - min), .5f), 10, 10) }
+            );
         Value = value;
     }
 
@@ -68,12 +82,14 @@ public sealed class ZSlider : Node, IPressTarget, IDragTarget
     {
         knob.Place = Anchored((Part, .5f), Height, Height);
         Track.Value = TrackPartAt(value);
-        for (var i = 0; i < dots.Children.Count; i++) dots.Children[i].Active = min + i > value;
+        for (var i = 0; i < dots.Children.Count; i++)
+            dots.Children[i].Active = min + i > value;
     }
 
     void IPressTarget.Hold(bool down)
     {
-        if (down) Follow(Input.PointerPosition);
+        if (down)
+            Follow(Input.PointerPosition);
     }
 
     void IPressTarget.Click() { }
@@ -84,6 +100,7 @@ public sealed class ZSlider : Node, IPressTarget, IDragTarget
 
     void Follow(Vec2 pointer)
     {
-        if (Usable) Part = Math.Clamp(rail.FromCanvas(pointer).X / rail.Width + .5f, 0, 1);
+        if (Usable)
+            Part = Math.Clamp(rail.FromCanvas(pointer).X / rail.Width + .5f, 0, 1);
     }
 }

@@ -5,7 +5,12 @@ public sealed class ZSwitch : ZButton
 {
     const float Travel = 44;
 
-    static readonly Skin off = new() { Fill = Kit.Night.Fade(.7f), Radius = 26, Inner = Kit.Shadow(3, 5, .5f) };
+    static readonly Skin off = new()
+    {
+        Fill = Kit.Night.Fade(.7f),
+        Radius = 26,
+        Inner = Kit.Shadow(3, 5, .5f),
+    };
     static readonly Skin on = off with { Fill = new(0x1FB88A, Kit.Mint) };
 
     readonly Box lit = new() { Skin = on, Alpha = 0 };
@@ -16,8 +21,8 @@ public sealed class ZSwitch : ZButton
     public ZSwitch(bool isOn = false)
     {
         Skin = off;
-Place = Centre(96, 52);
-ButtonSound = "toggle";
+        Place = Centre(96, 52);
+        ButtonSound = "toggle";
         Children = [lit, knob];
         SetIsOn(isOn);
         SetAction(ToggleButtonPressed);
@@ -30,18 +35,23 @@ ButtonSound = "toggle";
 
     public void SetIsOn(bool isOn, bool notify = true)
     {
-        if (IsOn == isOn) return;
+        if (IsOn == isOn)
+            return;
         IsOn = isOn;
         sliding?.Cancel();
-        if (ActiveInScene) sliding = this.Animate(lit.Alpha, isOn ? 1 : 0, .18f, Slide, Ease.OutCubic);
-        else Slide(isOn ? 1 : 0);
-        if (notify) toggleAction?.Invoke(isOn);
+        if (ActiveInScene)
+            sliding = this.Animate(lit.Alpha, isOn ? 1 : 0, .18f, Slide, Ease.OutCubic);
+        else
+            Slide(isOn ? 1 : 0);
+        if (notify)
+            toggleAction?.Invoke(isOn);
     }
 
     public void ToggleButtonPressed() => SetIsOn(!IsOn);
 
-    void Slide(float part) {
-lit.Alpha = part;
-knob.Offset = (Travel * part, 0);
-}
+    void Slide(float part)
+    {
+        lit.Alpha = part;
+        knob.Offset = (Travel * part, 0);
+    }
 }

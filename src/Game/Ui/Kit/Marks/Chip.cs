@@ -20,14 +20,27 @@ public class Chip : Box
 
     public ZText Label { get; }
 
-    public TextAlign Align { init => Pivot = (value switch { TextAlign.Left => 0, TextAlign.Right => 1, _ => .5f }, .5f); }
+    public TextAlign Align
+    {
+        init =>
+            Pivot = (
+                value switch
+                {
+                    TextAlign.Left => 0,
+                    TextAlign.Right => 1,
+                    _ => .5f,
+                },
+                .5f
+            );
+    }
 
     public string Text
     {
         get => Label.Text;
         set
         {
-            if (Label.Text == value) return;
+            if (Label.Text == value)
+                return;
             Label.Text = value;
             Arrange();
         }
@@ -53,18 +66,22 @@ public class Chip : Box
         }
     }
 
-    public Color Color { get => style.Color; set => Style = style with { Color = value }; }
+    public Color Color
+    {
+        get => style.Color;
+        set => Style = style with { Color = value };
+    }
 
     /// <summary>Takes its width now; it does so by itself once it is in a scene.</summary>
     public void Arrange()
     {
         var height = Height;
         Skin = style.Skin;
-Label.Color = style.Color;
-Label.TextSize = MathF.Round(height * style.Text);
+        Label.Color = style.Color;
+        Label.TextSize = MathF.Round(height * style.Text);
         var hasIcon = !string.IsNullOrEmpty(Icon);
-var isGlyph = Glyph.Is(Icon);
-var textWidth = Label.Measure().X;
+        var isGlyph = Glyph.Is(Icon);
+        var textWidth = Label.Measure().X;
         var iconSize = hasIcon ? MathF.Round(height * style.Icon * (isGlyph ? .76f : 1)) : 0;
         var before = height * (hasIcon && !isGlyph ? style.IconMargin : style.Margin);
         var between = hasIcon && textWidth > 0 ? height * style.Gap : 0;

@@ -6,6 +6,7 @@ public sealed record ChipStyle(Skin? Skin, Font Font, Color Color)
     public float Text { get; init; } = .5f;
     public float Icon { get; init; } = .76f;
     public float Gap { get; init; } = .14f;
+
     /// <summary>Beside text, and beside a picture.</summary>
     public float Margin { get; init; } = .38f;
     public float IconMargin { get; init; } = .16f;

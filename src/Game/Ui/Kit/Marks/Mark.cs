@@ -3,7 +3,14 @@ namespace Brindlex.Ui;
 /// <summary>A check on mint or a cross on red, 44 or so across.</summary>
 public sealed class Mark : Box
 {
-    static readonly Skin mint = new() { Fill = Kit.Mint, Radius = Corners.Oval, Stroke = new(3, Kit.Plum8) }, red = mint with { Fill = Kit.Red };
+    static readonly Skin mint =
+            new()
+            {
+                Fill = Kit.Mint,
+                Radius = Corners.Oval,
+                Stroke = new(3, Kit.Plum8),
+            },
+        red = mint with { Fill = Kit.Red };
 
     readonly Glyph sign = new(null) { Place = new(.19f, .81f, 0, 0) };
 

@@ -5,7 +5,10 @@ public sealed class StarRow : Node
 {
     public StarRow(int lit = 0, int count = 3)
     {
-        Children = Stars = Make(count, i => new Picture { Place = new(((float)i / count, 0), ((i + 1f) / count, 1), 0, 0) });
+        Children = Stars = Make(
+            count,
+            i => new Picture { Place = new(((float)i / count, 0), ((i + 1f) / count, 1), 0, 0) }
+        );
         Lit = lit;
     }
 
@@ -17,7 +20,8 @@ public sealed class StarRow : Node
         set
         {
             field = value;
-            for (var i = 0; i < Stars.Length; i++) Stars[i].Path = i < value ? "kit/star-on" : "kit/star-off";
+            for (var i = 0; i < Stars.Length; i++)
+                Stars[i].Path = i < value ? "kit/star-on" : "kit/star-off";
         }
     }
 }

@@ -13,7 +13,8 @@ public sealed class TipArrow : Node
         Add(arrow);
     }
 
-    protected override void Activated() => bob = this.Animate(0, 10, .45f, up => arrow.Offset = (0, up), Ease.InOutSine).PingPong();
+    protected override void Activated() =>
+        bob = this.Animate(0, 10, .45f, up => arrow.Offset = (0, up), Ease.InOutSine).PingPong();
 
     protected override void Deactivated() => bob?.Cancel();
 }

@@ -18,24 +18,36 @@ public sealed class Confetti : Node
     public Confetti(int count = 110, float seconds = 2.5f)
     {
         var chance = new Random(7);
-        pieces = Make(count, i => new Piece((i % 2 == 0 ? strips : dots)[i % colors.Length], i % 2 == 0 ? (20, 11) : (13, 13),
-            chance.NextSingle(), seconds * MathF.Pow(chance.NextSingle(), 2), 170 + 190 * chance.NextSingle(), 7 * chance.NextSingle(),
-            6 * chance.NextSingle() - 3));
+        pieces = Make(
+            count,
+            i => new Piece(
+                (i % 2 == 0 ? strips : dots)[i % colors.Length],
+                i % 2 == 0 ? (20, 11) : (13, 13),
+                chance.NextSingle(),
+                seconds * MathF.Pow(chance.NextSingle(), 2),
+                170 + 190 * chance.NextSingle(),
+                7 * chance.NextSingle(),
+                6 * chance.NextSingle() - 3
+            )
+        );
     }
 
-    public void Throw() {
-time = 0;
-Active = true;
-Enabled = true;
-}
+    public void Throw()
+    {
+        time = 0;
+        Active = true;
+        Enabled = true;
+    }
 
     protected override void Activated() => time = 0;
 
     protected override void Update()
     {
         var falling = false;
-        foreach (var piece in pieces) falling |= Depth(piece) < Height;
-        if (falling) Set(ref time, time + World.Delta);
+        foreach (var piece in pieces)
+            falling |= Depth(piece) < Height;
+        if (falling)
+            Set(ref time, time + World.Delta);
     }
 
     protected override void Draw(Painter painter)
@@ -43,11 +55,13 @@ Enabled = true;
         foreach (var piece in pieces)
         {
             var age = time - piece.Start;
-var y = Depth(piece);
-            if (age <= 0 || y >= Height) continue;
+            var y = Depth(piece);
+            if (age <= 0 || y >= Height)
+                continue;
             var x = piece.Across * Width + 22 * MathF.Sin(piece.Phase + age * 2.4f);
             var flutter = Matrix3x2.CreateScale(1, .6f + .4f * MathF.Cos(piece.Phase + age * 7));
-            var space = flutter * Matrix3x2.CreateRotation(piece.Phase + age * piece.Spin) * Matrix3x2.CreateTranslation(x, y);
+            var space =
+                flutter * Matrix3x2.CreateRotation(piece.Phase + age * piece.Spin) * Matrix3x2.CreateTranslation(x, y);
             painter.Enter(space, Math.Min(1, (Height - y) / 120));
             painter.Draw(piece.Skin, -piece.Size.X / 2, -piece.Size.Y / 2, piece.Size.X, piece.Size.Y);
             painter.Leave();

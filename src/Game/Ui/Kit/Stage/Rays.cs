@@ -4,18 +4,23 @@ namespace Brindlex.Ui;
 public sealed class Rays : Node
 {
     const int Count = 16;
-    const float DegreesASecond = 4, RayToRay = 360f / Count, CornerRoom = 16;
+    const float DegreesASecond = 4,
+        RayToRay = 360f / Count,
+        CornerRoom = 16;
 
-    public static readonly Color Rose = ((Color)0xF02F86).Fade(.6f), Violet = ((Color)0x9B4DFF).Fade(.6f), Amber = Kit.Amber.Fade(.5f);
+    public static readonly Color Rose = ((Color)0xF02F86).Fade(.6f),
+        Violet = ((Color)0x9B4DFF).Fade(.6f),
+        Amber = Kit.Amber.Fade(.5f);
 
     readonly Color light;
     Tween? turning;
     float degrees;
 
-    public Rays(Color? color = null) {
-light = color ?? Rose;
-Place = Centre(1280, 1280);
-}
+    public Rays(Color? color = null)
+    {
+        light = color ?? Rose;
+        Place = Centre(1280, 1280);
+    }
 
     /// <summary>A solid panel in front. Large gradients are dear in software, so nothing is drawn where it lies.</summary>
     public Node? HiddenBy { get; set; }
@@ -33,11 +38,11 @@ Place = Centre(1280, 1280);
             return;
         }
         var middle = FromCanvas(cover.CanvasCentre);
-var half = cover.Size / 2 - CornerRoom;
+        var half = cover.Size / 2 - CornerRoom;
         var left = Width / 2 + middle.X - half.X;
-var right = Width / 2 + middle.X + half.X;
+        var right = Width / 2 + middle.X + half.X;
         var top = Height / 2 - middle.Y - half.Y;
-var bottom = Height / 2 - middle.Y + half.Y;
+        var bottom = Height / 2 - middle.Y + half.Y;
         DrawPart(painter, 0, 0, Width, top);
         DrawPart(painter, 0, top, left, bottom);
         DrawPart(painter, right, top, Width, bottom);
@@ -46,7 +51,8 @@ var bottom = Height / 2 - middle.Y + half.Y;
 
     void DrawPart(Painter painter, float left, float top, float right, float bottom)
     {
-        if (right <= left || bottom <= top) return;
+        if (right <= left || bottom <= top)
+            return;
         painter.EnterClip(left, top, right - left, bottom - top);
         painter.DrawFan(Width, Count, light, degrees);
         painter.Leave();

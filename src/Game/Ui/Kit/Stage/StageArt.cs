@@ -3,13 +3,22 @@ namespace Brindlex.Ui;
 /// <summary>A stage's scenery with the studio and curtains over it, cut to its place and kept as one picture.</summary>
 public sealed class StageArt(string set = "home") : Box
 {
-    const float ArtWidth = 600, ArtHeight = 400;
+    const float ArtWidth = 600,
+        ArtHeight = 400;
 
     /// <summary>The name of a picture in the sets folder.</summary>
-    public string Scenery { get; set => Rebuild(ref field, value); } = set;
+    public string Scenery
+    {
+        get;
+        set => Rebuild(ref field, value);
+    } = set;
 
     /// <summary>Host, board, desk and podiums.</summary>
-    public bool Studio { get; set => Rebuild(ref field, value); } = true;
+    public bool Studio
+    {
+        get;
+        set => Rebuild(ref field, value);
+    } = true;
 
     public bool Curtains { get; init; } = true;
     public float Radius { get; init; } = 32;
@@ -20,7 +29,8 @@ public sealed class StageArt(string set = "home") : Box
     /// <summary>For art that is about to come into view.</summary>
     public void Prepare(Painter painter)
     {
-        if (Skin == null) Resized();
+        if (Skin == null)
+            Resized();
         painter.Prepare(Skin!, Width, Height);
     }
 
@@ -30,14 +40,27 @@ public sealed class StageArt(string set = "home") : Box
     {
         var scale = Math.Max(Width / ArtWidth, Height / ArtHeight);
         var left = (Width - ArtWidth * scale) / 2;
-var top = (Height - ArtHeight * scale) * Keep;
+        var top = (Height - ArtHeight * scale) * Keep;
         List<Layer> layers = [Sheet(Scenery)];
         if (Studio)
         {
-            var host = new Layer(Skin.Picture(HostFigure.PictureOf(HostMood.Happy)), left + 84 * scale, top + 176 * scale, 112 * scale, 121 * scale);
-            layers.AddRange(Sheet("studio-floor"), Sheet("studio-board"), host, Sheet("studio-desk"), Sheet("studio-podiums"));
+            var host = new Layer(
+                Skin.Picture(HostFigure.PictureOf(HostMood.Happy)),
+                left + 84 * scale,
+                top + 176 * scale,
+                112 * scale,
+                121 * scale
+            );
+            layers.AddRange(
+                Sheet("studio-floor"),
+                Sheet("studio-board"),
+                host,
+                Sheet("studio-desk"),
+                Sheet("studio-podiums")
+            );
         }
-        if (Curtains) layers.Add(Sheet("curtains"));
+        if (Curtains)
+            layers.Add(Sheet("curtains"));
         Skin = new() { Radius = Radius, Layers = new([.. layers]) };
 
         Layer Sheet(string name) => new(Skin.Picture("sets/" + name), left, top, ArtWidth * scale, ArtHeight * scale);
@@ -45,8 +68,11 @@ var top = (Height - ArtHeight * scale) * Keep;
 
     void Rebuild<T>(ref T stored, T value)
     {
-        if (!Set(ref stored, value)) return;
-        if (ActiveInScene) Resized();
-        else Skin = null;
+        if (!Set(ref stored, value))
+            return;
+        if (ActiveInScene)
+            Resized();
+        else
+            Skin = null;
     }
 }

@@ -1,6 +1,11 @@
 namespace Brindlex.Ui;
 
-public enum TextCasing { Default, Lowercase, Uppercase }
+public enum TextCasing
+{
+    Default,
+    Lowercase,
+    Uppercase,
+}
 
 /// <summary>Keeps the label that it is added to at the translation of a key.</summary>
 public sealed class LocalizedText(string translationKey, TextCasing casing = TextCasing.Default) : Component
@@ -26,9 +31,15 @@ public sealed class LocalizedText(string translationKey, TextCasing casing = Tex
 
     public void UpdateText()
     {
-        if (label == null) return;
+        if (label == null)
+            return;
         var text = TranslationStore.GetTranslation(translationKey, lastValues);
-        label.Text = casing switch { TextCasing.Uppercase => text.ToUpper(), TextCasing.Lowercase => text.ToLower(), _ => text };
+        label.Text = casing switch
+        {
+            TextCasing.Uppercase => text.ToUpper(),
+            TextCasing.Lowercase => text.ToLower(),
+            _ => text,
+        };
     }
 
     /// <summary>Translates again if an argument has changed.</summary>
@@ -41,18 +52,20 @@ public sealed class LocalizedText(string translationKey, TextCasing casing = Tex
             changed |= !Equals(value, lastValues[i]);
             lastValues[i] = value;
         }
-        if (changed) UpdateText();
+        if (changed)
+            UpdateText();
     }
 
     protected override void Created()
     {
         label = Node.Get<Label>();
-lastValues = Array.ConvertAll(Values, value => value());
+        lastValues = Array.ConvertAll(Values, value => value());
         UpdateText();
     }
 
     protected override void Update()
     {
-        if (!Lazy) Check();
+        if (!Lazy)
+            Check();
     }
 }

@@ -7,7 +7,8 @@ public class ZText : Label
 
     readonly Font? overrideFont;
 
-    public ZText(string text = "", float size = 23, Color? color = null, Font? font = null) : base(text, font ?? Face.Body, size)
+    public ZText(string text = "", float size = 23, Color? color = null, Font? font = null)
+        : base(text, font ?? Face.Body, size)
     {
         overrideFont = font;
         Color = color ?? Kit.Cream;
@@ -15,7 +16,8 @@ public class ZText : Label
         BestFit = true;
     }
 
-    public ZText(string text, TextType type, Color? color = null, Font? font = null) : this(text, 1, color, font) => Type = type;
+    public ZText(string text, TextType type, Color? color = null, Font? font = null)
+        : this(text, 1, color, font) => Type = type;
 
     /// <summary>Display type with its dark copy below, for dark grounds.</summary>
     public static ZText Title(string text, float size, Place place, Color? color = null) =>
@@ -23,7 +25,15 @@ public class ZText : Label
 
     /// <summary>What a player has typed, such as a name: one line, no tags, cut with dots when even a smaller size is too long.</summary>
     public static ZText Typed(string text, float size, Place place, TextAlign align = TextAlign.Left) =>
-        new(text, size) { Tags = false, Wrap = false, Ellipsis = true, LeastSize = size * .75f, Align = align, Place = place };
+        new(text, size)
+        {
+            Tags = false,
+            Wrap = false,
+            Ellipsis = true,
+            LeastSize = size * .75f,
+            Align = align,
+            Place = place,
+        };
 
     public TextType Type
     {
@@ -38,7 +48,11 @@ public class ZText : Label
     /// <summary>Keeps its own size whatever its <see cref="Type"/>.</summary>
     public bool OverrideFixedSizes { get; init; }
 
-    public bool BestFit { get => SmallerSizes.Length > 0; set => SmallerSizes = value ? sizes : []; }
+    public bool BestFit
+    {
+        get => SmallerSizes.Length > 0;
+        set => SmallerSizes = value ? sizes : [];
+    }
 
     public void ToggleBestFit(bool useBestFit) => BestFit = useBestFit;
 
@@ -46,7 +60,8 @@ public class ZText : Label
 
     public void UpdateTextType()
     {
-        if (!OverrideFixedSizes) TextSize = TextHelper.GetSize(Type);
+        if (!OverrideFixedSizes)
+            TextSize = TextHelper.GetSize(Type);
         Font = overrideFont ?? Face.Body;
     }
 }

@@ -1,8 +1,14 @@
 namespace Brindlex.Services;
 
 /// <summary>Sends event points to their line of the results, which counts up when the first arrives.</summary>
-public sealed class EventPointsAdExplosionAnimationHooks(int originalEventPoints, int amount, string? sprite, Node target, Label pointsText,
-    Action onComplete) : IAdExplosionAnimationHooks
+public sealed class EventPointsAdExplosionAnimationHooks(
+    int originalEventPoints,
+    int amount,
+    string? sprite,
+    Node target,
+    Label pointsText,
+    Action onComplete
+) : IAdExplosionAnimationHooks
 {
     const float TextTweenDuration = .5f;
 
@@ -11,8 +17,11 @@ public sealed class EventPointsAdExplosionAnimationHooks(int originalEventPoints
     public int Amount => amount;
 
     public string? GetSprite() => sprite;
+
     public Node GetTargetTransform() => target;
+
     public void BeforeExplosion(IReadOnlyList<ItemAnimator> icons) => animators = icons;
+
     public void MidExplosion() { }
 
     public void AfterExplosion()
@@ -27,5 +36,6 @@ public sealed class EventPointsAdExplosionAnimationHooks(int originalEventPoints
 
     public void AfterAnimationsFullyComplete() => onComplete();
 
-    void CountUp() => TweenHelper.TweenCash(pointsText, originalEventPoints, originalEventPoints + amount, TextTweenDuration, true);
+    void CountUp() =>
+        TweenHelper.TweenCash(pointsText, originalEventPoints, originalEventPoints + amount, TextTweenDuration, true);
 }

@@ -5,7 +5,8 @@ namespace Brindlex.Services;
 public sealed class DailyDoubleFinderRewardedAdPlacementLogic(Logic model, Func<DailyDoubleFinderHelper.Status> status)
     : IRewardedAdPlacementLogic
 {
-    public bool AllowedToWatch() => status() == DailyDoubleFinderHelper.Status.Active
+    public bool AllowedToWatch() =>
+        status() == DailyDoubleFinderHelper.Status.Active
         && DailyDoubleFinderHelper.GetCost(model.CurrentRoundType, model.FreeDailyDoubleFinderAvailable).FinalCost > 0;
 
     public void GrantReward() => model.FreeDailyDoubleFinderAvailable = true;

@@ -1,7 +1,8 @@
 namespace Brindlex.Services;
 
 /// <summary>Makes the first shuffle of the final round's category free.</summary>
-public sealed class FinalBrindlexRewardedAdPlacementLogic(Logic.RoundType round, CategoryShuffleLogic shuffleLogic) : IRewardedAdPlacementLogic
+public sealed class FinalBrindlexRewardedAdPlacementLogic(Logic.RoundType round, CategoryShuffleLogic shuffleLogic)
+    : IRewardedAdPlacementLogic
 {
     public bool AllowedToWatch() => round == Logic.RoundType.FinalBrindlex && shuffleLogic.ShuffleCount == 0;
 

@@ -9,11 +9,13 @@ public sealed class FreeCashRewardedAdPlacementLogic : IRewardedAdPlacementLogic
         {
             var share = SettingStore.GetFloat("rewarded_ads.percent_of_first_stage_cost_to_reward");
             var amount = (int)(share * StageStore.FirstNonSpecialStage().Cost(1, null).Amount);
-            if (Feature.Enabled(Feature.ZDRewardedAdsScale)) amount = (int)PurchaseStore.ApplyCurrencyConversionBonus(amount);
+            if (Feature.Enabled(Feature.ZDRewardedAdsScale))
+                amount = (int)PurchaseStore.ApplyCurrencyConversionBonus(amount);
             return new Reward("this_reference_doesnt_matter", Reward.Model.Item, Item.SOFT_CURRENCY, amount);
         }
     }
 
     public bool AllowedToWatch() => true;
+
     public void GrantReward() => RewardToGrant.Grant();
 }

@@ -1,7 +1,8 @@
 namespace Brindlex.Services;
 
 /// <summary>Makes the next spin of a reel free, until the player has paid for one.</summary>
-public sealed class PowerUpRespinRewardedAdPlacementLogic(PregamePowerUpSlotsLogic slotsLogic, Func<int> respinCount) : IRewardedAdPlacementLogic
+public sealed class PowerUpRespinRewardedAdPlacementLogic(PregamePowerUpSlotsLogic slotsLogic, Func<int> respinCount)
+    : IRewardedAdPlacementLogic
 {
     public bool AllowedToWatch() => respinCount() < 1;
 

@@ -4,5 +4,6 @@ namespace Brindlex.Services;
 public sealed class QuestionRetryRewardedAdPlacementLogic(QuestionRetryHelper helper) : IRewardedAdPlacementLogic
 {
     public bool AllowedToWatch() => true;
+
     public void GrantReward() => helper.GrantRewardedRetry();
 }
