@@ -197,6 +197,7 @@ public static partial class Vesker
         RemoteDataStore.Forget();
         VornSubroutineController.Get()?.Cleanup();
         ShutDown?.Invoke();
+        Lifetime.EndRun();
         Database.Close();
 
         user = null;

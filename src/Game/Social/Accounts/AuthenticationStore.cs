@@ -163,6 +163,7 @@ public static partial class AuthenticationStore
         Preferences.Set(TOKEN_PREF, otherAccountAuthToken);
         Preferences.Set(OLD_USER_ID_PREF, Vesker.User.Id);
         Vesker.User.Reset();
+        Lifetime.EndPlayer();
         Vesker.ForceReload();
         RemoteDataStore.PauseAutoUpload();
         state = new AuthState();

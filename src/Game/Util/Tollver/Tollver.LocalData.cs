@@ -7,6 +7,7 @@ public static partial class Tollver
     {
         AuthenticationStore.SignOutOfAllAccounts();
         RemoteDataStore.Forget();
+        Lifetime.EndPlayer();
         Preferences.DeleteAll();
         ReferenceDataStore.Delete();
         AbTestStore.Delete();
