@@ -27,7 +27,7 @@ public sealed class WebClientTests : IDisposable, IApiConfig
     public int GetTimeoutSeconds() => 0;
 
     public Dictionary<string, object> GetHeaders() =>
-        new() { ["Authorization"] = "Token secret", ["Name"] = "e\u0301🎲" };
+        new() { ["Authorization"] = "Token secret", ["Name"] = "Éé e\u0301🎲" };
 
     public WebClientTests() =>
         server = new(async http =>
@@ -172,9 +172,29 @@ public sealed class WebClientTests : IDisposable, IApiConfig
             (heard.Single(), seen.Count, last.Line)
         );
         Assert.Equal(
-            ("Bearer secret", "e", $"{tries - 1}"),
+            ("Bearer secret", "Ee e", $"{tries - 1}"),
             (last.Headers["Authorization"], last.Headers["Name"], last.Headers["X-Vorn-Retry-Attempt"])
         );
+    }
+
+    [Fact]
+    public void OnlyAGoodReplyIsSavedToItsFile()
+    {
+        using var game = Start(404, 200);
+        var file = Path.Combine(game.Folder, "download");
+        for (var sent = 1; sent <= 2; sent++)
+        {
+            Assert.False(File.Exists(file));
+            new Service(this).RequestToFile(
+                "/any",
+                file,
+                (_, _) => heard.Add("saved"),
+                (_, _, _) => heard.Add("failed")
+            );
+            Hear(game, sent);
+        }
+        Assert.Equal(["failed", "saved"], heard);
+        Assert.Equal(reply, File.ReadAllBytes(file));
     }
 
     [Fact]

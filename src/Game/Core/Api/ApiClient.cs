@@ -25,12 +25,22 @@ public abstract class ApiClient(IApiConfig config)
         Success<string>? success,
         Failure<string>? error,
         Dictionary<string, object>? httpHeaders = null,
-        RetrySettings? retrySettings = null
+        RetrySettings? retrySettings = null,
+        bool bypassRequestQueueBlock = false
     )
     {
         var json = data == null ? "{}" : Json.Write(data);
         var query = ApiRequest.HasBody(method) ? "" : ApiClientHelper.CreateGetArguments(Json.Parse(json));
-        RequestWithStringData(method, path + query, json, success, error, httpHeaders, retrySettings);
+        RequestWithStringData(
+            method,
+            path + query,
+            json,
+            success,
+            error,
+            httpHeaders,
+            retrySettings,
+            bypassRequestQueueBlock
+        );
     }
 
     public void RequestWithStringData(
@@ -40,9 +50,13 @@ public abstract class ApiClient(IApiConfig config)
         Success<string>? success,
         Failure<string>? error,
         Dictionary<string, object>? httpHeaders = null,
-        RetrySettings? retrySettings = null
+        RetrySettings? retrySettings = null,
+        bool bypassRequestQueueBlock = false
     ) =>
-        new ApiRequest(Config, method, path, HTTP.ToByteArray(text), "application/json", httpHeaders).Send(
+        new ApiRequest(Config, method, path, HTTP.ToByteArray(text), "application/json", httpHeaders)
+        {
+            Queued = !bypassRequestQueueBlock,
+        }.Send(
             retrySettings,
             (headers, body) =>
             {
@@ -65,10 +79,18 @@ public abstract class ApiClient(IApiConfig config)
         Success<byte[]>? success,
         Failure<byte[]>? error,
         Dictionary<string, object>? httpHeaders = null,
-        RetrySettings? retrySettings = null
+        RetrySettings? retrySettings = null,
+        bool bypassRequestQueueBlock = false
     ) =>
-        new ApiRequest(Config, method, path, bytes, "application/octet-stream", httpHeaders).Send(
-            retrySettings,
+        new ApiRequest(Config, method, path, bytes, "application/octet-stream", httpHeaders)
+        {
+            Queued = !bypassRequestQueueBlock,
+        }.Send(retrySettings, success, error);
+
+    /// <summary>The reply's body goes into the file, which is left as it was when the request fails.</summary>
+    public void RequestToFile(string path, string fileDownloadPath, Success<byte[]>? success, Failure<byte[]>? error) =>
+        new ApiRequest(Config, RequestMethod.GET, path, null, "", null) { FileDownloadPath = fileDownloadPath }.Send(
+            null,
             success,
             error
         );

@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 
 namespace Brindlex.Core;
@@ -11,8 +10,8 @@ public static class ApiClientHelper
     public static string SanitizeHeaderValue(object? value) =>
         string.Concat(
             $"{value}"
-                .Normalize(NormalizationForm.FormD)
-                .Filter(sign => char.IsAsciiLetterOrDigit(sign) || HeaderSigns.Contains(sign))
+                .Select(Accents.PlainLetter)
+                .Where(sign => char.IsAsciiLetterOrDigit(sign) || HeaderSigns.Contains(sign))
         );
 
     /// <summary>The members of an object as a query string with its "?"; lists are joined with commas, nulls left out.</summary>

@@ -20,10 +20,19 @@ sealed class ApiRequest(
             ? path
             : $"{config.GetBaseUrl().TrimEnd('/')}/{path.TrimStart('/')}";
 
+    public bool Queued { get; init; } = true;
+    public string? FileDownloadPath { get; init; }
+
     public static bool HasBody(RequestMethod method) => method is RequestMethod.POST or RequestMethod.PUT;
 
-    public void Send(RetrySettings? retry, ApiClient.Success<byte[]>? success, ApiClient.Failure<byte[]>? error) =>
-        World.Run(Attempts(retry ?? RetrySettings.None, success, error));
+    public void Send(RetrySettings? retry, ApiClient.Success<byte[]>? success, ApiClient.Failure<byte[]>? error)
+    {
+        var attempts = Attempts(retry ?? RetrySettings.None, success, error);
+        if (Queued)
+            RequestQueue.Add(attempts);
+        else
+            World.Run(attempts);
+    }
 
     IEnumerator Attempts(RetrySettings retry, ApiClient.Success<byte[]>? success, ApiClient.Failure<byte[]>? error)
     {
@@ -48,11 +57,31 @@ sealed class ApiRequest(
             if (failed)
                 LogFailure(transfer, DateTime.UtcNow - started, attempt);
             ApiClientGlobalSettings.ProcessResponseHeaders(transfer.Headers);
-            if (failed)
+            if (Queued)
+                RequestQueue.NoteEnd();
+            if (failed || !TrySave(transfer.Bytes))
                 error?.Invoke(transfer.Headers, transfer.Status, transfer.Bytes);
             else
-                success?.Invoke(transfer.Headers, transfer.Bytes);
+                success?.Invoke(transfer.Headers, FileDownloadPath == null ? transfer.Bytes : []);
             yield break;
+        }
+    }
+
+    bool TrySave(byte[] bytes)
+    {
+        if (FileDownloadPath == null)
+            return true;
+        try
+        {
+            var partial = FileDownloadPath + ".part";
+            File.WriteAllBytes(partial, bytes);
+            File.Move(partial, FileDownloadPath, overwrite: true);
+            return true;
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"A download could not be saved: {problem.Message}");
+            return false;
         }
     }
 

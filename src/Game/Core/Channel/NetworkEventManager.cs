@@ -86,8 +86,8 @@ public sealed partial class NetworkEventManager
     {
         try
         {
-            foreach (var item in Json.Read<List<Downstream>>(rawJson).AsNotNull())
-                Execute(NetworkDataEvent.FromJsonData(item.EventName, item.Payload));
+            foreach (var data in ReadEvents(rawJson))
+                Execute(data);
         }
         catch (Exception error)
         {
@@ -97,6 +97,12 @@ public sealed partial class NetworkEventManager
             Log.Error("The JSON was: " + Secrets().Replace(rawJson, "$1***"));
         }
     }
+
+    internal static List<NetworkDataEvent> ReadEvents(string rawJson) =>
+        Json.Read<List<Downstream?>>(rawJson)
+            .AsNotNull()
+            .OfType<Downstream>()
+            .Map(item => NetworkDataEvent.FromJsonData(item.EventName, item.Payload));
 
     [GeneratedRegex("""("(?:api_?token|jwt)"\s*:\s*")[^"]*""", RegexOptions.IgnoreCase)]
     private static partial Regex Secrets();

@@ -97,26 +97,14 @@ public static class CredentialLinkManager
             answer => callback(answer != null)
         );
 
-    // A reply's events are dispatched before the request itself ends, well or badly.
     static void Ask(string request, object? payload, string[] answers, Action<NetworkDataEvent?> answered)
     {
         if (!AuthenticationStore.IsAuthenticated)
-        {
             answered(null);
-            return;
-        }
-        NetworkDataEvent? heard = null;
-        foreach (var name in answers)
-            NetworkManager.AddListener(name, Hear);
-        NetworkManager.SendObject(request, payload, End, End);
-
-        void Hear(NetworkDataEvent answer) => heard ??= answer;
-
-        void End(HTTPResponse _)
-        {
-            foreach (var name in answers)
-                NetworkManager.RemoveListener(name, Hear);
-            answered(heard);
-        }
+        else
+            new ServerRequest(request, payload) { Retried = true }.Ask(
+                answers[0],
+                answer => answered(answers.Select(answer.Event).FirstOrDefault(heard => heard != null))
+            );
     }
 }
