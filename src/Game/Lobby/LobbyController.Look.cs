@@ -14,7 +14,7 @@ public sealed partial class LobbyController
             },
             navBar,
             topBar = new TopBarPro(),
-            modals = new LobbyModals(),
+            modals = new LobbyModals { Panels = panels },
         ];
     }
 }

@@ -69,9 +69,7 @@ sealed class ResultsPages : IGalleryArea
         views["win-streak-saver"] = Modal(modals =>
             modals.ShowSaveWinStreakModal(4, new SimpleCost(10, 8), () => { }, () => { })
         );
-        views["decoration"] = Modal(modals =>
-            modals.ShowDecorationReceivedModal(ItemStore.Get("frame_stage_mastery_egypt")!, null)
-        );
+        views["decoration"] = Modal(modals => modals.ShowDecorationReceivedModal("frame_stage_mastery_egypt", null));
         views["ad-reward"] = Modal(modals =>
             modals.ShowRewardedAdModal(new CurrencyAdExplosionAnimationHooks(Item.SOFT_CURRENCY, 250), () => { })
         );

@@ -80,7 +80,7 @@ sealed class WidgetPages : IGalleryArea
         sheet
             .Add(new Picture("gift") { Place = BottomCentre(10, 56, 56) })
             .Add(new BubbleInfoWithCountdown())
-            .Initialize("Gift box", "Opens in", "", () => TimeSpan.FromMinutes(12));
+            .Initialize(null, "Gift box", "Opens in", "", showCountdown: true, () => TimeSpan.FromMinutes(12));
         return sheet;
     }
 

@@ -1,6 +1,7 @@
 using Brindlex.App;
 using Brindlex.Engine;
 using Brindlex.Progression;
+using Brindlex.RefData;
 using Brindlex.Ui;
 using static Brindlex.Engine.Place;
 
@@ -31,6 +32,20 @@ public sealed class CommonModalTests : ScreenTest
         Assert.Equal(["answered True"], seen);
         Host.TapWhenReady("OK");
         Assert.Equal(["answered True", "dismissed"], seen);
+    }
+
+    [Fact]
+    public void ASecondNoticeLiesOverTheFirstAndBothAreAnswered()
+    {
+        modals.ShowInformationModal(new() { Description = new("no_connection") }, () => seen.Add("first"));
+        modals.ShowInformationModal(new() { Description = new("please_wait") }, () => seen.Add("second"));
+        Host.TapWhenReady("OK");
+        Host.Step(.5);
+        Assert.True(Host.Shows(TranslationStore.GetTranslation("no_connection")));
+        Host.TapWhenReady("OK");
+        Host.Step(.5);
+        Assert.Equal(["second", "first"], seen);
+        Assert.Empty(modals.FindAll<ConfirmationModal>());
     }
 
     [Theory]

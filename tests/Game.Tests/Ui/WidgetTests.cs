@@ -77,6 +77,11 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal((true, "1,234,567"), (bubble.Active, bubble.Header));
         World.Step(3);
         Assert.False(bubble.Active);
+
+        amount.Click();
+        World.Step(1);
+        bubble.Find<Pressable>()!.Click();
+        Assert.False(bubble.Visible);
     }
 
     [Fact]

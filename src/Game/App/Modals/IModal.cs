@@ -7,6 +7,14 @@ public enum ModalDismissability
     NotDismissable,
 }
 
+/// <summary>What of the lobby is taken away while a modal is open.</summary>
+public enum ModalCover
+{
+    None,
+    Panels,
+    FullScreen,
+}
+
 /// <summary>What stands on a <see cref="ModalView"/>'s stack.</summary>
 public interface IModal
 {
@@ -14,6 +22,11 @@ public interface IModal
 
     /// <summary>It is closed while another lies above it, and opened again when it is back on top.</summary>
     bool HideWhenOtherModalShowsOnTop { get; }
+
+    /// <summary>With one, its appearing and going are analytics events of that name.</summary>
+    string? UIEventName => null;
+
+    ModalCover Cover => ModalCover.None;
 
     /// <summary>It becomes visible and binds its buttons.</summary>
     void OnOpen();

@@ -27,6 +27,8 @@ public abstract class Modal : Node, IAnimatableModal
 
     public virtual ModalDismissability Dismissability => ModalDismissability.Dismissable;
     public virtual bool HideWhenOtherModalShowsOnTop => false;
+    public string? UIEventName { get; init; }
+    public ModalCover Cover { get; init; }
 
     /// <summary>The entrance of a box, unless the look sets another.</summary>
     public IModalContentAnimator Animator

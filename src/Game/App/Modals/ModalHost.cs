@@ -1,35 +1,65 @@
 namespace Brindlex.App;
 
 /// <summary>
-/// The base of a scene's modal host: its stack, and the boxes that all scenes have. A modal is made when it is first shown.
-/// The host decides how a modal is closed, never when it is shown.
+/// The base of a scene's modal host: its stack, and how any modal gets onto it. A feature opens its own modals with
+/// <c>modals.Show&lt;GoalsModal&gt;((modal, close) => modal.Initialize(goals, close()))</c>. The host decides how a
+/// modal is closed, never when it is shown.
 /// </summary>
-public abstract partial class ModalHost : Node, ICommonModalOwner
+public abstract partial class ModalHost : Node
 {
     protected readonly ModalView modalView;
 
-    readonly Dictionary<Node, IModal> lastOpenedAs = [];
-    Action? helpAction;
+    readonly Dictionary<Type, Node> modalsByType = [];
 
     protected ModalHost() => modalView = Add(new ModalView());
 
+    /// <summary>Makes the action of a button that closes the modal being shown.</summary>
+    /// <param name="force">Also if it is not dismissable, and without its <see cref="IModal.OnDismiss"/>.</param>
+    public delegate IModalCloseAction Closing(Action? doAfter = null, bool force = false);
+
     public int NumberOfModalsOnStack => modalView.NumberOfModalsOnStack;
 
-    /// <summary>Whether <see cref="OpenStore"/> leads anywhere. Without a store the currency warning only tells.</summary>
-    protected virtual bool HasStore => false;
+    /// <summary>The scene's one modal of a type, made when it is first asked for.</summary>
+    public T Modal<T>()
+        where T : Node, IModal, new()
+    {
+        if (!modalsByType.TryGetValue(typeof(T), out var modal))
+            modalsByType[typeof(T)] = modal = new T();
+        return (T)modal;
+    }
 
-    ConfirmationModal Information => field ??= ConfirmationModal.ForInformation();
-    ConfirmationModal Confirmation => field ??= ConfirmationModal.ForConfirmation();
-    ConfirmationModal Quit => field ??= ConfirmationModal.ForQuitting();
-    ProcessingModal Processing => field ??= new();
-    ConnectionErrorModal ConnectionError => field ??= new();
-    CurrencyWarnModal CurrencyWarn => field ??= new();
-    FeatureLockModal FeatureLock => field ??= new();
-    PrivacyPolicyAndTOSModal PrivacyPolicyAndTOS => field ??= new();
-    ReviewPromptModal ReviewPrompt => field ??= new();
-    InfoOverlayModal ClickAnywhere => field ??= new();
-    RewardedAdModal AdReward => field ??= new();
-    VeskerModal Speech => field ??= new();
+    /// <summary>Initialises the scene's one modal of a type and opens it; if it is open it moves to the top.</summary>
+    /// <param name="lifting">Objects of the scene that lie above it during this opening.</param>
+    /// <returns>What to <see cref="Close(IModal)"/> if this opening must end early.</returns>
+    public IModal Show<T>(Action<T, Closing> initialize, IEnumerable<ShowableObject>? lifting = null)
+        where T : Node, IModal, new() => Show(Modal<T>(), close => initialize(Modal<T>(), close), lifting);
+
+    /// <summary>The same for a modal that the caller has made and keeps.</summary>
+    public IModal Show<T>(T modal, Action<Closing> initialize, IEnumerable<ShowableObject>? lifting = null)
+        where T : Node, IModal
+    {
+        var wrapped = modalView.WrapForOpening(modal, lifting);
+        initialize(
+            (doAfter, force) => force ? CreateForceCloseAction(wrapped, doAfter) : CreateCloseAction(wrapped, doAfter)
+        );
+        Open(wrapped);
+        return wrapped;
+    }
+
+    /// <summary>Opens a box made for this one opening. It is destroyed once it is closed and out of sight.</summary>
+    public IModal ShowNew<T>(T box, Action<T, Closing> initialize, IEnumerable<ShowableObject>? lifting = null)
+        where T : Node, IModal
+    {
+        modalView.DestroyWhenClosed(box);
+        return Show(box, close => initialize(box, close), lifting);
+    }
+
+    public bool IsOpen<T>()
+        where T : Node, IModal => modalView.Topmost(modal => modal is T) != null;
+
+    /// <summary>Closes by force the topmost open modal of a type, if there is one.</summary>
+    public void Close<T>()
+        where T : Node, IModal => CloseTopmost(modal => modal is T);
 
     public void Open(IModal modal) => modalView.Open(modal);
 
@@ -46,131 +76,9 @@ public abstract partial class ModalHost : Node, ICommonModalOwner
     public IModalCloseAction CreateForceCloseAction(IModal wrapper, Action? doAfter = null) =>
         new ForceModalCloseAction(modalView, wrapper, doAfter);
 
-    /// <summary>What the connection error's support button does.</summary>
-    public void SetHelpAction(Action action) => helpAction = action;
-
-    public void ShowInformationModal(ModalData data, Action? onDismiss = null) =>
-        Show(Information, close => Information.Initialize(data, close(), onDismiss));
-
-    public void ShowConfirmationModal(ModalData data, Action<bool> onResult) =>
-        Show(
-            Confirmation,
-            close => Confirmation.Initialize(data, close(() => onResult(true)), close(() => onResult(false)))
-        );
-
-    public void ShowQuitModal(Action quitAction, ModalData modalData) =>
-        Show(Quit, close => Quit.Initialize(modalData, close(quitAction), close()));
-
-    public void ShowProcessingModal(string translationKey) =>
-        Show(Processing, _ => Processing.Initialize(translationKey));
-
-    public void ShowConnectionErrorModal(ModalData data) =>
-        Show(ConnectionError, close => ConnectionError.Initialize(data, close(() => helpAction?.Invoke()), close()));
-
-    public void ShowConnectionErrorModal(string? credentialType) =>
-        ShowConnectionErrorModal(
-            new ModalData
-            {
-                Title =
-                    credentialType == AuthState.CREDENTIAL_TYPE_GAME_CENTER
-                        ? new Translateable("auth.connection_problems.game_center")
-                        : new Translateable("auth.connection_problems"),
-            }
-        );
-
-    public void ShowCurrencyWarnModal(CurrencyWarnModalData data) => ShowCurrencyWarnModal(data, null, null, null);
-
-    public void ShowCurrencyWarnModal(
-        CurrencyWarnModalData data,
-        Action? afterOpeningStoreAction,
-        IEnumerable<Node>? objectsToShow,
-        Action? noStoreAction
-    )
+    void CloseTopmost(Predicate<Node> match)
     {
-        var wrapped = Lifting(CurrencyWarn, modalView.Wrap(CurrencyWarn), objectsToShow);
-        var toStore = HasStore
-            ? CreateCloseAction(wrapped, (() => OpenStore(data.CurrencyItemReference)) + afterOpeningStoreAction)
-            : null;
-        CurrencyWarn.Initialize(data, toStore, CreateCloseAction(wrapped, noStoreAction));
-        Open(wrapped);
+        if (modalView.Topmost(match) is { } wrapper)
+            Close(wrapper);
     }
-
-    public void ShowFeatureLockModal(FeatureLockModalData modalData) =>
-        Show(FeatureLock, close => FeatureLock.Initialize(close(), modalData));
-
-    public void ShowPrivacyPolicyAndTOSModal(Action openPrivacyPolicy, Action openTermsOfService) =>
-        Show(
-            PrivacyPolicyAndTOS,
-            close => PrivacyPolicyAndTOS.Initialize(close(), openPrivacyPolicy, openTermsOfService)
-        );
-
-    public void ShowReviewPromptModal(
-        ReviewPromptManager.ShowPromptTrigger reason,
-        Action? onSubmit,
-        Action? onClose
-    ) => Show(ReviewPrompt, close => ReviewPrompt.Initialize(reason, onClose, close(onSubmit), close()));
-
-    public void ShowClickAnywhereModal(Action? onDismiss) =>
-        Show(ClickAnywhere, close => ClickAnywhere.Initialize(close(), onDismiss));
-
-    /// <param name="action">Follows a press, but not the back key.</param>
-    /// <returns>What to <see cref="Close"/> if the hint must go before it is answered.</returns>
-    public IModal ShowVeskerModal(
-        VeskerModalData data,
-        Action? action = null,
-        IEnumerable<ShowableObject>? objectsToShow = null
-    )
-    {
-        var wrapped = Lifting(Speech, modalView.Wrap(Speech), objectsToShow);
-        Speech.Initialize(data, CreateForceCloseAction(wrapped, action));
-        Open(wrapped);
-        return wrapped;
-    }
-
-    public void ShowRewardedAdModal(IAdExplosionAnimationHooks explosionAnimationHooks, Action afterAnimate) =>
-        Show(
-            AdReward,
-            _ =>
-                AdReward.Initialize(
-                    explosionAnimationHooks,
-                    CreateForceCloseAction(modalView.Wrap(AdReward), afterAnimate)
-                )
-        );
-
-    public void CloseProcessingModal() => Close(modalView.Wrap(Processing));
-
-    public void CloseInformationModal() => Close(modalView.Wrap(Information));
-
-    public void CloseConfirmationModal() => Close(modalView.Wrap(Confirmation));
-
-    public void HideClickAnywhereModal() => Close(modalView.Wrap(ClickAnywhere));
-
-    protected virtual void OpenStore(string currencyItemReference) { }
-
-    /// <summary>Makes the action of a button that dismisses the modal being shown.</summary>
-    protected delegate IModalCloseAction Closing(Action? doAfter = null);
-
-    /// <summary>Initialises a modal with close actions for this opening, and opens it.</summary>
-    protected void Show<T>(T modal, Action<Closing> initialize)
-        where T : Node, IModal
-    {
-        var wrapped = modalView.Wrap(modal);
-        initialize(doAfter => CreateCloseAction(wrapped, doAfter));
-        Open(wrapped);
-    }
-
-    /// <summary>
-    /// The wrapper for one opening that lifts these objects. The modal's previous one is closed: it would stay on the stack
-    /// unseen and swallow the back key.
-    /// </summary>
-    protected IModal Lifting(Node modal, IModal wrapped, IEnumerable<ShowableObject>? objects)
-    {
-        if (lastOpenedAs.TryGetValue(modal, out var previous))
-            Close(previous);
-        List<ShowableObject> toLift = [.. objects ?? []];
-        return lastOpenedAs[modal] = toLift.Count == 0 ? wrapped : new ObjectShowingModal(modal, wrapped, toLift);
-    }
-
-    protected IModal Lifting(Node modal, IModal wrapped, IEnumerable<Node>? objects) =>
-        Lifting(modal, wrapped, new List<Node>(objects ?? []).ConvertAll(node => new ShowableObject(node)));
 }

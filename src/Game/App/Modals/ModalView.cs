@@ -5,8 +5,13 @@ public sealed class ModalView : Node
 {
     readonly List<IModal> modals = [];
     readonly Dictionary<Node, IModal> wrappers = [];
+    readonly Dictionary<Node, IModal> lastOpenedAs = [];
+    readonly List<Node> singleUse = [];
 
     public int NumberOfModalsOnStack => modals.Count;
+
+    /// <summary>What a modal with a <see cref="IModal.Cover"/> hides. Only the lobby has panels.</summary>
+    public PanelView? Panels { get; set; }
 
     IModal? Top => modals.Count > 0 ? modals[^1] : null;
 
@@ -23,10 +28,36 @@ public sealed class ModalView : Node
         wrapper = modal is IAnimatableModal animatable
             ? new AnimatedModal(modal, animatable)
             : new SimpleModal(modal, modal);
+        if (modal.UIEventName is { } uiEventName)
+            wrapper = new LoggingModal(wrapper, uiEventName);
+        if (Panels != null && modal.Cover == ModalCover.Panels)
+            wrapper = new PanelTogglingModal(wrapper, Panels);
+        if (Panels != null && modal.Cover == ModalCover.FullScreen)
+            wrapper = new TopBarUsingFullScreenModal(wrapper, modal, Panels);
         modal.Active = false;
         Add(modal);
         return wrappers[modal] = wrapper;
     }
+
+    /// <summary>
+    /// The wrapper for one opening that lifts these objects. If the modal is open by another, that one is closed: it would
+    /// stay on the stack unseen and swallow the back key.
+    /// </summary>
+    public IModal WrapForOpening<T>(T modal, IEnumerable<ShowableObject>? lifting)
+        where T : Node, IModal
+    {
+        List<ShowableObject> toLift = [.. lifting ?? []];
+        var wrapper = toLift.Count == 0 ? Wrap(modal) : new ObjectShowingModal(modal, Wrap(modal), toLift);
+        if (lastOpenedAs.TryGetValue(modal, out var previous) && previous != wrapper)
+            ForceClose(previous);
+        return lastOpenedAs[modal] = wrapper;
+    }
+
+    public void DestroyWhenClosed(Node modal) => singleUse.Add(modal);
+
+    /// <summary>The wrapper of the topmost open modal that matches.</summary>
+    public IModal? Topmost(Predicate<Node> match) =>
+        modals.FindLast(open => lastOpenedAs.Any(each => each.Value == open && match(each.Key)));
 
     /// <summary>One that is open already moves to the top.</summary>
     public void Open(IModal modal)
@@ -70,4 +101,18 @@ public sealed class ModalView : Node
     }
 
     protected override void Created() => Lift(SortingLayer.Modals);
+
+    protected override void LateUpdate()
+    {
+        for (var i = singleUse.Count - 1; i >= 0; i--)
+        {
+            var box = singleUse[i];
+            if (box.Active || (lastOpenedAs.TryGetValue(box, out var wrapper) && IsOpen(wrapper)))
+                continue;
+            singleUse.RemoveAt(i);
+            wrappers.Remove(box);
+            lastOpenedAs.Remove(box);
+            box.Destroy();
+        }
+    }
 }

@@ -10,16 +10,16 @@ public sealed partial class LobbyModals
     public void ShowZDBankModal(Node? transformToMinimizeTo, Action showTierUnlockedModal) =>
         Show(Bank, close => Bank.Initialize(transformToMinimizeTo, showTierUnlockedModal, close()));
 
-    public void ShowCollectibleTierUnlockedModal(CollectibleTier collectibleTier, Action submitAction, Action onDismiss)
-    {
-        var lifted = Lifting(
+    public void ShowCollectibleTierUnlockedModal(
+        CollectibleTier collectibleTier,
+        Action submitAction,
+        Action onDismiss
+    ) =>
+        Show(
             TierUnlocked,
-            modalView.Wrap(TierUnlocked),
+            close => TierUnlocked.Initialize(collectibleTier, submitAction, onDismiss, close()),
             [new ShowableObject(TopBarPro.SoftCurrencyBar, Interactable: false)]
         );
-        TierUnlocked.Initialize(collectibleTier, submitAction, onDismiss, CreateCloseAction(lifted));
-        Open(lifted);
-    }
 
     /// <summary>After <see cref="ShowCollectibleTierUnlockedModal"/>, which would undo it.</summary>
     public void SetUpCollectibleTierUnlockedModalForFTUE() => TierUnlocked.SetupForCollectibleFirstCompleteSetFTUE();

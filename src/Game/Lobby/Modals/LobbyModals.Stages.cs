@@ -8,27 +8,19 @@ public sealed partial class LobbyModals
     StageMasteryInfoModal StageMasteryInfo => field ??= new();
     StageMasteryItemModal StageMasteryItems => field ??= new();
 
-    public void ShowStageLockedModal(ModalData data, IEnumerable<ShowableObject>? objectsToShow)
-    {
-        var wrapped = Lifting(StageLocked, modalView.Wrap(StageLocked), objectsToShow);
-        StageLocked.Initialize(data, CreateCloseAction(wrapped));
-        Open(wrapped);
-    }
+    public void ShowStageLockedModal(ModalData data, IEnumerable<ShowableObject>? objectsToShow) =>
+        Show(StageLocked, close => StageLocked.Initialize(data, close()), objectsToShow);
 
     /// <param name="onComplete">Runs once it is out of sight, however it was closed.</param>
     public void ShowStageFactModal(Stage stage, Action? onComplete) =>
         Show(StageFact, close => StageFact.Initialize(stage, close(), onComplete));
 
-    public void ShowStageUnlockRewardModal(Stage stage, Action? achievementCompleteAction, Action? onComplete)
-    {
-        var wrapped = Lifting(
+    public void ShowStageUnlockRewardModal(Stage stage, Action? achievementCompleteAction, Action? onComplete) =>
+        Show(
             StageUnlockReward,
-            modalView.Wrap(StageUnlockReward),
+            close => StageUnlockReward.Initialize(stage, achievementCompleteAction, close(onComplete)),
             [new ShowableObject(TopBarPro.SoftCurrencyBar)]
         );
-        StageUnlockReward.Initialize(stage, achievementCompleteAction, CreateCloseAction(wrapped, onComplete));
-        Open(wrapped);
-    }
 
     public void ShowStageMasteryInfoModal(Node transformToMinimizeTo, Stage stage)
     {

@@ -5,6 +5,12 @@ public sealed partial class LobbyModals : ModalHost
 {
     ImpulsePurchaseFlow PurchaseFlow => field ??= new(modalView, this);
 
+    /// <summary>What a modal that covers the screen hides.</summary>
+    public PanelView? Panels
+    {
+        init => modalView.Panels = value;
+    }
+
     protected override bool HasStore => true;
 
     public void ShowCoinStore() => OpenStore(Item.SOFT_CURRENCY);

@@ -2,19 +2,11 @@ namespace Brindlex.MatchScene;
 
 public sealed partial class GameModals
 {
-    LevelUpModal LevelUp => field ??= new();
     PlayAgainModal PlayAgain => field ??= new();
     InGameQuestRewardModal InGameQuestReward => field ??= new();
-    DecorationReceivedModal DecorationReceived => field ??= new();
     WinStreakModal WinStreak => field ??= new();
     WinStreakEndedModal WinStreakEnded => field ??= new();
     SaveWinStreakModal SaveWinStreak => field ??= new();
-
-    public void ShowLevelUpModal(LevelUpData levelUpData, Action? submitAction) =>
-        Show(
-            LevelUp,
-            _ => LevelUp.Initialize(levelUpData, CreateForceCloseAction(modalView.Wrap(LevelUp), submitAction))
-        );
 
     public void ShowPlayAgainModal(
         User user,
@@ -41,24 +33,11 @@ public sealed partial class GameModals
     public void ShowInGameQuestRewardModal(InGameQuestData questData, Action onClose) =>
         Show(InGameQuestReward, close => InGameQuestReward.Initialize(questData, close(), onClose));
 
-    public void ShowDecorationReceivedModal(Item decoration, Action? onClose) =>
-        Show(DecorationReceived, close => DecorationReceived.Initialize(decoration, onClose, close()));
-
     public void ShowWinStreakModal(WinStreakModalData data, Action onClose) =>
-        Show(
-            WinStreak,
-            _ => WinStreak.Initialize(data, CreateForceCloseAction(modalView.Wrap(WinStreak), onClose), null)
-        );
+        Show(WinStreak, close => WinStreak.Initialize(data, close(onClose, force: true), null));
 
     public void ShowWinStreakEndedModal(int previousWinStreak, Action onClose) =>
-        Show(
-            WinStreakEnded,
-            _ =>
-                WinStreakEnded.Initialize(
-                    previousWinStreak,
-                    CreateForceCloseAction(modalView.Wrap(WinStreakEnded), onClose)
-                )
-        );
+        Show(WinStreakEnded, close => WinStreakEnded.Initialize(previousWinStreak, close(onClose, force: true)));
 
     public void ShowSaveWinStreakModal(int winStreak, ICost saverCost, Action onSubmit, Action onClose) =>
         Show(SaveWinStreak, close => SaveWinStreak.Initialize(winStreak, saverCost, onSubmit, onClose, close()));

@@ -52,7 +52,7 @@ public sealed class FinalResultsController : BaseController
             CurrencyAnimationsFinished = ShowLevelUpModalIfApplicable,
             ShowInGameQuestRewardModal = ShowInGameQuestRewardModal,
             ShowWinStreakModal = ShowApplicableWinStreakModal,
-            ShowDecorationReceivedModal = ShowDecorationReceivedModal,
+            ShowDecorationReceivedModal = modals.ShowDecorationReceivedModal,
         };
     }
 
@@ -101,14 +101,6 @@ public sealed class FinalResultsController : BaseController
     {
         if (data.InGameQuestData is { } quest)
             modals.ShowInGameQuestRewardModal(quest, onComplete);
-        else
-            onComplete();
-    }
-
-    void ShowDecorationReceivedModal(Action onComplete)
-    {
-        if (ItemStore.Get(PlayerItemStore.LastGrantedDecoration) is { } decoration)
-            modals.ShowDecorationReceivedModal(decoration, onComplete);
         else
             onComplete();
     }

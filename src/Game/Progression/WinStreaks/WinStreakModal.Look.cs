@@ -4,6 +4,7 @@ public sealed partial class WinStreakModal
 {
     public WinStreakModal()
     {
+        UIEventName = "win_streak_info";
         Animator = minimizer = new MinimizableModalContentAnimator(Overlay, Content);
         Overlay.AddComponent(new Shortcut(Key.Enter));
         Content.Children =

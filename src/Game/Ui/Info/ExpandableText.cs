@@ -3,9 +3,8 @@ namespace Brindlex.Ui;
 /// <summary>A shortened amount that shows all its digits when tapped.</summary>
 public sealed class ExpandableText : ZButton
 {
-    const float SecondsToHideAfter = 3;
-
-    InfoBubble? bubble;
+    ExpandableTextBubble? bubble;
+    ScrollArea? parentScrollRect;
 
     public ExpandableText(ZText text)
     {
@@ -29,16 +28,13 @@ public sealed class ExpandableText : ZButton
     }
 
     /// <summary>The bubble closes when this moves.</summary>
-    public void SetParentScrollRect(ScrollArea scrollArea) => scrollArea.Changed += () => bubble?.Hide();
+    public void SetParentScrollRect(ScrollArea scrollArea) => parentScrollRect = scrollArea;
 
     void Expand()
     {
         if (ExpandedAmount == null)
             return;
-        bubble ??= Add(new InfoBubble(width: 220));
-        bubble.Header = ExpandedAmount;
-        bubble.Show();
-        StopRoutines();
-        Schedule(SecondsToHideAfter, bubble.Hide);
+        bubble ??= Add(new ExpandableTextBubble());
+        bubble.Initialize(ExpandedAmount, parentScrollRect);
     }
 }

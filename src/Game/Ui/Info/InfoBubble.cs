@@ -11,6 +11,7 @@ public class InfoBubble : SpeechBubble
 
     readonly ZText header = new("", 26, Kit.Ink, Face.Display),
         footer = new("", 18, Kit.RoseInk);
+    Pressable? closeButton;
     Lift? lift;
 
     public InfoBubble(float width = 274)
@@ -49,13 +50,14 @@ public class InfoBubble : SpeechBubble
         Footer = footerText;
     }
 
-    public void Show()
+    /// <param name="target">The point of the canvas that it points at; without one, its parent.</param>
+    public void Show(Vec2? target = null)
     {
         this.CancelTweens();
         Visible = true;
         Alpha = 1;
         Scale = 1;
-        PointAtParent(Stack());
+        PointAt(target, Stack());
         Open();
     }
 
@@ -67,7 +69,14 @@ public class InfoBubble : SpeechBubble
         this.FadeOut(.14f);
     }
 
-    protected override void Activated() => lift = Lift(SortingLayer.Modals, 20, touchable: false);
+    /// <summary>Makes all of it a button that hides it. Otherwise taps go through it.</summary>
+    protected void AddCloseButton()
+    {
+        closeButton = Add(new Pressable { Name = "CloseBubble" });
+        closeButton.SetAction(Hide);
+    }
+
+    protected override void Activated() => lift = Lift(SortingLayer.Modals, 20, touchable: closeButton != null);
 
     protected override void Deactivated()
     {
@@ -94,17 +103,18 @@ public class InfoBubble : SpeechBubble
         return top + 14;
     }
 
-    void PointAtParent(float height)
+    void PointAt(Vec2? target, float height)
     {
-        var anchor = Parent!.CanvasCentre;
+        var anchor = target ?? Parent!.CanvasCentre;
         var width = Width;
         var reach = (World.CanvasSize.X - width) / 2 - ScreenEdge;
         var shift = Math.Clamp(anchor.X, -reach, reach) - anchor.X;
         var below = anchor.Y > 0;
         // The tip of either tail lies beside the middle of its foot.
         var tail = Math.Clamp(width / 2 - shift + (below ? -14 : 12), 48, width - (below ? 48 : 68));
-        var distance = (Parent.Height + height) / 2 + (below ? 26 : 50);
+        var distance = ((target == null ? Parent!.Height : 0) + height) / 2 + (below ? 26 : 50);
         SetTail(below ? BubbleTail.Up : BubbleTail.Down, tail / width);
-        Place = Centre(width, height, shift, below ? -distance : distance);
+        var from = anchor - Parent!.CanvasCentre;
+        Place = Centre(width, height, from.X + shift, from.Y + (below ? -distance : distance));
     }
 }

@@ -10,8 +10,11 @@ public sealed class FacebookPromptModal : Modal
     Action signIn = null!;
     Action? onClose;
 
-    public FacebookPromptModal() =>
-        Content.Children = [
+    public FacebookPromptModal()
+    {
+        UIEventName = "fb_benefits";
+        Content.Children =
+        [
             box = new NoticeBox(HostMood.Happy, "facebook_prompt_modal.title")
             {
                 Pictures = [new Picture("handshake") { Place = Centre(112, 112) }],
@@ -22,6 +25,7 @@ public sealed class FacebookPromptModal : Modal
                 ],
             },
         ];
+    }
 
     /// <param name="yesAction">Follows a sign-in that succeeds.</param>
     public void Initialize(

@@ -3,6 +3,9 @@ namespace Brindlex.App;
 /// <summary>The box that tells, the one that asks, and the one that asks before leaving.</summary>
 public sealed class ConfirmationModal : Modal
 {
+    public const string InformationName = "InformationModal";
+    public const string ConfirmationName = "ConfirmationModal";
+
     const int FrontOrder = 100;
 
     readonly NoticeBox box;
@@ -32,11 +35,11 @@ public sealed class ConfirmationModal : Modal
     }
 
     public static ConfirmationModal ForInformation() =>
-        new("InformationModal", HostMood.Happy, NoticeBox.MainButton("ok"), null);
+        new(InformationName, HostMood.Happy, NoticeBox.MainButton("ok"), null);
 
     public static ConfirmationModal ForConfirmation() =>
         new(
-            "ConfirmationModal",
+            ConfirmationName,
             HostMood.Thinking,
             NoticeBox.MainButton("ok", NoticeBox.ButtonAt(236, 284)),
             NoticeBox.SideButton("cancel", NoticeBox.ButtonAt(40, 180))
@@ -63,13 +66,11 @@ public sealed class ConfirmationModal : Modal
         this.data = data;
         this.okAction = okAction;
         this.cancelAction = cancelAction;
-        onDismiss = null;
     }
 
     public void Initialize(ModalData data, IModalCloseAction closeAction, Action? onDismiss)
     {
         this.data = data;
-        okAction = null;
         cancelAction = closeAction;
         this.onDismiss = onDismiss;
     }

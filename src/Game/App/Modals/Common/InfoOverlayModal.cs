@@ -7,7 +7,10 @@ public class InfoOverlayModal : Node, IModal
     IModalCloseAction closeAction = null!;
     Action? onDismiss;
 
-    public InfoOverlayModal(bool dims = false) =>
+    public InfoOverlayModal()
+        : this(dims: false) { }
+
+    public InfoOverlayModal(bool dims) =>
         closeButton = Add(
             new Pressable
             {
@@ -19,7 +22,9 @@ public class InfoOverlayModal : Node, IModal
         );
 
     public ModalDismissability Dismissability => ModalDismissability.Dismissable;
-    public bool HideWhenOtherModalShowsOnTop => false;
+    public virtual bool HideWhenOtherModalShowsOnTop => false;
+    public string? UIEventName { get; init; }
+    public ModalCover Cover { get; init; }
 
     public void Initialize(IModalCloseAction closeAction, Action? onDismiss)
     {
