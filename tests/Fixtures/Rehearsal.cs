@@ -30,30 +30,30 @@ public sealed partial class Rehearsal : Node
             PlayerAchievementStore.Add(seen, true);
         var stage = StageStore.LastUnlockedStage(user.Level, false);
         Vesker.CurrentGameParameters = Parameters.Journey(stage, Parameters.LaunchLocations.Carousel, null);
-        boosts = BoostFactory.GetStageBoosts(stage);
-        mode = new ModeFactory(user, stage, Vesker.CurrentGameParameters, boosts).Get();
+        var factory = new MatchFactory(user, Vesker.CurrentGameParameters);
+        boosts = factory.Boosts;
+        mode = factory.Mode;
+        theme = factory.Theme;
         var settings = mode.GameplaySettings;
-        Model = new LogicBuilder()
-            .Players([
-                new("Nova", null, ai: false, settings: settings),
-                new("Otis", null, ai: true, settings: settings),
-                new("Pearl", null, ai: true, settings: settings),
-            ])
-            .User(user)
-            .AIStrategy(new BlankAIStrategy())
-            .CategoryFetcher(mode.CategoryFetcher)
-            .PowerUps([.. powerUps.Select(type => PowerUpStore.Get(type)!)])
-            .AvailablePowerUpSettings(true, true, true, mode.PowerUpFetcher)
-            .BrindlexQuestionValues(Stage.QUESTION_VALUES)
-            .DoubleBrindlexQuestionValues(Stage.DOUBLE_QUESTION_VALUES)
-            .PlayerSorter(mode.PlayerSorter)
-            .CurrencySpender(new CurrencySpender(user))
-            .GameplaySettings(settings)
-            .Build();
-        Model.Initialize();
+        List<GamePlayer> players =
+        [
+            new("Nova", null, ai: false, settings: settings),
+            new("Otis", null, ai: true, settings: settings),
+            new("Pearl", null, ai: true, settings: settings),
+        ];
+        Model = factory.CreateModel(
+            players,
+            new CurrencySpender(user),
+            rules =>
+                rules
+                    .AIStrategy(new BlankAIStrategy())
+                    .PowerUps([.. powerUps.Select(type => PowerUpStore.Get(type)!)])
+                    .AvailablePowerUpSettings(true, true, true, mode.PowerUpFetcher)
+                    .BailPlayerFinalScore(0)
+                    .DailyDoubleRetryAvailable(false)
+                    .FinalBrindlexRetryAvailable(false)
+        );
         Model.DailyDoubleProbability = 0;
-        theme = mode.CreateTheme();
-        theme.InitializeWithGameLogic(Model);
         Children =
         [
             Clue = new(Modals),

@@ -1,7 +1,6 @@
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Match;
-using Brindlex.MatchViews;
 using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Util;
@@ -41,16 +40,10 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
         var user = Vesker.User;
         var levelBefore = user.Level;
         Vesker.CurrentGameParameters = parameters;
-        var lastUnlockedStage = StageStore.LastUnlockedStage(user.Level, false);
-        var mode = new ModeFactory(
-            user,
-            lastUnlockedStage,
-            parameters,
-            BoostFactory.GetStageBoosts(parameters.Stage)
-        ).Get();
-        var theme = mode.CreateTheme();
+        var factory = new MatchFactory(user, parameters);
+        var mode = factory.Mode;
         var spender = new CurrencySpender(user);
-        var model = Build(mode, user, parameters.BetTier, spender);
+        var model = Build(factory, user, spender);
 
         var logger = mode.Logger;
         mode.AddSubscribers(model, spender);
@@ -76,7 +69,7 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
 
         if (user.Level > levelBefore)
             logger.LevelUp(model, levelBefore, user.Level);
-        var results = Results(mode, model, theme);
+        var results = mode.AugmentFinalResultsData(factory.GatherResults(model)).Build();
         if (AchievementHelper.EligibleForGameFirstShowFinished())
             Complete(AchievementType.GameFirstShowFinished);
         else if (AchievementHelper.EligibleForGameSecondShowFinished())
@@ -86,8 +79,9 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
 
     static void Complete(string achievement) => PlayerAchievementStore.Get(achievement)!.MarkComplete();
 
-    static Logic Build(IMode mode, User user, IBetTier? bet, ICurrencySpender spender)
+    static Logic Build(MatchFactory factory, User user, ICurrencySpender spender)
     {
+        var mode = factory.Mode;
         var settings = mode.GameplaySettings;
         var opponents = mode switch
         {
@@ -98,29 +92,8 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
         List<GamePlayer> players = [new("You", null, ai: false, settings: settings)];
         for (var i = 1; i <= opponents; i++)
             players.Add(new($"Opponent {i}", null, ai: true, settings: settings));
-        var bailsOut = user.JustStarted && Feature.Enabled(Feature.ForcePositiveScoreInFTUE);
 
-        var model = new LogicBuilder()
-            .Players(players)
-            .User(user)
-            .BailPlayerFinalScore(bailsOut ? SettingStore.GetInt("ftue_force_positive_score_final_score_value") : 0)
-            .AIStrategy(mode.GetAIStrategy(players))
-            .CategoryFetcher(mode.CategoryFetcher)
-            .PowerUps(mode.PowerUps)
-            .AvailablePowerUpSettings(
-                mode.MultiplePowerUpsAllowed,
-                mode.DailyDoublePowerUpsAllowed,
-                mode.FinalBrindlexPowerUpsAllowed,
-                mode.PowerUpFetcher
-            )
-            .BrindlexQuestionValues(Stage.QUESTION_VALUES)
-            .DoubleBrindlexQuestionValues(Stage.DOUBLE_QUESTION_VALUES)
-            .PlayerSorter(mode.PlayerSorter)
-            .CurrencySpender(spender)
-            .GameplaySettings(settings)
-            .BetTier(bet)
-            .Build();
-        model.Initialize();
+        var model = factory.CreateModel(players, spender);
         model.SetOnGameOverAction(() =>
         {
             user.NumberOfGamesCompleted++;
@@ -128,28 +101,6 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
         });
         return model;
     }
-
-    static FinalResultsData Results(IMode mode, Logic model, IGameTheme theme) =>
-        mode.AugmentFinalResultsData(
-                new FinalResultsDataBuilder()
-                    .Player(model.CurrentPlayer)
-                    .PlayerWon(model.PlayerWon())
-                    .PlayerDisqualifiedEarly(model.InDoubleBrindlex && model.Settings.HasFinalBrindlex)
-                    .PlayersSortedByWinnings(model.GetSortedPlayersByWinnings())
-                    .Stage(mode.Stage)
-                    .GameplaySettings(model.Settings)
-                    .CurrentWinStreak(mode.WinStreaks.Enabled ? model.User.WinStreak : 0)
-                    .EligibleForWinstreak(mode.WinStreaks.Enabled)
-                    .CanSaveWinStreak(mode.WinStreaks.CanBeSaved(model.PlayerWon()))
-                    .ResultsMessageMaker(mode.ResultsMessageMaker)
-                    .ResultSoundEvent(mode.GetResultsSoundEvent(model.PlayerWon()))
-                    .ShouldDecorateLeadingPlayerWithCrown(theme.ShouldDecorateLeadingPlayerWithCrown)
-                    .Bet(model.BetTier)
-                    .RecommendedStage(
-                        mode.CanRecommendNextStage ? StageStore.RecommendStage(mode.Stage, model.User) : null
-                    )
-            )
-            .Build();
 
     void PlayRound(Logic model, List<GamePlayer> leaders)
     {

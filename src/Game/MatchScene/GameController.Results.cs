@@ -109,31 +109,12 @@ public sealed partial class GameController
 
     void PopulateFinalResultsData()
     {
-        var streaks = mode.WinStreaks;
-        var won = model.PlayerWon();
-        FinalResultsData = mode.AugmentFinalResultsData(
-                new FinalResultsDataBuilder()
-                    .Player(model.CurrentPlayer)
-                    .GameWagerTransformer(wagerTransformer)
-                    .PlayerDisqualifiedEarly(model.InDoubleBrindlex && model.Settings.HasFinalBrindlex)
-                    .PlayerWon(won)
-                    .PlayersSortedByWinnings(model.GetSortedPlayersByWinnings())
-                    .Stage(stage)
-                    .GameplaySettings(mode.GameplaySettings)
-                    .PlayerLevelUpData(CheckLevelUp())
-                    .CurrentWinStreak(streaks.Enabled ? User.WinStreak : 0)
-                    .EligibleForWinstreak(streaks.Enabled)
-                    .CanSaveWinStreak(streaks.CanBeSaved(won))
-                    .CanSaveWinStreakInfiniteTimes(streaks.CanBeSavedInfiniteTimes)
-                    .InitialCollectibleTier(initialCollectibleTier)
-                    .ResultsMessageMaker(mode.ResultsMessageMaker)
-                    .ResultSoundEvent(mode.GetResultsSoundEvent(won))
-                    .ShouldDecorateLeadingPlayerWithCrown(theme.ShouldDecorateLeadingPlayerWithCrown)
-                    .EventPointMultiplier(boostRetriever.GetValueForSource(RewardSource.PreGameEventPointMultiplier))
-                    .Bet(parameters.BetTier)
-                    .RecommendedStage(mode.CanRecommendNextStage ? StageStore.RecommendStage(stage, User) : null)
-            )
-            .Build();
+        var results = factory
+            .GatherResults(model)
+            .GameWagerTransformer(wagerTransformer)
+            .PlayerLevelUpData(CheckLevelUp())
+            .InitialCollectibleTier(initialCollectibleTier);
+        FinalResultsData = mode.AugmentFinalResultsData(results).Build();
     }
 
     LevelUpData? CheckLevelUp()

@@ -29,6 +29,7 @@ public sealed partial class GameController : MasterController
     // Known from the scene's start.
     Parameters parameters = null!;
     Stage stage = null!;
+    MatchFactory factory = null!;
     IMode mode = null!;
     IGameTheme theme = null!;
     IBoostRetriever boostRetriever = null!;
@@ -125,13 +126,12 @@ public sealed partial class GameController : MasterController
             CrashManager.RecordPlayerResumed();
     }
 
-    static List<string> RevealedSubjects() => PlayerSubscriptionHelper.Active ? [.. CollectibleStore.AllKeys()] : [];
-
     void InitializeGameModeAndTheme()
     {
-        boostRetriever = BoostFactory.GetStageBoosts(parameters.Stage);
-        mode = new ModeFactory(User, StageStore.LastUnlockedStage(User.Level, false), parameters, boostRetriever).Get();
-        theme = mode.CreateTheme();
+        factory = new MatchFactory(User, parameters);
+        boostRetriever = factory.Boosts;
+        mode = factory.Mode;
+        theme = factory.Theme;
     }
 
     void Initialize()
@@ -139,7 +139,6 @@ public sealed partial class GameController : MasterController
         UserStatsHelper.SetLastPlayedStage(stage.Reference);
         currencySpender = new CurrencySpender(User);
         InitializeGameModel();
-        theme.InitializeWithGameLogic(model);
         oldUserLevel = User.Level;
         initialCollectibleTier = AchievementHelper.EligibleForCollectibleFirstCompleteSet()
             ? 0
@@ -163,35 +162,7 @@ public sealed partial class GameController : MasterController
 
     void InitializeGameModel()
     {
-        var bailsOut = User.JustStarted && Feature.Enabled(Feature.ForcePositiveScoreInFTUE);
-        model = new LogicBuilder()
-            .Players(players)
-            .User(User)
-            .BailPlayerFinalScore(bailsOut ? SettingStore.GetInt("ftue_force_positive_score_final_score_value") : 0)
-            .AIStrategy(mode.GetAIStrategy(players))
-            .RevealedSubjects(RevealedSubjects())
-            .CategoryFetcher(mode.CategoryFetcher)
-            .PowerUps(mode.PowerUps)
-            .AvailablePowerUpSettings(
-                mode.MultiplePowerUpsAllowed,
-                mode.DailyDoublePowerUpsAllowed,
-                mode.FinalBrindlexPowerUpsAllowed,
-                mode.PowerUpFetcher
-            )
-            .BrindlexQuestionValues(Stage.QUESTION_VALUES)
-            .DoubleBrindlexQuestionValues(Stage.DOUBLE_QUESTION_VALUES)
-            .PlayerSorter(mode.PlayerSorter)
-            .CurrencySpender(currencySpender)
-            .GameplaySettings(mode.GameplaySettings)
-            .BetTier(parameters.BetTier)
-            .DailyDoubleRetryAvailable(
-                QuestionRetryHelper.DailyDouble().IsAvailable(User.Level) && mode.IsDailyDoubleRetryAvailable
-            )
-            .FinalBrindlexRetryAvailable(
-                QuestionRetryHelper.FinalBrindlex().IsAvailable(User.Level) && mode.IsFinalBrindlexRetryAvailable
-            )
-            .Build();
-        model.Initialize();
+        model = factory.CreateModel(players, currencySpender);
         wagerTransformer = GameWagerTransformerFactory.GetForGame(
             () => model.CurrentPlayer.TotalWinnings,
             mode.Rewards?.Amounts
@@ -379,7 +350,7 @@ public sealed partial class GameController : MasterController
     {
         if (!categoryController.IsInitialized || model.GameOver)
             return;
-        model.RevealedSubjects = RevealedSubjects();
+        model.RevealedSubjects = MatchFactory.RevealedSubjects();
         categoryController.UpdateSubscriptionFlags();
         categoryController.UpdateSubjectReveal();
     }

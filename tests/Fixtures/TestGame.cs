@@ -1,9 +1,10 @@
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
+using Xunit;
 using Log = Brindlex.App.Log;
 
-namespace Brindlex.Game.Tests;
+namespace Brindlex.Fixtures;
 
 /// <summary>
 /// The game on a new device, without screens: a data folder of its own, a new world, the shipped catalogue, every store

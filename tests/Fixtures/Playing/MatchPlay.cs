@@ -3,8 +3,9 @@ using Brindlex.Engine;
 using Brindlex.MatchScene;
 using Brindlex.MatchViews;
 using Brindlex.Ui;
+using Xunit;
 
-namespace Brindlex.Play.Tests;
+namespace Brindlex.Fixtures;
 
 /// <summary>Plays the match that is on the screen, or about to be, until its results offer their buttons.</summary>
 public sealed class MatchPlay(PlayedGame game, Contestant contestant, int seed = 1)

@@ -1,8 +1,9 @@
 using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.RefData;
+using Xunit;
 
-namespace Brindlex.Game.Tests;
+namespace Brindlex.Fixtures;
 
 /// <summary>A new player and a screen under a finger. Any error in the log fails the test.</summary>
 public abstract class ScreenTest : IDisposable

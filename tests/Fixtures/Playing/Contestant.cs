@@ -3,7 +3,7 @@ using Brindlex.Engine;
 using Brindlex.MatchViews;
 using Brindlex.Ui;
 
-namespace Brindlex.Play.Tests;
+namespace Brindlex.Fixtures;
 
 /// <summary>
 /// Decides what to tap in a match, among what a player could tap now. It knows no host, so it serves with a window and without.

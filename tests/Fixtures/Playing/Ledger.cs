@@ -5,8 +5,9 @@ using Brindlex.Match;
 using Brindlex.MatchScene;
 using Brindlex.MatchViews;
 using Brindlex.RefData;
+using Xunit;
 
-namespace Brindlex.Play.Tests;
+namespace Brindlex.Fixtures;
 
 /// <summary>Notes what the player owns just before a match ends, to hold what they own afterwards against what the results showed.</summary>
 sealed class Ledger(GameController scene) : Node

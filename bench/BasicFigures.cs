@@ -1,0 +1,35 @@
+namespace Brindlex.Bench;
+
+/// <summary>From the start through a match to the lobby.</summary>
+sealed class BasicFigures : IBenchArea
+{
+    public void Register(Dictionary<string, Func<Figure>> figures)
+    {
+        figures["board-to-flat-loop"] = MovingBoard.ToFlatLoop;
+        figures["board-to-drawn-anew"] = MovingBoard.ToDrawnAnew;
+        figures["board-allocation"] = MovingBoard.Allocation;
+        figures["first-picture"] = WindowCosts.FirstPicture;
+        figures["steady-screen"] = WindowCosts.SteadyScreen;
+        figures["first-start"] = StartUp.FirstStart;
+        figures["returning-start"] = StartUp.ReturningStart;
+        figures["play-to-lobby"] = StartUp.PlayToLobby;
+        figures["reference-data"] = ReferenceDataLoad.Start;
+        figures["large-journey"] = ReferenceDataLoad.LargeJourney;
+        figures["carousel-frames"] = CarouselFrames.Measure;
+        figures["opponents"] = Opponents.Journey;
+        figures["other-modes"] = Opponents.OtherModes;
+        figures["planning"] = Opponents.Planning;
+        figures["economy"] = Economy.Measure;
+        figures["match-frames"] = MatchFrames.Measure;
+        figures["memory"] = Memory.Headless;
+        figures["window-memory"] = Memory.InWindow;
+        figures["idle-lobby"] = IdleLobby.Measure;
+        figures["matches"] = Matches.Soak;
+        figures["lobby-entries"] = LobbyEntries.Soak;
+        figures["game-kills"] = PlayerData.Kills;
+        figures["queued-writes"] = PlayerData.QueuedWrites;
+        figures["idle-read"] = PlayerData.IdleRead;
+        figures["server-kills"] = ServerLoad.Kills;
+        figures["server-load"] = ServerLoad.UsualMix;
+    }
+}
