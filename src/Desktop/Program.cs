@@ -50,7 +50,12 @@ bool Play()
 async Task<GameServer> StartServer()
 {
     var server = await GameServer.StartAsync(
-        new(DataFolder.File("server.sqlite")) { OwnsProcess = false, DemandedVersion = options.DemandedVersion }
+        new(DataFolder.File("server.sqlite"))
+        {
+            OwnsProcess = false,
+            DemandedVersion = options.DemandedVersion,
+            Log = Brindlex.Engine.Log.Warning,
+        }
     );
     server.Faults.Set(options.Faults);
     return server;

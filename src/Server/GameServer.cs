@@ -1,5 +1,4 @@
 using System.Net;
-using System.Text.Json;
 
 namespace Brindlex.Server;
 
@@ -9,13 +8,15 @@ public sealed class GameServer : IAsyncDisposable
     const int LargestBody = 4 * 1024 * 1024;
 
     readonly WebApplication app;
-    readonly Store store;
+    readonly Action<string> log;
 
     public string Url => app.Urls.First();
     public Faults Faults { get; } = new();
+    internal Store Store { get; }
 
-    GameServer(ServerOptions options)
+    GameServer(ServerOptions options, List<Feature> features)
     {
+        log = options.Log;
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder
             .WebHost.UseKestrelCore()
@@ -29,34 +30,36 @@ public sealed class GameServer : IAsyncDisposable
         if (!options.OwnsProcess)
             builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         app = builder.Build();
-        store = new Store(options.DataFile, options.Clock);
+        Store = new Store(options, new ServerContent(options.ContentFolder));
 
         app.Use(Faults.Apply);
         app.Use(RefuseBadRequests);
 
-        var channel = new EventChannel(app, store, options.DemandedVersion);
-        AccountRoutes.Map(app, store, channel);
-        new ReferenceDataRoutes(new Catalogue(options.ContentFolder)).Map(app, channel);
-        new PackRoutes(options.ContentFolder).Map(channel);
-        PlayerDataRoutes.Map(channel);
-        CommandRoutes.Map(channel);
-        SocialRoutes.Map(channel);
-        LeaderboardRoutes.Map(channel);
-        LeagueRoutes.Map(app, store);
-        PlatformRoutes.Map(app, store);
-        PageRoutes.Map(app);
+        var routes = new Routes(app, Store, options, features);
+        features.ForEach(feature => feature.Map(routes));
     }
 
-    public static async Task<GameServer> StartAsync(ServerOptions options)
+    public static Task<GameServer> StartAsync(ServerOptions options) => StartAsync(options, Features.Create());
+
+    internal static async Task<GameServer> StartAsync(ServerOptions options, List<Feature> features)
     {
-        var server = new GameServer(options);
-        await server.app.StartAsync().ConfigureAwait(false);
-        return server;
+        var server = new GameServer(options, features);
+        try
+        {
+            server.Store.Open(features);
+            await server.app.StartAsync().ConfigureAwait(false);
+            return server;
+        }
+        catch
+        {
+            await server.DisposeAsync().ConfigureAwait(false);
+            throw;
+        }
     }
 
     /// <summary>Queues a command for a player's game, which is sent until the game has applied it.</summary>
     public long SendCommand(long userId, string name, object data) =>
-        store.Change(db => CommandRoutes.Add(db, userId, name, data));
+        Store.Change(db => Commands.Add(db, userId, name, data));
 
     public Task WaitForShutdownAsync() => app.WaitForShutdownAsync();
 
@@ -65,22 +68,28 @@ public sealed class GameServer : IAsyncDisposable
         using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(1));
         await app.StopAsync(patience.Token).ConfigureAwait(false);
         await app.DisposeAsync().ConfigureAwait(false);
-        store.Dispose();
+        Store.Dispose();
     }
 
-    static async Task RefuseBadRequests(HttpContext http, RequestDelegate next)
+    async Task RefuseBadRequests(HttpContext http, RequestDelegate next)
     {
         try
         {
             await next(http);
         }
-        catch (BadHttpRequestException refusal)
+        catch (Refusal refusal)
         {
-            await Http.Refuse(http, refusal.StatusCode);
+            await Http.Send(http, refusal.Reply);
         }
-        catch (JsonException)
+        catch (BadHttpRequestException bad)
         {
-            await Http.Refuse(http, StatusCodes.Status400BadRequest);
+            log($"Refused {http.Request.Path}: {bad.Message}");
+            await Http.Refuse(http, bad.StatusCode);
+        }
+        catch (Exception error) when (!http.RequestAborted.IsCancellationRequested && !http.Response.HasStarted)
+        {
+            log($"Failed to answer {http.Request.Path}: {error}");
+            await Http.Refuse(http, StatusCodes.Status500InternalServerError);
         }
     }
 

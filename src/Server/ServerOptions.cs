@@ -14,6 +14,12 @@ public sealed record ServerOptions(string DataFile)
 
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
+    /// <summary>Of a world that is made now; by chance when not set. A file keeps the seed that it has.</summary>
+    public long? Seed { get; init; }
+
+    /// <summary>Hears of refused requests and of errors, on any thread.</summary>
+    public Action<string> Log { get; init; } = Console.Error.WriteLine;
+
     /// <summary>False inside the game, where the window and not the server answers Ctrl+C.</summary>
     public bool OwnsProcess { get; init; } = true;
 }

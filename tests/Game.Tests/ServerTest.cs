@@ -14,7 +14,12 @@ public abstract class ServerTest : IAsyncLifetime
 
     public async Task InitializeAsync() =>
         Server = await GameServer.StartAsync(
-            new(Path.Combine(folder, "server.sqlite")) { OwnsProcess = false, Clock = Repeatable.Clock }
+            new(Path.Combine(folder, "server.sqlite"))
+            {
+                OwnsProcess = false,
+                Clock = Repeatable.Clock,
+                Seed = 1,
+            }
         );
 
     public async Task DisposeAsync()

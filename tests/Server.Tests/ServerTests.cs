@@ -123,9 +123,9 @@ public sealed class ServerTests : IAsyncLifetime
             new { leaderboard_types = new[] { new { leaderboard_type = "all_time", score = 1 } } }
         );
 
-        var entry = (await other.Send("leaderboard_load", new { leaderboard_type = "all_time" })).Payload[
-            "top_entries"
-        ]![0]!;
+        var entry = (
+            await other.Send("leaderboard_load", new { leaderboard_type = "all_time", num_entries = 5 })
+        ).Payload["top_entries"]![0]!;
         Assert.Equal((7, "gold"), ((int)entry["level"]!, (string?)entry["equipped_decorations"]!["equipped_frame"]));
     }
 
@@ -170,7 +170,8 @@ public sealed class ServerTests : IAsyncLifetime
     [InlineData("upload_remote_data", """{"\ud800":1}""", 400)]
     [InlineData("pii_opt_out", """{"payload":{"credential_identifier":"taken"}}""", 409)]
     [InlineData("upload_remote_data", "huge", 413)]
-    [InlineData("no_such_request", "{}", 200)]
+    [InlineData("no_such_request", "{}", 404)]
+    [InlineData("pii_opt_out", """{"payload":{"credential_identifer":"misspelt"}}""", 400)]
     public async Task ABadRequestChangesNothing(string name, string body, int status)
     {
         await Client.SignIn(server.Url, "taken");

@@ -2,18 +2,41 @@ using Microsoft.Data.Sqlite;
 
 namespace Brindlex.Server;
 
-/// <summary>Statements with their values as $1, $2 and so on, each prepared once.</summary>
-sealed class Db(SqliteConnection connection, TimeProvider clock) : IDisposable
+/// <summary>
+/// All that a rule may know: the tables, the time, chance and the content. Statements take their values as $1, $2 and
+/// so on, and are prepared once. A <see cref="DateTime"/> is stored as milliseconds; <see cref="Time"/> reads it back.
+/// </summary>
+sealed class Db(SqliteConnection connection, ServerContent content) : IDisposable
 {
     readonly Dictionary<string, SqliteCommand> prepared = [];
 
-    public DateTime Now => clock.GetUtcNow().UtcDateTime;
+    /// <summary>Stands still during a request. While a thing is settled, it is the time at which that fell due.</summary>
+    public DateTime Now { get; set; }
+
+    /// <summary>What the clock showed when the request came, which is later than <see cref="Now"/> only in settling.</summary>
+    public DateTime ClockTime { get; set; }
+
+    public ServerContent Content => content;
+    public long Seed { get; set; }
+    public bool InTransaction => SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0;
+
+    public static DateTime Time(long stored) => DateTime.UnixEpoch.AddMilliseconds(stored);
+
+    /// <summary>The same key draws the same numbers in this world, for good.</summary>
+    public Chance Chance(string key) => new Chance((ulong)Seed).For(key);
 
     public int Run(string sql, params object?[] values) => Command(sql, values).ExecuteNonQuery();
 
     public string? Text(string sql, params object?[] values) => Command(sql, values).ExecuteScalar() as string;
 
     public long? Number(string sql, params object?[] values) => Command(sql, values).ExecuteScalar() as long?;
+
+    public T? Row<T>(Func<SqliteDataReader, T> read, string sql, params object?[] values)
+        where T : class
+    {
+        using var reader = Command(sql, values).ExecuteReader();
+        return reader.Read() ? read(reader) : null;
+    }
 
     public List<T> Rows<T>(Func<SqliteDataReader, T> read, string sql, params object?[] values)
     {
@@ -22,6 +45,25 @@ sealed class Db(SqliteConnection connection, TimeProvider clock) : IDisposable
         while (reader.Read())
             rows.Add(read(reader));
         return rows;
+    }
+
+    /// <summary>Whole or not at all, also inside another transaction.</summary>
+    public void Atomically(Action change)
+    {
+        var isNested = InTransaction;
+        Run(isNested ? "SAVEPOINT nested" : "BEGIN IMMEDIATE");
+        try
+        {
+            change();
+            Run(isNested ? "RELEASE nested" : "COMMIT");
+        }
+        catch
+        {
+            // After some errors, such as a full disk, SQLite has rolled back already and would refuse to do it again.
+            if (InTransaction)
+                Run(isNested ? "ROLLBACK TO nested; RELEASE nested" : "ROLLBACK");
+            throw;
+        }
     }
 
     public void Dispose()
@@ -41,7 +83,9 @@ sealed class Db(SqliteConnection connection, TimeProvider clock) : IDisposable
         for (var i = 0; i < values.Length; i++)
         {
             command.Parameters[i].ResetSqliteType();
-            command.Parameters[i].Value = values[i] ?? DBNull.Value;
+            command.Parameters[i].Value = values[i] is DateTime time
+                ? (time - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond
+                : values[i] ?? DBNull.Value;
         }
         return command;
     }

@@ -2,68 +2,64 @@ using Microsoft.Data.Sqlite;
 
 namespace Brindlex.Server;
 
-/// <summary>The server's one SQLite file. Requests take turns, and each change is whole or not at all.</summary>
+/// <summary>
+/// The server's one SQLite file. Requests take turns; before each turn what has fallen due is settled, and each change
+/// is whole or not at all.
+/// </summary>
 sealed class Store : IDisposable
 {
-    const string Schema = """
-        PRAGMA journal_mode = WAL;
-        PRAGMA synchronous = NORMAL;
-        CREATE TABLE IF NOT EXISTS accounts (
-            id INTEGER PRIMARY KEY AUTOINCREMENT, credential_hash TEXT NOT NULL UNIQUE,
-            created_at TEXT NOT NULL, created_by_request TEXT NOT NULL, sync_mark TEXT NOT NULL DEFAULT '');
-        CREATE TABLE IF NOT EXISTS tokens (hash TEXT PRIMARY KEY, account INTEGER NOT NULL) WITHOUT ROWID;
-        CREATE TABLE IF NOT EXISTS player_rows (
-            account INTEGER, list TEXT, key TEXT, json TEXT NOT NULL, PRIMARY KEY (account, list, key)) WITHOUT ROWID;
-        CREATE TABLE IF NOT EXISTS commands (
-            id INTEGER PRIMARY KEY AUTOINCREMENT, account INTEGER NOT NULL, name TEXT NOT NULL, data TEXT NOT NULL, updated_at TEXT NOT NULL);
-        CREATE INDEX IF NOT EXISTS commands_of_account ON commands (account, id);
-        CREATE TABLE IF NOT EXISTS replies (
-            account INTEGER, request TEXT, json TEXT NOT NULL, at INTEGER NOT NULL, PRIMARY KEY (account, request));
-        CREATE TABLE IF NOT EXISTS scores (
-            board TEXT, account INTEGER, score INTEGER NOT NULL, data TEXT, PRIMARY KEY (board, account)) WITHOUT ROWID;
-        CREATE TABLE IF NOT EXISTS support_cases (id INTEGER PRIMARY KEY, account INTEGER, json TEXT NOT NULL, at TEXT NOT NULL);
-        CREATE INDEX IF NOT EXISTS replies_by_age ON replies (at);
-        """;
+    static readonly TimeSpan RepliesKept = TimeSpan.FromDays(1);
 
     readonly Lock turn = new();
+    readonly TimeProvider clock;
     readonly SqliteConnection connection;
     readonly Db db;
 
-    public Store(string file, TimeProvider clock)
+    public Store(ServerOptions options, ServerContent content)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
-        connection.Open();
-        db = new Db(connection, clock);
-        db.Run(Schema);
+        clock = options.Clock;
+        Settler = new Settler(options.Log);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(options.DataFile))!);
+        connection = new(
+            new SqliteConnectionStringBuilder { DataSource = options.DataFile, Pooling = false }.ToString()
+        );
+        db = new Db(connection, content);
     }
 
-    public DateTime Now => db.Now;
+    public Settler Settler { get; }
+
+    /// <summary>To the millisecond, as times are stored and sent.</summary>
+    public DateTime Now => Db.Time(clock.GetUtcNow().ToUnixTimeMilliseconds());
+
+    public void Open(List<Feature> features)
+    {
+        connection.Open();
+        db.Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
+        db.Now = db.ClockTime = Now;
+        db.Atomically(() =>
+        {
+            Migrator.Migrate(db, features);
+            features.ForEach(feature => feature.Start(db));
+        });
+    }
 
     public T Read<T>(Func<Db, T> read)
     {
         lock (turn)
-            return read(db);
-    }
-
-    public T Change<T>(Func<Db, T> change)
-    {
-        lock (turn)
         {
-            db.Run("BEGIN IMMEDIATE");
-            try
-            {
-                var result = change(db);
-                db.Run("COMMIT");
-                return result;
-            }
-            catch
-            {
-                db.Run("ROLLBACK");
-                throw;
-            }
+            db.Now = db.ClockTime = Now;
+            Settler.Settle(db);
+            return read(db);
         }
     }
+
+    public T Change<T>(Func<Db, T> change) =>
+        Read(_ =>
+        {
+            T result = default!;
+            db.Atomically(() => result = change(db));
+            return result;
+        });
 
     /// <summary>Any change outlives the process. This one also outlives a loss of power, at the price of waiting for the disk.</summary>
     public T ChangeOnDisk<T>(Func<Db, T> change)
@@ -78,18 +74,17 @@ sealed class Store : IDisposable
 
     /// <summary>A change that a repeated request must not make again: the repeat gets the first reply.</summary>
     public string ChangeOnce(long account, string requestId, Func<Db, string> change) =>
-        Change(db =>
+        Change(_ =>
         {
             if (requestId == "")
                 return change(db);
-            if (
-                db.Text("SELECT json FROM replies WHERE account = $1 AND request = $2", account, requestId) is
-                { } earlier
-            )
+            var earlier = db.Text("SELECT json FROM replies WHERE account = $1 AND request = $2", account, requestId);
+            if (earlier != null)
                 return earlier;
+
             var reply = change(db);
-            db.Run("DELETE FROM replies WHERE at < unixepoch() - 86400");
-            db.Run("INSERT INTO replies VALUES ($1, $2, $3, unixepoch())", account, requestId, reply);
+            db.Run("DELETE FROM replies WHERE at < $1", db.Now - RepliesKept);
+            db.Run("INSERT INTO replies VALUES ($1, $2, $3, $4)", account, requestId, reply, db.Now);
             return reply;
         });
 

@@ -49,6 +49,7 @@ public sealed partial class PlayedGame : IDisposable
             OwnsProcess = false,
             DemandedVersion = demandedVersion,
             Clock = Clock,
+            Seed = seed,
         };
         Server = Task.Run(() => GameServer.StartAsync(server?.Invoke(options) ?? options)).Result;
         repeatable = new(seed, Clock);

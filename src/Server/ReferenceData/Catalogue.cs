@@ -17,8 +17,6 @@ sealed class Catalogue(string contentFolder)
 
     Dictionary<string, List<string>> Tests => field ??= FindTests();
 
-    public List<string> Tournaments => field ??= [.. Entities(Parse()["tournament59.0.0"]).Select(Reference)];
-
     /// <summary>An account stays in its variant of each test for good.</summary>
     public Dictionary<string, string> Assignments(long account) =>
         Tests.ToDictionary(
@@ -77,8 +75,6 @@ sealed class Catalogue(string contentFolder)
 
     static IEnumerable<JsonObject> Alternatives(JsonObject entity) =>
         entity["alt_values"]?.AsArray().OfType<JsonObject>() ?? [];
-
-    static string Reference(JsonObject entity) => (string)entity["document"]!["reference"]!;
 
     static (string Test, string Variant) Arguments(JsonObject alternative) =>
         ((string?)alternative["args"])?.Split(',') is [var test, var variant] ? (test, variant.Trim()) : ("", "");

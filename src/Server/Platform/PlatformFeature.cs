@@ -1,10 +1,20 @@
 namespace Brindlex.Server;
 
 /// <summary>The clock, support cases, and the services that have nothing to say yet: inbox, chat, push and analytics.</summary>
-static class PlatformRoutes
+sealed class PlatformFeature() : Feature("platform")
 {
-    public static void Map(WebApplication app, Store store)
+    public override string[] Migrations =>
+        [
+            """
+                CREATE TABLE IF NOT EXISTS support_cases (
+                    id INTEGER PRIMARY KEY, account INTEGER, json TEXT NOT NULL, at TEXT NOT NULL);
+                """,
+        ];
+
+    public override void Map(Routes routes)
     {
+        var app = routes.Web;
+        var store = routes.Store;
         app.MapGet("/services/v1/time", http => http.Response.WriteAsync(Http.Time(store.Now)));
 
         app.MapPost(

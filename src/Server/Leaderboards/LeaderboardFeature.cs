@@ -1,20 +1,47 @@
 namespace Brindlex.Server;
 
-static class LeaderboardRoutes
+sealed class LeaderboardFeature() : Feature("leaderboards")
 {
+    sealed record TournamentRecord(string Reference);
+
     public const string AllTime = "all_time",
         Daily = "daily_cumulative_earned",
         Tournament = "tournament_highest_score_leaderboard";
 
-    public static void Map(EventChannel channel)
+    public override string[] Migrations =>
+        [
+            """
+                CREATE TABLE IF NOT EXISTS scores (
+                    board TEXT, account INTEGER, score INTEGER NOT NULL, data TEXT, PRIMARY KEY (board, account)) WITHOUT ROWID;
+                """,
+        ];
+
+    static IEnumerable<object> Schedule(Db db) =>
+        from tournament in db.Content.Records<TournamentRecord>("tournament")
+        from day in new[] { Period.Day(db.Now), Period.Day(db.Now, 1) }
+        select new
+        {
+            tournament_reference = tournament.Reference,
+            leaderboard_type = tournament.Reference == "daily_leaderboard_tournament" ? Daily : Tournament,
+            start_date = day.Start,
+            end_date = day.End,
+            iteration = day.Number,
+        };
+
+    public override void Map(Routes routes)
     {
-        channel.Reads("leaderboard_load", request => Load(request, "LeaderboardLoad", _ => true));
-        channel.Reads(
+        routes.Before(
+            "ab_test_load",
+            request =>
+                request.Reply("TournamentLeaderboardsLoad", new { tournament_leaderboards = Schedule(request.Db) })
+        );
+        routes.Reads("leaderboard_load", request => Load(request, "LeaderboardLoad", _ => true));
+        routes.Reads(
             "leaderboard_load_facebook",
             request => Load(request, "LeaderboardLoadFacebook", row => row.Account == request.Account)
         );
-        channel.Changes("leaderboard_adjust_scores", Adjust);
-        channel.Reads(
+        routes.Changes("leaderboard_adjust_scores", Adjust);
+        routes.Reads(
             "tournaments_bucket_number",
             request =>
                 request.Reply(
@@ -22,7 +49,7 @@ static class LeaderboardRoutes
                     new
                     {
                         tournament_reference = request.Payload["tournament_reference"].Text,
-                        tournament_iteration = request.Payload["tournament_iteration"].Number,
+                        tournament_iteration = request.Payload["tournament_iteration"].As<long>(),
                         tournament_bucket_reference = request.Payload["tournament_bucket_reference"].Text,
                         tournament_bucket_number = 1,
                     }
@@ -35,7 +62,7 @@ static class LeaderboardRoutes
         foreach (var change in request.Payload["leaderboard_types"].Items)
         {
             var board = Board(change, request.Db.Now);
-            var score = change["score"].Number;
+            var score = change["score"].As<long>();
             if (Type(change).Contains("highest_score"))
                 Scores.KeepBest(request.Db, board, request.Account, score);
             else
@@ -68,7 +95,7 @@ static class LeaderboardRoutes
                     end_date = day == null ? null : Http.Time(day.Value.End),
                     active = IsActive(asked),
                 },
-                top_entries = standings.Take((int)Math.Clamp(asked["num_entries"].Number, 1, 200)).Select(Entry),
+                top_entries = standings.Take((int)Math.Clamp(asked["num_entries"].As<long>(), 1, 200)).Select(Entry),
                 individual_entry = standings
                     .Where(row => row.Account == request.Account)
                     .Select(Entry)
@@ -94,7 +121,7 @@ static class LeaderboardRoutes
 
     static string Type(Payload asked) => asked["leaderboard_type"].Text ?? throw Http.Bad("No leaderboard type.");
 
-    static bool IsActive(Payload asked) => asked["active"].IsAbsent || asked["active"].IsTrue;
+    static bool IsActive(Payload asked) => asked["active"].IsAbsent || asked["active"].As<bool>();
 
     static Period? Day(Payload asked, DateTime now) =>
         asked["tournament_reference"].IsAbsent ? null : Period.Day(now, IsActive(asked) ? 0 : -1);

@@ -32,6 +32,10 @@ static class Http
                 if (reader.ValueIsEscaped)
                     reader.GetString();
         }
+        catch (JsonException error)
+        {
+            throw Bad(error.Message);
+        }
         catch (InvalidOperationException)
         {
             throw Bad("A text is not valid Unicode.");
@@ -44,7 +48,7 @@ static class Http
         return http.Response.WriteAsync(json);
     }
 
-    public static Task Send(HttpContext http, object value) => Send(http, JsonSerializer.Serialize(value));
+    public static Task Send(HttpContext http, object value) => Send(http, Wire.Write(value));
 
     // The game reads a list of events from every reply, whatever its status.
     public static Task Refuse(HttpContext http, int status)

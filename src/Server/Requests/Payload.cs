@@ -2,12 +2,11 @@ using System.Text.Json;
 
 namespace Brindlex.Server;
 
-/// <summary>
-/// JSON as the game sent it. Keys are read without regard to case and underscores; what is absent reads as empty,
-/// and what is of the wrong kind refuses the request.
-/// </summary>
+/// <summary>JSON as the game sent it. It is read as a record, but for rows that the server keeps without knowing their shape.</summary>
 readonly struct Payload(JsonElement json)
 {
+    static readonly JsonElement Empty = JsonElement.Parse("{}");
+
     public bool IsAbsent => json.ValueKind is JsonValueKind.Undefined or JsonValueKind.Null;
 
     public Payload this[string key]
@@ -18,15 +17,12 @@ readonly struct Payload(JsonElement json)
                 return default;
             if (Expect(JsonValueKind.Object).TryGetProperty(key, out var exact))
                 return new(exact);
-            foreach (var member in json.EnumerateObject())
-                if (Plain(member.Name) == Plain(key))
-                    return new(member.Value);
-            return default;
+            return new(json.EnumerateObject().FirstOrDefault(member => Wire.SameKey(member.Name, key)).Value);
         }
     }
 
     public string Raw => IsAbsent ? "null" : json.GetRawText();
-    public bool IsTrue => json.ValueKind == JsonValueKind.True;
+
     public IEnumerable<Payload> Items =>
         IsAbsent ? [] : Expect(JsonValueKind.Array).EnumerateArray().Select(item => new Payload(item));
 
@@ -34,12 +30,19 @@ readonly struct Payload(JsonElement json)
         IsAbsent ? null
         : json.ValueKind == JsonValueKind.Number ? json.GetRawText()
         : Expect(JsonValueKind.String).GetString();
-    public long Number =>
-        IsAbsent ? 0
-        : long.TryParse(Text, out var number) ? number
-        : throw Http.Bad("A whole number was expected.");
+
+    /// <summary>Refuses the request when a member is missing or of the wrong kind.</summary>
+    public T As<T>()
+    {
+        try
+        {
+            return Wire.Read<T>(IsAbsent ? Empty : json);
+        }
+        catch (JsonException error)
+        {
+            throw Http.Bad(error.Message);
+        }
+    }
 
     JsonElement Expect(JsonValueKind kind) => json.ValueKind == kind ? json : throw Http.Bad($"{kind} was expected.");
-
-    static string Plain(string key) => key.Replace("_", "").ToLowerInvariant();
 }

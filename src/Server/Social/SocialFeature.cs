@@ -1,13 +1,15 @@
 namespace Brindlex.Server;
 
 /// <summary>Other players. All accounts here are guests: they have profiles, but no friends, ghosts, challenges or clubs.</summary>
-static class SocialRoutes
+sealed class SocialFeature() : Feature("social")
 {
+    sealed record ProfileRequest(long? UserId = null);
+
     static readonly object[] None = [];
 
-    public static void Map(EventChannel channel)
+    public override void Map(Routes routes)
     {
-        channel.Reads("player_profile", Profile);
+        routes.Reads<ProfileRequest>("player_profile", Profile);
         Always("challenges_fetch_ghosts", "FetchGhostsSuccess", new { opponent_fb_ids = None, clubs = None });
         Always(
             "challenges_load",
@@ -30,13 +32,12 @@ static class SocialRoutes
         Always("clubs_add_progress", "ClubsErrorNotInClub");
 
         void Always(string name, string reply, object? content = null) =>
-            channel.Reads(name, request => request.Reply(reply, content));
+            routes.Reads(name, request => request.Reply(reply, content));
     }
 
-    static void Profile(Request request)
+    static void Profile(Request request, ProfileRequest asked)
     {
-        var id = request.Payload["user_id"].Number;
-        if (Accounts.CreatedAt(request.Db, id) == null)
+        if (asked.UserId is not { } id || Accounts.CreatedAt(request.Db, id) == null)
         {
             request.Reply("PlayerProfileLoadFailure");
             return;
@@ -56,7 +57,7 @@ static class SocialRoutes
                 best_score = player.Value("best_score") ?? "0",
                 soft_currency_best_score = player.Value("soft_currency_best_score") ?? "0",
                 equipped_decorations = card.Decorations,
-                all_time_leaderboard_score = Scores.Of(request.Db, LeaderboardRoutes.AllTime, id),
+                all_time_leaderboard_score = Scores.Of(request.Db, LeaderboardFeature.AllTime, id),
                 subject_stats = request
                     .Db.Rows(
                         row => (Key: row.GetString(0), Value: row.GetString(1)),

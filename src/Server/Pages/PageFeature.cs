@@ -1,9 +1,9 @@
 namespace Brindlex.Server;
 
 /// <summary>The pages that the game opens in a browser. They describe this server; whoever runs another publishes their own.</summary>
-static class PageRoutes
+sealed class PageFeature() : Feature("pages")
 {
-    public static void Map(WebApplication app)
+    public override void Map(Routes routes)
     {
         Page(
             "/privacy",
@@ -40,7 +40,7 @@ static class PageRoutes
         );
 
         void Page(string path, string title, params string[] paragraphs) =>
-            app.MapGet(
+            routes.Web.MapGet(
                 path,
                 http =>
                 {

@@ -4,18 +4,20 @@ using System.Text;
 namespace Brindlex.Server;
 
 /// <summary>A/B-test assignments with a pass for the reference data, and that data in the player's variants.</summary>
-sealed class ReferenceDataRoutes(Catalogue catalogue)
+sealed class ReferenceDataFeature() : Feature("reference_data")
 {
     // The game asks for a new pass before each download, so none needs to outlive the process.
     readonly byte[] passKey = RandomNumberGenerator.GetBytes(32);
 
-    public void Map(WebApplication app, EventChannel channel)
+    Catalogue catalogue = null!;
+
+    public override void Map(Routes routes)
     {
-        channel.Reads(
+        catalogue = new Catalogue(routes.Options.ContentFolder);
+        routes.Reads(
             "ab_test_load",
             request =>
             {
-                request.Reply("TournamentLeaderboardsLoad", new { tournament_leaderboards = Schedule(request.Db.Now) });
                 request.Reply(
                     "AbTestLoad",
                     new
@@ -27,11 +29,11 @@ sealed class ReferenceDataRoutes(Catalogue catalogue)
                 );
             }
         );
-        app.MapPost(
+        routes.Web.MapPost(
             "/refds/depots/checksum",
             async http => await Http.Send(http, new { checksum = (await Edition(http)).Checksum })
         );
-        app.MapPost("/refds/depots", async http => await Http.Send(http, (await Edition(http)).Json));
+        routes.Web.MapPost("/refds/depots", async http => await Http.Send(http, (await Edition(http)).Json));
     }
 
     async Task<Catalogue.Edition> Edition(HttpContext http)
@@ -51,18 +53,4 @@ sealed class ReferenceDataRoutes(Catalogue catalogue)
 
     string Pass(string account) =>
         $"{account}.{Convert.ToHexStringLower(HMACSHA256.HashData(passKey, Encoding.UTF8.GetBytes(account)))}";
-
-    IEnumerable<object> Schedule(DateTime now) =>
-        from tournament in catalogue.Tournaments
-        from day in new[] { Period.Day(now), Period.Day(now, 1) }
-        select new
-        {
-            tournament_reference = tournament,
-            leaderboard_type = tournament == "daily_leaderboard_tournament"
-                ? LeaderboardRoutes.Daily
-                : LeaderboardRoutes.Tournament,
-            start_date = Http.Time(day.Start),
-            end_date = Http.Time(day.End),
-            iteration = day.Number,
-        };
 }

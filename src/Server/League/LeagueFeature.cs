@@ -1,7 +1,7 @@
 namespace Brindlex.Server;
 
 /// <summary>One league of one tier, whose points start anew each week.</summary>
-static class LeagueRoutes
+sealed class LeagueFeature() : Feature("league")
 {
     const string Standings = "/platform/league/api/leagues/{league}/entities/{user}";
 
@@ -12,8 +12,10 @@ static class LeagueRoutes
         strategyOptions = new { RANK_PERCENTAGE_STRATEGY_TOP = "20", RANK_PERCENTAGE_STRATEGY_BOTTOM = "20" },
     };
 
-    public static void Map(WebApplication app, Store store)
+    public override void Map(Routes routes)
     {
+        var app = routes.Web;
+        var store = routes.Store;
         app.MapPost(
             "/platform/league/api/entities/{user}",
             async http =>
@@ -31,7 +33,7 @@ static class LeagueRoutes
                                 db,
                                 Board(Period.Week(store.Now)),
                                 account,
-                                entity["point"].Number,
+                                entity["point"].As<long>(),
                                 entity["entityData"].Text
                             );
                             return "{}";
@@ -48,7 +50,7 @@ static class LeagueRoutes
                 var account = Self(store, http);
                 var asked = await Http.Read(http);
                 var all = store.Read(db =>
-                    Scores.Ranked(db, Board(Period.Week(store.Now, asked["previous"].IsTrue ? -1 : 0)))
+                    Scores.Ranked(db, Board(Period.Week(store.Now, asked["previous"].As<bool>() ? -1 : 0)))
                 );
                 var self = all.Find(row => row.Account == account) ?? new(account, 0, all.Count + 1, null);
                 await Http.Send(
@@ -64,7 +66,7 @@ static class LeagueRoutes
                     }
                 );
 
-                int Count(string key) => (int)Math.Clamp(asked[key].Number, 0, 200);
+                int Count(string key) => (int)Math.Clamp(asked[key].As<long>(), 0, 200);
             }
         );
 

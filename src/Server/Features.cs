@@ -1,0 +1,20 @@
+namespace Brindlex.Server;
+
+static class Features
+{
+    /// <summary>They are migrated, mapped and started in this order.</summary>
+    public static List<Feature> Create() =>
+        [
+            new WorldFeature(),
+            new AccountFeature(),
+            new PlayerDataFeature(),
+            new CommandFeature(),
+            new ReferenceDataFeature(),
+            new PackFeature(),
+            new SocialFeature(),
+            new LeaderboardFeature(),
+            new LeagueFeature(),
+            new PlatformFeature(),
+            new PageFeature(),
+        ];
+}

@@ -1,0 +1,45 @@
+using System.Text.Json;
+
+namespace Brindlex.Server;
+
+/// <summary>Clue packs that a game lacks, or holds in an older version.</summary>
+sealed class PackFeature() : Feature("packs")
+{
+    sealed record Pack(string Reference, long Version, bool IsGlobal, JsonElement Json);
+
+    sealed record PackRequest(
+        Dictionary<string, long>? CurrentPackVersions = null,
+        List<string>? RequiredPackReferences = null,
+        bool LowOnContent = false
+    );
+
+    public override void Map(Routes routes) => routes.Reads<PackRequest>("packs", SendPacks);
+
+    static void SendPacks(Request request, PackRequest asked)
+    {
+        var content = request.Db.Content;
+        var news = content.Keep("packs", () => Load(content.Folder)).Where(IsWanted).Select(pack => pack.Json).ToList();
+        if (news.Count > 0)
+            request.Reply("NewPacks", news);
+        else
+            request.Reply("NoNewPacks");
+
+        bool IsWanted(Pack pack) =>
+            asked.CurrentPackVersions?.TryGetValue(pack.Reference, out var held) == true
+                ? held < pack.Version
+                : asked.RequiredPackReferences?.Contains(pack.Reference) == true || asked.LowOnContent && pack.IsGlobal;
+    }
+
+    static List<Pack> Load(string folder) =>
+        [
+            .. JsonElement
+                .Parse(File.ReadAllBytes(Path.Combine(folder, "data", "categories.json")))
+                .EnumerateArray()
+                .Select(json => new Pack(
+                    json.GetProperty("reference").GetString()!,
+                    json.GetProperty("version").GetInt64(),
+                    json.TryGetProperty("global_content", out var isGlobal) && isGlobal.GetBoolean(),
+                    json
+                )),
+        ];
+}

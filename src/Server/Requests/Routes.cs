@@ -1,0 +1,68 @@
+namespace Brindlex.Server;
+
+/// <summary>Where a feature says what it answers and what it settles.</summary>
+sealed class Routes
+{
+    readonly EventChannel channel;
+    readonly List<Feature> features;
+
+    public Routes(WebApplication web, Store store, ServerOptions options, List<Feature> features)
+    {
+        Web = web;
+        Store = store;
+        Options = options;
+        this.features = features;
+        channel = new EventChannel(store, options.DemandedVersion);
+        web.MapPost("/api/client_event/{name}", channel.Serve);
+    }
+
+    /// <summary>For routes that need no account or answer with something else than JSON.</summary>
+    public WebApplication Web { get; }
+    public Store Store { get; }
+    public ServerOptions Options { get; }
+
+    public T Feature<T>()
+        where T : Feature => features.OfType<T>().Single();
+
+    /// <summary>A request of the channel, by its name in snake case, that changes nothing.</summary>
+    public void Reads(string name, Action<Request> handle) => channel.Add(name, handle, changes: false);
+
+    public void Reads<T>(string name, Action<Request, T> handle) =>
+        Reads(name, request => handle(request, request.Payload.As<T>()));
+
+    /// <summary>A request of the channel that runs in one transaction, and once for each request id.</summary>
+    public void Changes(string name, Action<Request> handle) => channel.Add(name, handle, changes: true);
+
+    public void Changes<T>(string name, Action<Request, T> handle) =>
+        Changes(name, request => handle(request, request.Payload.As<T>()));
+
+    /// <summary>Takes part in another feature's request, ahead of its handler.</summary>
+    public void Before(string name, Action<Request> handle) => channel.AddBefore(name, handle);
+
+    /// <summary>A signed-in player's GET. What the handler returns is the reply.</summary>
+    public void Get(string path, Func<Request, object> handle) =>
+        Web.MapGet(
+            path,
+            http =>
+            {
+                var account = Accounts.Require(Store, http);
+                return Http.Send(http, Store.Change(db => Wire.Write(handle(new(db, account, default, http)))));
+            }
+        );
+
+    /// <summary>A signed-in player's POST, in one transaction and once for each request id.</summary>
+    public void Post<T>(string path, Func<Request, T, object> handle) =>
+        Web.MapPost(
+            path,
+            async http =>
+            {
+                var account = Accounts.Require(Store, http);
+                var body = await Http.Read(http);
+                string Answer(Db db) => Wire.Write(handle(new(db, account, body, http), body.As<T>()));
+                await Http.Send(http, Store.ChangeOnce(account, Http.RequestId(http), Answer));
+            }
+        );
+
+    /// <summary>What happens when a <see cref="Due"/> of this kind has fallen due.</summary>
+    public void Settles(string kind, Action<Db, Due> settle) => Store.Settler.Add(kind, settle);
+}
