@@ -9,9 +9,6 @@ public static partial class ClubManager
     static readonly LongUserData activityPointsMade = new("activity_points_made", 0);
     static readonly DateTimeUserData activityPointsReset = new("activity_points_cap_reset_date", null);
 
-    /// <summary>The progress last sent, until the server accepts it.</summary>
-    static Dictionary<ClubProgressType, long>? goalProgresses;
-
     public static long ActivityPointCap => SettingStore.GetInt("clubs_max_daily_activity_points");
     public static bool AtActivityPointsCap => ActivityPointsCommitted >= ActivityPointCap;
 
@@ -30,22 +27,22 @@ public static partial class ClubManager
 
     public static void AddGoalProgress(Dictionary<ClubProgressType, long> progresses)
     {
-        goalProgresses = new(progresses);
+        Held.GoalProgresses = new(progresses);
         var points = Math.Min(
             progresses.GetValueOrDefault(ClubProgressType.ActivityPointsEarned),
             ActivityPointCap - ActivityPointsCommitted
         );
         if (points > 0)
-            goalProgresses[ClubProgressType.ActivityPointsEarned] = points;
+            Held.GoalProgresses[ClubProgressType.ActivityPointsEarned] = points;
         else
-            goalProgresses.Remove(ClubProgressType.ActivityPointsEarned);
-        if (goalProgresses.Count == 0)
+            Held.GoalProgresses.Remove(ClubProgressType.ActivityPointsEarned);
+        if (Held.GoalProgresses.Count == 0)
             return;
 
         // With a time-out callback the request is not repeated, which could count the match twice.
         NetworkManager.SendObject(
             "ClubsAddProgress",
-            goalProgresses.ToDictionary(entry => entry.Key.AsReference(), entry => entry.Value),
+            Held.GoalProgresses.ToDictionary(entry => entry.Key.AsReference(), entry => entry.Value),
             onTimeout: ActionExtensions.Empty
         );
     }
@@ -65,11 +62,11 @@ public static partial class ClubManager
 
     static void ClubAddProgressSuccessHandler()
     {
-        if (goalProgresses == null)
+        if (Held.GoalProgresses == null)
             return;
-        if (goalProgresses.TryGetValue(ClubProgressType.ActivityPointsEarned, out var points))
+        if (Held.GoalProgresses.TryGetValue(ClubProgressType.ActivityPointsEarned, out var points))
             activityPointsMade.Set(ActivityPointsCommitted + points);
-        ActiveClubDetails?.UpdateGoalProgress(goalProgresses);
-        goalProgresses = null;
+        ActiveClubDetails?.UpdateGoalProgress(Held.GoalProgresses);
+        Held.GoalProgresses = null;
     }
 }

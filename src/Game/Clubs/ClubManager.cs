@@ -14,17 +14,28 @@ public static partial class ClubManager
 
     static readonly IntUserData userClubId = new(UserData.USER_CLUB_ID, NoClub);
     static readonly BoolUserData hasBeenInClub = new("forced_club_goal_seen", false);
-    static bool clubStatusLoaded,
-        refreshInProgress;
 
-    public static ClubDetails? ActiveClubDetails { get; private set; }
+    sealed class State
+    {
+        public bool ClubStatusLoaded { get; set; }
+        public bool RefreshInProgress { get; set; }
+
+        /// <summary>The progress last sent, until the server accepts it.</summary>
+        public Dictionary<ClubProgressType, long>? GoalProgresses { get; set; }
+        public ClubDetails? ActiveClubDetails { get; set; }
+        public ClubMember? MembershipDetails { get; set; }
+    }
+
+    static State Held => Lifetime.Player.Of<State>();
+
+    public static ClubDetails? ActiveClubDetails => Held.ActiveClubDetails;
 
     /// <summary>The player's own entry among the members.</summary>
-    public static ClubMember? MembershipDetails { get; private set; }
+    public static ClubMember? MembershipDetails => Held.MembershipDetails;
 
     /// <summary>Unknown until the server has answered in this run.</summary>
     public static ClubJoinStatus CurrentClubStatus =>
-        !clubStatusLoaded ? ClubJoinStatus.Unknown
+        !Held.ClubStatusLoaded ? ClubJoinStatus.Unknown
         : ActiveClubDetails != null && MembershipDetails != null ? ClubJoinStatus.InAClub
         : ClubJoinStatus.NotInAClub;
 
@@ -60,21 +71,14 @@ public static partial class ClubManager
         );
         NetworkManager.AddListener("ClubsErrorNotInClub", _ => ClearClubLocally());
         NetworkManager.AddListener("ClubsAddProgressSuccess", _ => ClubAddProgressSuccessHandler());
-        Vesker.ShutDown += () =>
-        {
-            clubStatusLoaded = refreshInProgress = false;
-            ActiveClubDetails = null;
-            MembershipDetails = null;
-            goalProgresses = null;
-        };
     }
 
     /// <summary>When the server cannot be reached, the last known club stays.</summary>
     public static void RefreshCurrentClub()
     {
-        if (refreshInProgress)
+        if (Held.RefreshInProgress)
             return;
-        refreshInProgress = true;
+        Held.RefreshInProgress = true;
         NetworkManager.SendObject(
             "ClubsDetails",
             new { },
@@ -83,25 +87,25 @@ public static partial class ClubManager
             onTimeout: Done
         );
 
-        static void Done() => refreshInProgress = false;
+        static void Done() => Held.RefreshInProgress = false;
     }
 
     static void ClubLoadSuccessHandler(ClubDetails? club)
     {
         if (club == null)
             return;
-        clubStatusLoaded = true;
-        ActiveClubDetails = club;
-        MembershipDetails = club.Members.Find(member => member.UserId == Vesker.User.Id);
+        Held.ClubStatusLoaded = true;
+        Held.ActiveClubDetails = club;
+        Held.MembershipDetails = club.Members.Find(member => member.UserId == Vesker.User.Id);
         userClubId.Set(club.Id);
         hasBeenInClub.Set(true);
     }
 
     static void ClearClubLocally()
     {
-        clubStatusLoaded = true;
-        ActiveClubDetails = null;
-        MembershipDetails = null;
+        Held.ClubStatusLoaded = true;
+        Held.ActiveClubDetails = null;
+        Held.MembershipDetails = null;
         if (UserInAClub)
             userClubId.Set(NoClub);
     }

@@ -62,7 +62,7 @@ public static partial class BrindlexLogger
         {
             if (Disabled || Dispatched is not { } listeners)
                 return;
-            var context = BrindlexLoggerConfig.GetContextData(contextDataOverrides);
+            var context = BrindlexLoggerConfig.GetContextData(Held.ContextDataOverrides);
             Safely(() => listeners(cormetEvent, context));
         }
     }

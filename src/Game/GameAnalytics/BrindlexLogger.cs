@@ -8,9 +8,18 @@ public static partial class BrindlexLogger
 {
     const string GameIdKey = "game_id";
 
-    /// <summary>Made when a match starts; none in the lobby.</summary>
-    static string? gameId;
-    static Dictionary<string, object>? contextDataOverrides;
+    sealed class State
+    {
+        /// <summary>Made when a match starts; none in the lobby.</summary>
+        public string? GameId { get; set; }
+        public Dictionary<string, object>? ContextDataOverrides { get; set; }
+
+        /// <summary>Ties the events of one advertisement together. Interstitial and rewarded ones share it.</summary>
+        public string? AdId { get; set; }
+        public string? IapSourceSink { get; set; }
+    }
+
+    static State Held => Lifetime.Player.Of<State>();
 
     /// <summary>Hears every event with the context of its moment.</summary>
     public static event Action<CormetEvent, IReadOnlyDictionary<string, object?>>? Dispatched;
@@ -18,18 +27,18 @@ public static partial class BrindlexLogger
     public static bool Disabled { get; set; }
 
     /// <summary>What the next purchase request names as its source.</summary>
-    public static string? IapSourceSink { get; private set; }
+    public static string? IapSourceSink => Held.IapSourceSink;
 
     /// <summary>Values that stand in for the live context until they are reset. Only "win_streak" is read.</summary>
     public static void SetContextDataOverrides(Dictionary<string, object>? overrides) =>
-        contextDataOverrides = overrides;
+        Held.ContextDataOverrides = overrides;
 
-    public static void ResetContextDataOverrides() => contextDataOverrides = null;
+    public static void ResetContextDataOverrides() => Held.ContextDataOverrides = null;
 
     static void NewGameId()
     {
-        gameId = Guid.NewGuid().ToString();
-        Preferences.Set(GameIdKey, gameId);
+        Held.GameId = Guid.NewGuid().ToString();
+        Preferences.Set(GameIdKey, Held.GameId);
     }
 
     static BrindlexLog Event(string category, string type, params ReadOnlySpan<(string Key, object? Value)> fields) =>

@@ -27,7 +27,7 @@ public static class BrindlexLoggerConfig
         if (!Initialized)
             return;
         BrindlexLogger.ApplicationQuit();
-        BrindlexLogger.ResetContextDataOverrides();
+
         Log.Reported -= BrindlexLogger.HandledException;
         AchievementHelper.OnAddProgress -= BrindlexLogger.AchievementProgress;
         TieredAchievementHelper.OnAddProgress -= BrindlexLogger.AchievementProgress;

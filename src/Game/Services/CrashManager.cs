@@ -19,9 +19,13 @@ public static partial class CrashManager
     const string MAX_CRASHES_REFUNDED = "max_crashes_refunded";
 
     static readonly IntUserData CrashesRefunded = new("crashes_refunded", 0);
-    static bool inGame;
 
-    static CrashManager() => Vesker.ShutDown += () => inGame = false;
+    sealed class State
+    {
+        public bool InGame { get; set; }
+    }
+
+    static State Held => Lifetime.Player.Of<State>();
 
     public static bool LastGameWasInterrupted => IsSet(PLAYER_PAUSED);
     public static bool LastGameWasHUS => IsSet(LAST_GAME_WAS_HUS);
@@ -77,11 +81,11 @@ public static partial class CrashManager
 
     public static void RecordGamePrizeGranted() => Store(GAME_PRIZE_GRANTED, true);
 
-    public static void RecordInGame(bool value) => inGame = value;
+    public static void RecordInGame(bool value) => Held.InGame = value;
 
     public static void RecordInBetweenAdStateIfInGame(bool started)
     {
-        if (inGame)
+        if (Held.InGame)
             Store(IN_BETWEEN_AD, started);
     }
 

@@ -149,7 +149,8 @@ public sealed class SynchronisationTests : ServerTest
         SignIn(game);
         game.User.GrantSoftCurrency(1);
         RemoteDataStore.SyncData(null, 60);
-        RemoteDataStore.Forget();
+        Lifetime.EndPlayer();
+        Vesker.ForceReload();
         Answer<NetworkDataEvent>(game, answer => Vesker.Listen("UploadedRemoteData", answer));
 
         Server.Faults.Set("", Fault.Gone);

@@ -9,14 +9,17 @@ public static class ActionStore
     /// <summary>The lobby's name as a delegator.</summary>
     public const string Lobby = "lobby";
 
-    static readonly Dictionary<string, OrderedSet<DeferredAction>> actions = [];
-    static readonly Dictionary<string, Dictionary<ActionType, Action<object?>>> actionMap = [];
+    sealed class State
+    {
+        public Dictionary<string, OrderedSet<DeferredAction>> Actions { get; } = [];
+        public Dictionary<string, Dictionary<ActionType, Action<object?>>> ActionMap { get; } = [];
+    }
 
-    static ActionStore() => Vesker.ShutDown += RemoveAllActions;
+    static State Held => Lifetime.Player.Of<State>();
 
     /// <summary>Actions queued before the scene was loaded stay.</summary>
     public static void LoadActionMap(string delegator, Dictionary<ActionType, Action<object?>> actionDict) =>
-        actionMap[delegator] = actionDict;
+        Held.ActionMap[delegator] = actionDict;
 
     public static void Queue(string delegator, ActionType actionType, int priority, object? data = null) =>
         QueueOf(delegator).Add(new DeferredAction(actionType, priority, data));
@@ -33,7 +36,7 @@ public static class ActionStore
     {
         while (PopFirstInQueue(delegator) is { Type: not ActionType.Null } action)
         {
-            if (actionMap.GetValueOrDefault(delegator)?.GetValueOrDefault(action.Type) is { } handler)
+            if (Held.ActionMap.GetValueOrDefault(delegator)?.GetValueOrDefault(action.Type) is { } handler)
             {
                 handler(action.Data);
                 return;
@@ -51,10 +54,11 @@ public static class ActionStore
 
     public static void RemoveAllActions()
     {
-        actions.Clear();
-        actionMap.Clear();
+        Held.Actions.Clear();
+        Held.ActionMap.Clear();
     }
 
     static OrderedSet<DeferredAction> QueueOf(string delegator) =>
-        actions.GetValueOrDefault(delegator) ?? (actions[delegator] = new((x, y) => y.Priority.CompareTo(x.Priority)));
+        Held.Actions.GetValueOrDefault(delegator)
+        ?? (Held.Actions[delegator] = new((x, y) => y.Priority.CompareTo(x.Priority)));
 }

@@ -22,19 +22,23 @@ public static class AssetBundleManager
     const double DownloadSeconds = 120;
 
     static readonly DownloadCache cache = new("bundles");
-    static readonly Dictionary<string, AssetBundleState> states = [];
-    static readonly Dictionary<string, List<string>> pictures = [];
 
-    static AssetBundleManager() =>
-        Vesker.ShutDown += () =>
+    sealed class State : IDisposable
+    {
+        public Dictionary<string, AssetBundleState> States { get; } = [];
+        public Dictionary<string, List<string>> Pictures { get; } = [];
+        public int PendingDownloads { get; set; }
+
+        public void Dispose()
         {
-            foreach (var name in new List<string>(pictures.Keys))
+            foreach (var name in Pictures.Keys.ToList())
                 UnloadAssetBundle(name);
-            states.Clear();
-            PendingDownloads = 0;
-        };
+        }
+    }
 
-    public static int PendingDownloads { get; private set; }
+    static State Held => Lifetime.Run.Of<State>();
+
+    public static int PendingDownloads => Held.PendingDownloads;
 
     /// <param name="bundleExpiryTime">Seconds for which an unused bundle stays in the cache; negative for no limit.</param>
     /// <param name="maxCacheSize">Bytes; negative for no limit.</param>
@@ -47,11 +51,11 @@ public static class AssetBundleManager
                 LoadLocalAssetBundle(bundle.Name);
     }
 
-    public static AssetBundleState GetAssetBundleState(string name) => states.GetValueOrDefault(name);
+    public static AssetBundleState GetAssetBundleState(string name) => Held.States.GetValueOrDefault(name);
 
     public static AssetBundleState LoadLocalAssetBundle(string name)
     {
-        if (!states.ContainsKey(name) && Shipped.Bytes("AssetBundles/" + name) is { } bytes)
+        if (!Held.States.ContainsKey(name) && Shipped.Bytes("AssetBundles/" + name) is { } bytes)
             Open(name, bytes);
         return GetAssetBundleState(name);
     }
@@ -59,12 +63,12 @@ public static class AssetBundleManager
     /// <summary>A bundle that is known is not fetched again in this run, whatever its version.</summary>
     public static AssetBundleState LoadOrDownloadAssetBundle(string name, string url, int version)
     {
-        if (states.TryGetValue(name, out var known))
+        if (Held.States.TryGetValue(name, out var known))
             return known;
-        var state = states[name] = cache.Has(KeyOf(url, version))
+        var state = Held.States[name] = cache.Has(KeyOf(url, version))
             ? AssetBundleState.Loading
             : AssetBundleState.Downloading;
-        PendingDownloads++;
+        Held.PendingDownloads++;
         World.Run(Fetch(name, url, KeyOf(url, version)));
         return state;
     }
@@ -85,10 +89,10 @@ public static class AssetBundleManager
 
     public static void UnloadAssetBundle(string name)
     {
-        if (!pictures.Remove(name, out var paths))
+        if (!Held.Pictures.Remove(name, out var paths))
             return;
         paths.ForEach(Pictures.Forget);
-        states.Remove(name);
+        Held.States.Remove(name);
     }
 
     static string KeyOf(string url, int version) => $"{url} {version}";
@@ -99,8 +103,8 @@ public static class AssetBundleManager
     {
         var transfer = cache.Has(key) ? null : new WebTransfer(HttpMethod.Get, url, null, [], DownloadSeconds);
         yield return transfer?.Finished;
-        PendingDownloads--;
-        states.Remove(name);
+        Held.PendingDownloads--;
+        Held.States.Remove(name);
         var bytes =
             transfer == null ? cache.Read(key)
             : transfer.Error == null ? transfer.Bytes
@@ -133,8 +137,8 @@ public static class AssetBundleManager
             Log.Warning($"The bundle \"{name}\" cannot be read: {error.Message}");
             return false;
         }
-        pictures[name] = paths;
-        states[name] = AssetBundleState.Ready;
+        Held.Pictures[name] = paths;
+        Held.States[name] = AssetBundleState.Ready;
         return true;
     }
 }

@@ -8,8 +8,6 @@ public static partial class Vesker
     const int MINIMUM_SECONDS_BETWEEN_SERVER_TIME_CHECKS = 300;
     const float ServerTimeTimeout = 10;
 
-    static DateTime nextCheckTime;
-
     /// <summary>While the answer is no, asking also asks the server, at most once in five minutes.</summary>
     public static bool HasServerTime
     {
@@ -17,9 +15,9 @@ public static partial class Vesker
         {
             if (SystemTime.HasServerTime)
                 return true;
-            if (Initialized && DateTime.Now > nextCheckTime)
+            if (Initialized && DateTime.Now > ThisRun.NextCheckTime)
             {
-                nextCheckTime = DateTime.Now.AddSeconds(MINIMUM_SECONDS_BETWEEN_SERVER_TIME_CHECKS);
+                ThisRun.NextCheckTime = DateTime.Now.AddSeconds(MINIMUM_SECONDS_BETWEEN_SERVER_TIME_CHECKS);
                 CheckOnline();
             }
             return false;

@@ -9,12 +9,24 @@ public static partial class Vesker
 {
     const float UploadTimeout = 10;
 
-    static readonly List<(string Name, Action<NetworkDataEvent> Handler)> listeners = [];
-    static User? user;
-    static Stage? currentStage;
+    sealed class State
+    {
+        public User? User { get; set; }
+        public Stage? CurrentStage { get; set; }
+        public Parameters? CurrentGameParameters { get; set; }
+        public ClubBonusGameDetails? CurrentBonusGameDetails { get; set; }
+        public bool StoresLoaded { get; set; }
+    }
 
-    /// <summary>The game has ended: whoever keeps state in static fields forgets it.</summary>
-    public static event Action? ShutDown;
+    sealed class RunState
+    {
+        public DateTime NextCheckTime { get; set; }
+        public DateTime LastTransitionTime { get; set; }
+    }
+
+    static RunState ThisRun => Lifetime.Run.Of<RunState>();
+
+    static State Held => Lifetime.Player.Of<State>();
 
     /// <summary>The stores are loaded after sign-in and server commands are allowed: services that need a player may start.</summary>
     public static event Action? GameLoaded;
@@ -24,22 +36,30 @@ public static partial class Vesker
 
     public static bool Initialized { get; private set; }
     public static ISceneLoader? Scenes { get; set; }
-    public static DateTime LastTransitionTime { get; private set; }
+    public static DateTime LastTransitionTime => ThisRun.LastTransitionTime;
 
-    public static bool HasUser => user != null;
+    public static bool HasUser => Held.User != null;
 
     /// <summary>The signed-in player; a new object after every load of the stores.</summary>
     public static User User
     {
-        get => user ?? throw new InvalidAccessException("There is no user before the stores are loaded.");
-        set => user = value;
+        get => Held.User ?? throw new InvalidAccessException("There is no user before the stores are loaded.");
+        set => Held.User = value;
     }
 
     /// <summary>How the next or the current match is launched.</summary>
-    public static Parameters? CurrentGameParameters { get; set; }
+    public static Parameters? CurrentGameParameters
+    {
+        get => Held.CurrentGameParameters;
+        set => Held.CurrentGameParameters = value;
+    }
 
     /// <summary>The club's bonus board that is being played.</summary>
-    public static ClubBonusGameDetails? CurrentBonusGameDetails { get; set; }
+    public static ClubBonusGameDetails? CurrentBonusGameDetails
+    {
+        get => Held.CurrentBonusGameDetails;
+        set => Held.CurrentBonusGameDetails = value;
+    }
 
     public static Stage CurrentStage
     {
@@ -47,10 +67,10 @@ public static partial class Vesker
         {
             if (CurrentGameParameters?.Stage is { } launched)
                 return launched;
-            currentStage =
+            Held.CurrentStage =
                 StageStore.All().Find(stage => stage.DropsCollectibles && stage.EnablePowerUps && stage.ShufflerEnabled)
-                ?? currentStage;
-            return currentStage ?? StageStore.FirstNonSpecialStage();
+                ?? Held.CurrentStage;
+            return Held.CurrentStage ?? StageStore.FirstNonSpecialStage();
         }
     }
 
@@ -62,7 +82,7 @@ public static partial class Vesker
             return;
         CultureManager.Setup();
         ExceptionHandlers.Register();
-        SessionStore.LastPlayedTime = DateTime.MinValue;
+
         Initialized = true;
 
         MigrationManager.AddMigrations();
@@ -119,7 +139,7 @@ public static partial class Vesker
     /// <summary>The way to change scenes: data that was downloaded meanwhile takes effect between two of them.</summary>
     public static void TransitionToScene(string scene)
     {
-        var justStarted = user?.JustStarted ?? true;
+        var justStarted = Held.User?.JustStarted ?? true;
         var newReferenceData = ReferenceDataUpdater.ApplyPendingUpdate();
         var newPlayerData = RemoteDataStore.ApplyDownloadData(force: justStarted);
         if (newReferenceData || newPlayerData)
@@ -130,7 +150,7 @@ public static partial class Vesker
             UpdateEnforcer.DoForceUpdate();
             return;
         }
-        LastTransitionTime = SystemTime.Now;
+        ThisRun.LastTransitionTime = SystemTime.Now;
         Scenes?.FadeInToNextLevel(scene);
     }
 
@@ -152,8 +172,8 @@ public static partial class Vesker
     /// <summary>Hears a reply event until the game shuts down.</summary>
     public static void Listen(string eventName, Action<NetworkDataEvent> handler)
     {
-        listeners.Add((eventName, handler));
         NetworkManager.AddListener(eventName, handler);
+        Lifetime.Run.OnEnd(() => NetworkManager.RemoveListener(eventName, handler));
     }
 
     public static void OnApplicationPause(bool paused)
@@ -189,23 +209,15 @@ public static partial class Vesker
         if (!Initialized)
             return;
         BrindlexLoggerConfig.Shutdown();
-        foreach (var (name, handler) in listeners)
-            NetworkManager.RemoveListener(name, handler);
-        listeners.Clear();
+
         UnloadStores();
         ReferenceDataStore.Unload();
-        RemoteDataStore.Forget();
+
         VornSubroutineController.Get()?.Cleanup();
-        ShutDown?.Invoke();
+
         Lifetime.EndRun();
         Database.Close();
 
-        user = null;
-        currentStage = null;
-        CurrentGameParameters = null;
-        CurrentBonusGameDetails = null;
-        PlayerItemStore.ClearLastGrantedDecoration();
-        LastTransitionTime = nextCheckTime = DateTime.MinValue;
         Settings.AuthToken = null;
         SystemTime.RemoveServerTime();
         ExceptionHandlers.Unregister();

@@ -5,37 +5,33 @@ namespace Brindlex.Core;
 /// <summary>Starts the requests of all <see cref="ApiClient"/>s in their order, no more at once than its capacity.</summary>
 public static class RequestQueue
 {
-    static readonly Queue<IEnumerator> requests = [];
-    static int inFlightRequestCount;
+    sealed class State
+    {
+        public Queue<IEnumerator> Requests { get; } = [];
+        public int InFlightRequestCount { get; set; }
+    }
 
-    static RequestQueue() => Vesker.ShutDown += Clear;
+    static State Held => Lifetime.Run.Of<State>();
 
     public static int InFlightCapacity { get; set; } = int.MaxValue;
 
     internal static void Add(IEnumerator request)
     {
-        requests.Enqueue(request);
+        Held.Requests.Enqueue(request);
         StartWaiting();
     }
 
     internal static void NoteEnd()
     {
-        inFlightRequestCount--;
+        Held.InFlightRequestCount--;
         StartWaiting();
-    }
-
-    /// <summary>The requests under way end with the world that runs them.</summary>
-    static void Clear()
-    {
-        requests.Clear();
-        inFlightRequestCount = 0;
     }
 
     static void StartWaiting()
     {
-        while (inFlightRequestCount < InFlightCapacity && requests.TryDequeue(out var request))
+        while (Held.InFlightRequestCount < InFlightCapacity && Held.Requests.TryDequeue(out var request))
         {
-            inFlightRequestCount++;
+            Held.InFlightRequestCount++;
             World.Run(request);
         }
     }

@@ -31,9 +31,14 @@ public static class CommandStore
         ["club_gift_output"] = new ClubLtoRewardCommandProcessor(),
     };
 
-    static readonly Queue<Command> CommandQueue = new();
-    static bool fetching,
-        readyToProcess;
+    sealed class State
+    {
+        public Queue<Command> CommandQueue { get; } = new();
+        public bool Fetching { get; set; }
+        public bool ReadyToProcess { get; set; }
+    }
+
+    static State Held => Lifetime.Player.Of<State>();
 
     internal static int? LastCommandId =>
         UserDataStore.Exists(LastCommandIdKey) ? UserDataStore.GetInt(LastCommandIdKey) : null;
@@ -47,42 +52,34 @@ public static class CommandStore
     public static void GetCommands()
     {
         ListenForCommands();
-        if (fetching || !Settings.HasToken)
+        if (Held.Fetching || !Settings.HasToken)
             return;
-        fetching = true;
-        CommandQueue.Clear();
-        NetworkManager.SendObject(EventName, null, _ => fetching = false, _ => fetching = false);
+        Held.Fetching = true;
+        Held.CommandQueue.Clear();
+        NetworkManager.SendObject(EventName, null, _ => Held.Fetching = false, _ => Held.Fetching = false);
     }
 
     /// <summary>Until the game has loaded, commands only wait.</summary>
     public static void AllowProcessing()
     {
-        readyToProcess = true;
+        Held.ReadyToProcess = true;
         ProcessAllCommands();
-    }
-
-    internal static void ForbidProcessing() => readyToProcess = false;
-
-    internal static void Forget()
-    {
-        CommandQueue.Clear();
-        fetching = false;
     }
 
     public static void HandleGetCommands(NetworkDataEvent networkDataEvent)
     {
         if (networkDataEvent.ToObject<List<Command>>() is not { Count: > 0 } commands)
             return;
-        commands.ForEach(CommandQueue.Enqueue);
+        commands.ForEach(Held.CommandQueue.Enqueue);
         ProcessAllCommands();
     }
 
     public static void ProcessAllCommands()
     {
-        if (!readyToProcess)
+        if (!Held.ReadyToProcess)
             return;
         var applied = FailedCommand.All().Filter(Retry).Map(failed => failed.Id);
-        while (CommandQueue.Count > 0)
+        while (Held.CommandQueue.Count > 0)
         {
             try
             {
@@ -104,7 +101,7 @@ public static class CommandStore
     public static bool ProcessNextCommand(out int processedCommandId)
     {
         processedCommandId = -1;
-        if (!CommandQueue.TryDequeue(out var command))
+        if (!Held.CommandQueue.TryDequeue(out var command))
             return false;
         if (GetCommandProcessor(command.Name) == null)
         {

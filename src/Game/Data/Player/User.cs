@@ -188,7 +188,7 @@ public sealed partial class User
         UserDataStore.Replace([]);
         PlayerItemStore.Replace([]);
         transaction.Commit();
-        RemoteDataStore.Forget();
+
         FailedCommand.ForgetAll();
     }
 

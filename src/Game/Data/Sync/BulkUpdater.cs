@@ -3,11 +3,21 @@ namespace Brindlex.Data;
 /// <summary>Brings the catalogue and the player's data up to date side by side, and reports once on both.</summary>
 public static class BulkUpdater
 {
-    /// <summary>Of the run in progress; null when there is none.</summary>
-    static BulkUpdateResult? results;
+    sealed class State
+    {
+        /// <summary>Of the run in progress; null when there is none.</summary>
+        public BulkUpdateResult? Results { get; set; }
+        public Action<BulkUpdateResult>? OnComplete { get; set; }
+    }
+
+    static State Held => Lifetime.Player.Of<State>();
 
     /// <summary>Forgets its listeners after each run.</summary>
-    public static event Action<BulkUpdateResult>? OnComplete;
+    public static event Action<BulkUpdateResult>? OnComplete
+    {
+        add => Held.OnComplete += value;
+        remove => Held.OnComplete -= value;
+    }
 
     /// <summary>Starts a run, or joins the one in progress.</summary>
     /// <param name="timeout">Seconds, for each of the two requests.</param>
@@ -18,9 +28,9 @@ public static class BulkUpdater
     )
     {
         OnComplete += callbackAction;
-        if (results != null)
+        if (Held.Results != null)
             return;
-        var run = results = [];
+        var run = Held.Results = [];
 
         try
         {
@@ -48,31 +58,23 @@ public static class BulkUpdater
     /// <summary>Stops waiting for the catalogue when the player's data has reported.</summary>
     public static void FlushCallbacksIfMostlyDone()
     {
-        if (results == null || !results.ContainsKey(UpdateType.RemoteData))
+        if (Held.Results == null || !Held.Results.ContainsKey(UpdateType.RemoteData))
             return;
         ReferenceDataUpdater.ClearCallbacks();
-        UpdateComplete(results, UpdateType.ReferenceData, RequestResult.Timeout);
-    }
-
-    internal static void Forget()
-    {
-        if (results != null)
-            ReferenceDataUpdater.ClearCallbacks();
-        results = null;
-        OnComplete = null;
+        UpdateComplete(Held.Results, UpdateType.ReferenceData, RequestResult.Timeout);
     }
 
     static void UpdateComplete(BulkUpdateResult run, UpdateType updateType, RequestResult result)
     {
-        if (run != results)
+        if (run != Held.Results)
             return;
         run[updateType] = result;
         if (run.Count < 2)
             return;
-        results = null;
+        Held.Results = null;
         ReferenceDataUpdater.ApplyPendingUpdate();
-        var listeners = OnComplete;
-        OnComplete = null;
+        var listeners = Held.OnComplete;
+        Held.OnComplete = null;
         listeners.SafeInvoke(run);
     }
 }

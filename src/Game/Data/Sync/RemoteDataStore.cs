@@ -18,32 +18,36 @@ public static partial class RemoteDataStore
         public Dictionary<string, string> SentRows { get; } = [];
     }
 
-    static readonly List<Request> underWay = [];
-    static Request? awaited;
-    static Action<RequestResult>? callback;
-    static string previousSyncToken = "";
-    static bool pausedUpload;
+    sealed class State
+    {
+        public List<Request> UnderWay { get; } = [];
+        public Request? Awaited { get; set; }
+        public Action<RequestResult>? Caller { get; set; }
+        public string PreviousSyncToken { get; set; } = "";
+        public bool PausedUpload { get; set; }
+        public RemoteDataPayload? DownloadData { get; set; }
+        public bool Conflict { get; set; }
+    }
+
+    static State Held => Lifetime.Player.Of<State>();
 
     /// <summary>Raised when the server's copy was last written by another device.</summary>
     public static event Action? RemoteDataConflictOccurred;
 
     /// <summary>The player has to choose between this device's data and the server's.</summary>
-    public static bool Conflict { get; private set; }
+    public static bool Conflict => Held.Conflict;
 
     /// <summary>While this holds, only a forced upload is sent; other requests are ignored and never answered.</summary>
-    public static bool Syncing => awaited != null;
+    public static bool Syncing => Held.Awaited != null;
 
     /// <summary>This device had the account's data and lost it, with a damaged or deleted file. The server's copy is to take its place.</summary>
     public static bool AwaitsRestore => Preferences.Has(AwaitsRestoreKey);
 
     static string LastSync => Preferences.GetText(LastSyncKey);
 
-    /// <summary>Starts a run of the game with nothing under way, and listens for the server's replies.</summary>
+    /// <summary>At the start of a run: notices lost data, and listens for the server's replies.</summary>
     public static void Initialize()
     {
-        Forget();
-        pausedUpload = false;
-        CommandStore.ForbidProcessing();
         if (!LastSync.IsEmpty() && !UserDataStore.Exists(SyncTokenKey))
             BeginRestore();
         Database.OnTransactionAborted = Reload;
@@ -52,19 +56,6 @@ public static partial class RemoteDataStore
         NetworkManager.AddListenerOnce("DownloadedRemoteData", HandleDownloadedRemoteData);
         NetworkManager.AddListenerOnce("RemoteDataUpToDate", HandleRemoteDataUpToDate);
         PlayerTournamentParticipationStore.Listen();
-    }
-
-    /// <summary>Drops all that was under way or held for an account that this device no longer plays.</summary>
-    public static void Forget()
-    {
-        underWay.Clear();
-        awaited = null;
-        callback = null;
-        downloadData = null;
-        Conflict = false;
-        previousSyncToken = "";
-        CommandStore.Forget();
-        BulkUpdater.Forget();
     }
 
     public static void EndRestore()
@@ -80,9 +71,9 @@ public static partial class RemoteDataStore
         Preferences.Delete(LastSyncKey);
     }
 
-    public static void PauseAutoUpload() => pausedUpload = true;
+    public static void PauseAutoUpload() => Held.PausedUpload = true;
 
-    public static void ResumeAutoUpload() => pausedUpload = false;
+    public static void ResumeAutoUpload() => Held.PausedUpload = false;
 
     /// <summary>Makes the next download ask for everything.</summary>
     public static void InvalidateLocalInventory() => Preferences.Set(LastSyncKey, "0");
@@ -101,7 +92,7 @@ public static partial class RemoteDataStore
     /// <param name="force">Sends every row, to take the place of the server's copy.</param>
     public static void UploadData(bool force, Action<RequestResult>? callback, float timeoutSeconds)
     {
-        if (pausedUpload || Syncing && !force)
+        if (Held.PausedUpload || Syncing && !force)
             return;
         var payload = new RemoteDataPayload { LastSync = LastSync, Force = force };
         var rows = Collect(force, payload);
@@ -159,7 +150,7 @@ public static partial class RemoteDataStore
     /// <summary>The server keeps the newest token it got, which tells this device whether a copy is its own.</summary>
     static UserData RenewSyncToken(bool force)
     {
-        previousSyncToken = UserDataStore.Exists(SyncTokenKey) ? UserDataStore.GetString(SyncTokenKey) : "";
+        Held.PreviousSyncToken = UserDataStore.Exists(SyncTokenKey) ? UserDataStore.GetString(SyncTokenKey) : "";
 
         // An unanswered upload may or may not have arrived. Its token stays, so that the copy is recognised either way;
         // unless forced, the server accepts only one of the two.
@@ -173,8 +164,8 @@ public static partial class RemoteDataStore
 
     static Request StartSyncing(Action<RequestResult>? onResult)
     {
-        callback = onResult;
-        return awaited = new Request();
+        Held.Caller = onResult;
+        return Held.Awaited = new Request();
     }
 
     static void Send(Request request, string name, object payload, float timeoutSeconds)
@@ -182,12 +173,12 @@ public static partial class RemoteDataStore
         // The reply's events come first. A request that is still awaited after them got none of its own.
         void Ended(RequestResult result)
         {
-            underWay.Remove(request);
-            if (awaited == request)
+            Held.UnderWay.Remove(request);
+            if (Held.Awaited == request)
                 FinishSyncing(result);
         }
 
-        underWay.Add(request);
+        Held.UnderWay.Add(request);
         NetworkManager.SendObject(
             name,
             payload,
@@ -200,15 +191,15 @@ public static partial class RemoteDataStore
 
     static void FinishSyncing(RequestResult result)
     {
-        var waiting = callback;
-        awaited = null;
-        callback = null;
+        var waiting = Held.Caller;
+        Held.Awaited = null;
+        Held.Caller = null;
         waiting.SafeInvoke(result);
     }
 
     static void HandleUploadedRemoteData(NetworkDataEvent reply)
     {
-        if (underWay.IsEmpty())
+        if (Held.UnderWay.IsEmpty())
             return;
         var response = reply.JsonPayload ?? throw new InvalidValueException("The upload's reply is empty.");
         foreach (var table in SyncedTable.All)
@@ -220,8 +211,8 @@ public static partial class RemoteDataStore
                 table.MarkSynced(row => accepted.Contains(row.Guid) && IsAsSent(row));
         }
         Preferences.Set(LastSyncKey, response.SafeGetString(LastSyncKey, ""));
-        downloadData = null;
-        Conflict = false;
+        Held.DownloadData = null;
+        Held.Conflict = false;
         BrindlexLogger.HandleUploadedRemoteData(LastSync);
         FinishSyncing(RequestResult.Success);
     }
@@ -229,23 +220,23 @@ public static partial class RemoteDataStore
     /// <summary>A row that has changed since it was sent must travel again. A reply does not say which upload it answers.</summary>
     static bool IsAsSent(RemoteData row)
     {
-        var sent = underWay.Map(request => request.SentRows.GetValueOrDefault(row.Guid ?? "")).RemoveNull();
+        var sent = Held.UnderWay.Map(request => request.SentRows.GetValueOrDefault(row.Guid ?? "")).RemoveNull();
         var now = Json.Write(row);
         return sent.Count > 0 && sent.All(json => json == now);
     }
 
     static void HandleDownloadedRemoteData(NetworkDataEvent reply)
     {
-        if (underWay.IsEmpty())
+        if (Held.UnderWay.IsEmpty())
             return;
-        downloadData = reply.ToObject<RemoteDataPayload>();
+        Held.DownloadData = reply.ToObject<RemoteDataPayload>();
         BrindlexLogger.HandleDownloadedRemoteData(LastSync);
         FinishSyncing(RequestResult.Success);
     }
 
     static void HandleRemoteDataUpToDate(NetworkDataEvent reply)
     {
-        if (underWay.IsEmpty())
+        if (Held.UnderWay.IsEmpty())
             return;
         BrindlexLogger.HandleRemoteDataUpToDate(LastSync);
         FinishSyncing(RequestResult.Success);
@@ -253,21 +244,21 @@ public static partial class RemoteDataStore
 
     static void HandleRemoteDataConflict(NetworkDataEvent reply)
     {
-        if (underWay.IsEmpty())
+        if (Held.UnderWay.IsEmpty())
             return;
-        downloadData = reply.ToObject<RemoteDataPayload>();
-        var ownCopy = DownloadedSyncToken == previousSyncToken;
+        Held.DownloadData = reply.ToObject<RemoteDataPayload>();
+        var ownCopy = DownloadedSyncToken == Held.PreviousSyncToken;
         BrindlexLogger.HandleRemoteDataConflict(LastSync, ownCopy);
         if (ownCopy)
         {
             // It is older than what the device has, and must not be applied should the forced upload fail.
-            downloadData = null;
-            UploadData(true, callback, 10);
+            Held.DownloadData = null;
+            UploadData(true, Held.Caller, 10);
             return;
         }
         // A device that has never uploaded, or has lost its data, has nothing to defend.
-        if (!previousSyncToken.IsEmpty() && !AwaitsRestore)
-            Conflict = true;
+        if (!Held.PreviousSyncToken.IsEmpty() && !AwaitsRestore)
+            Held.Conflict = true;
         FinishSyncing(RequestResult.Success);
         RemoteDataConflictOccurred?.Invoke();
     }

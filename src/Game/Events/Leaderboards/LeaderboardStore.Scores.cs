@@ -3,12 +3,16 @@ namespace Brindlex.Events;
 // Reporting the scores of a match, and what they did to the player's ranks.
 public static partial class LeaderboardStore
 {
-    public static RankChanges? LastRankChanges { get; set; }
+    public static RankChanges? LastRankChanges
+    {
+        get => Held.LastRankChanges;
+        set => Held.LastRankChanges = value;
+    }
 
-    public static void ResetRankChanges() => LastRankChanges = null;
+    public static void ResetRankChanges() => Held.LastRankChanges = null;
 
     public static void AddRankChanges(LeaderboardRankChange change) =>
-        LastRankChanges = new RankChanges([.. LastRankChanges?.Changes ?? [], change]);
+        Held.LastRankChanges = new RankChanges([.. LastRankChanges?.Changes ?? [], change]);
 
     /// <param name="onFbIdsFetched">Lets the caller put the friends' ids into its adjustments before they are sent.</param>
     public static void AdjustScores(

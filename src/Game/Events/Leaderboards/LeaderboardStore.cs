@@ -5,44 +5,50 @@ namespace Brindlex.Events;
 /// </summary>
 public static partial class LeaderboardStore
 {
-    static readonly Dictionary<Leaderboard.Key, LeaderboardLoadState> leaderboardLoadStatus = [];
-    static readonly Dictionary<Leaderboard.Key, FullBoard> leaderboardData = [];
-    static SilentSuccessSilentFailureBnFPair leaderboardLoad = new();
-    static bool loaded;
+    sealed class State
+    {
+        public Dictionary<Leaderboard.Key, LeaderboardLoadState> LeaderboardLoadStatus { get; } = [];
+        public Dictionary<Leaderboard.Key, FullBoard> LeaderboardData { get; } = [];
+        public SilentSuccessSilentFailureBnFPair LeaderboardLoad { get; set; } = new();
+        public bool Loaded { get; set; }
+        public RankChanges? LastRankChanges { get; set; }
+    }
+
+    static State Held => Lifetime.Player.Of<State>();
 
     /// <summary>Boards were dropped: whoever shows one loads it again.</summary>
     public static event Action? OnLeaderboardExpired;
 
-    public static ISuccessFailureBnFListener<Action, Action> LeaderboardLoadOperator => leaderboardLoad.Operator;
+    public static ISuccessFailureBnFListener<Action, Action> LeaderboardLoadOperator => Held.LeaderboardLoad.Operator;
 
     static LeaderboardStore()
     {
         NetworkManager.AddListener("LeaderboardLoad", reply => Receive(reply, typeSuffix: ""));
         NetworkManager.AddListener("LeaderboardLoadFacebook", reply => Receive(reply, LeaderboardType.FACEBOOK_SUFFIX));
-        NetworkManager.AddListener("LeaderboardLoadError", _ => leaderboardLoad.BroadcastFailure());
+        NetworkManager.AddListener("LeaderboardLoadError", _ => Held.LeaderboardLoad.BroadcastFailure());
         NetworkManager.AddListener(
             "LeaderboardAdjustScoreRankChanges",
-            reply => LastRankChanges = reply.ToObject<RankChanges>()
+            reply => Held.LastRankChanges = reply.ToObject<RankChanges>()
         );
     }
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force)
+        if (Held.Loaded && !force)
             return;
-        leaderboardLoadStatus.Clear();
-        leaderboardData.Clear();
-        loaded = true;
+        Held.LeaderboardLoadStatus.Clear();
+        Held.LeaderboardData.Clear();
+        Held.Loaded = true;
         AuthenticationStore.OnCredentialUpdate -= ExpireAll;
         AuthenticationStore.OnCredentialUpdate += ExpireAll;
     }
 
     public static void Unload()
     {
-        loaded = false;
+        Held.Loaded = false;
         AuthenticationStore.OnCredentialUpdate -= ExpireAll;
-        leaderboardLoad.Kill();
-        leaderboardLoad = new();
+        Held.LeaderboardLoad.Kill();
+        Held.LeaderboardLoad = new();
     }
 
     // Reading
@@ -50,16 +56,16 @@ public static partial class LeaderboardStore
     public static Leaderboard.Key Key(string type, string? stageReference = null, bool active = true) =>
         new(type, stageReference, active);
 
-    public static FullBoard? GetData(Leaderboard.Key key) => leaderboardData.GetValueOrDefault(key);
+    public static FullBoard? GetData(Leaderboard.Key key) => Held.LeaderboardData.GetValueOrDefault(key);
 
     public static LeaderboardEntry? GetPlayerEntry(Leaderboard.Key key) => GetData(key)?.IndividualEntry;
 
     public static bool RecentlyLoaded(Leaderboard.Key key) => GetState(key).RecentlyLoaded;
 
     public static LeaderboardLoadState GetState(Leaderboard.Key key) =>
-        leaderboardLoadStatus.TryGetValue(key, out var state)
+        Held.LeaderboardLoadStatus.TryGetValue(key, out var state)
             ? state
-            : leaderboardLoadStatus[key] = new LeaderboardLoadState();
+            : Held.LeaderboardLoadStatus[key] = new LeaderboardLoadState();
 
     // Loading
 
@@ -130,8 +136,8 @@ public static partial class LeaderboardStore
     /// <summary>Takes a board that was built on the device.</summary>
     public static void RegisterData(Leaderboard.Key key, FullBoard board)
     {
-        leaderboardData[key] = board;
-        leaderboardLoad.BroadcastSuccess();
+        Held.LeaderboardData[key] = board;
+        Held.LeaderboardLoad.BroadcastSuccess();
     }
 
     static void Request(Leaderboard.Key key, LeaderboardLoadParams parameters)
@@ -178,15 +184,15 @@ public static partial class LeaderboardStore
     public static void Expire(Leaderboard.Key key)
     {
         GetState(key).ResetLastUpdateTime();
-        if (leaderboardData.Remove(key))
+        if (Held.LeaderboardData.Remove(key))
             OnLeaderboardExpired?.Invoke();
     }
 
     public static void ExpireAll()
     {
-        foreach (var key in leaderboardData.Keys)
+        foreach (var key in Held.LeaderboardData.Keys)
             GetState(key).ResetLastUpdateTime();
-        leaderboardData.Clear();
+        Held.LeaderboardData.Clear();
         OnLeaderboardExpired?.Invoke();
     }
 

@@ -9,17 +9,6 @@ public static partial class LeagueHelper
     public const int MAX_RETRY_ATTEMPTS = 10;
     const string RetryAttemptsKey = "league.retry_load_attempts";
 
-    static bool fetchingCurrent,
-        fetchingPrevious;
-
-    static LeagueHelper() =>
-        Vesker.ShutDown += () =>
-        {
-            currentLeagueInfo = null;
-            fetchingCurrent = false;
-            fetchingPrevious = false;
-        };
-
     /// <summary>Tells whether a load started; when none did, nobody is called back.</summary>
     public static bool LoadCurrentlyActiveLeague(
         User user,
@@ -28,9 +17,9 @@ public static partial class LeagueHelper
         Action? onSeasonRollOver = null
     )
     {
-        if (!IsUnlocked(user.Level) || fetchingCurrent)
+        if (!IsUnlocked(user.Level) || Held.FetchingCurrent)
             return false;
-        fetchingCurrent = true;
+        Held.FetchingCurrent = true;
         // The post of no points also refreshes the name, level and decorations that the others see.
         LeagueManager.SendEntity(
             BuildEntity(user, points: 0),
@@ -46,8 +35,8 @@ public static partial class LeagueHelper
 
         void Completed(LeagueInfo info)
         {
-            fetchingCurrent = false;
-            currentLeagueInfo = info;
+            Held.FetchingCurrent = false;
+            Held.CurrentLeagueInfo = info;
             LeaderboardStore.RegisterData(BoardKey(user), LeagueDataTransformer.Transform(info.League, info.Entities));
             PlayerDecorationHelper.UpdateLeagueBadge(GetPlayerTierIndex().ToString(CultureInfo.InvariantCulture));
             onLoadSuccess?.Invoke();
@@ -56,7 +45,7 @@ public static partial class LeagueHelper
 
         void Failed()
         {
-            fetchingCurrent = false;
+            Held.FetchingCurrent = false;
             onLoadFailure?.Invoke();
             RetryLoad(() => LoadCurrentlyActiveLeague(user, onLoadSuccess, onLoadFailure, onSeasonRollOver));
         }
@@ -65,7 +54,7 @@ public static partial class LeagueHelper
     /// <summary>Points whose post fails are not posted again.</summary>
     public static void UpdatePoints(User user, long quantity, Action? onSuccess = null, Action? onFailure = null)
     {
-        var before = currentLeagueInfo;
+        var before = Held.CurrentLeagueInfo;
         LeagueManager.SendEntity(
             BuildEntity(user, quantity),
             sent =>
@@ -84,19 +73,19 @@ public static partial class LeagueHelper
 
     public static void CheckSeasonRollover(User user, Action? onSeasonRollOver)
     {
-        if (!IsLoaded || fetchingPrevious)
+        if (!IsLoaded || Held.FetchingPrevious)
             return;
-        fetchingPrevious = true;
+        Held.FetchingPrevious = true;
         Fetch(
             user,
             previousSeason: true,
             previous =>
             {
-                fetchingPrevious = false;
-                if (currentLeagueInfo is { } current)
+                Held.FetchingPrevious = false;
+                if (Held.CurrentLeagueInfo is { } current)
                     RollOver(previous.League, current.League, onSeasonRollOver);
             },
-            () => fetchingPrevious = false
+            () => Held.FetchingPrevious = false
         );
     }
 
@@ -195,7 +184,7 @@ public static partial class LeagueHelper
     {
         if (
             before == null
-            || currentLeagueInfo is not { } after
+            || Held.CurrentLeagueInfo is not { } after
             || before.Entities.SelfEntity.Rank == after.Entities.SelfEntity.Rank
         )
             return;

@@ -11,9 +11,17 @@ public static partial class LeagueHelper
     static readonly string[] Badges = ["shield", "medal", "star", "trophy", "crown"];
 
     static readonly DateTimeUserData seasonEnd = new("league.cur_season_end_time", null);
-    static LeagueInfo? currentLeagueInfo;
 
-    public static bool IsLoaded => currentLeagueInfo != null;
+    sealed class State
+    {
+        public LeagueInfo? CurrentLeagueInfo { get; set; }
+        public bool FetchingCurrent { get; set; }
+        public bool FetchingPrevious { get; set; }
+    }
+
+    static State Held => Lifetime.Player.Of<State>();
+
+    public static bool IsLoaded => Held.CurrentLeagueInfo != null;
     public static int LevelRequirement => SettingStore.GetInt("league.level_requirement");
     public static string LeagueId => SettingStore.GetString("league.id");
     public static int MinScoreEligibleForReward => SettingStore.GetInt("league.min_eligible_score");
@@ -36,13 +44,13 @@ public static partial class LeagueHelper
 
     public static bool IsLastTier(int index) => index == TIER_COUNT - 1;
 
-    public static LeagueManager.LeagueTier? GetPlayerTier() => currentLeagueInfo?.League.Tier;
+    public static LeagueManager.LeagueTier? GetPlayerTier() => Held.CurrentLeagueInfo?.League.Tier;
 
-    public static List<LeagueManager.LeagueTier>? GetTiers() => currentLeagueInfo?.League.League.Tiers;
+    public static List<LeagueManager.LeagueTier>? GetTiers() => Held.CurrentLeagueInfo?.League.League.Tiers;
 
     public static int GetPlayerTierIndex() => GetPlayerTier()?.Index ?? 0;
 
-    public static int GetPlayerRank() => (int)(currentLeagueInfo?.League.LatestRank ?? 0);
+    public static int GetPlayerRank() => (int)(Held.CurrentLeagueInfo?.League.LatestRank ?? 0);
 
     public static string GetTierName(int tier) => TranslationStore.GetTranslation($"league.tier_{tier}");
 

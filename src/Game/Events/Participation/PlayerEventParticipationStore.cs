@@ -3,37 +3,42 @@ namespace Brindlex.Events;
 /// <summary>The player's standing in each timed event, by the event's reference.</summary>
 public static class PlayerEventParticipationStore
 {
-    static readonly Dictionary<string, PlayerEventParticipation> participationByEvent = [];
-    static bool loaded;
+    sealed class State
+    {
+        public Dictionary<string, PlayerEventParticipation> ParticipationByEvent { get; } = [];
+        public bool Loaded { get; set; }
+    }
 
-    public static List<PlayerEventParticipation> AllParticipations => [.. participationByEvent.Values];
+    static State Held => Lifetime.Player.Of<State>();
+
+    public static List<PlayerEventParticipation> AllParticipations => [.. Held.ParticipationByEvent.Values];
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force)
+        if (Held.Loaded && !force)
             return;
         Database.Load();
-        participationByEvent.Clear();
+        Held.ParticipationByEvent.Clear();
         foreach (var row in Database.All<PlayerEventParticipation>())
-            participationByEvent[row.EventReference] = row;
-        loaded = true;
+            Held.ParticipationByEvent[row.EventReference] = row;
+        Held.Loaded = true;
     }
 
-    public static void Unload() => loaded = false;
+    public static void Unload() => Held.Loaded = false;
 
-    public static bool Exists(string eventReference) => participationByEvent.ContainsKey(eventReference);
+    public static bool Exists(string eventReference) => Held.ParticipationByEvent.ContainsKey(eventReference);
 
     /// <summary>The first question about an event creates and stores its record.</summary>
     public static PlayerEventParticipation Get(string eventReference)
     {
         if (!Exists(eventReference))
             Add(new PlayerEventParticipation(eventReference, 0, 0, 0, DateTime.MinValue, 0, false));
-        return participationByEvent[eventReference];
+        return Held.ParticipationByEvent[eventReference];
     }
 
     public static void Add(PlayerEventParticipation participation)
     {
-        if (!participationByEvent.TryAdd(participation.EventReference, participation))
+        if (!Held.ParticipationByEvent.TryAdd(participation.EventReference, participation))
             throw new ArgumentException("There is already a PlayerEventParticipation model for that event!");
         Write(participation);
     }
@@ -46,7 +51,7 @@ public static class PlayerEventParticipationStore
 
     public static void RemoveAll()
     {
-        participationByEvent.Clear();
+        Held.ParticipationByEvent.Clear();
         Database.DeleteAll<PlayerEventParticipation>();
     }
 }

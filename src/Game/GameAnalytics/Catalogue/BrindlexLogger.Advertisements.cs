@@ -5,22 +5,19 @@ public static partial class BrindlexLogger
 {
     const string AdIdKey = "vorn_ad_id";
 
-    /// <summary>Ties the events of one advertisement together. Interstitial and rewarded ones share it.</summary>
-    static string? adId;
-
     public static void EndGameAdLoadStart() =>
-        SendApplication("end_game_ad_load", (AdIdKey, adId = Guid.NewGuid().ToString()));
+        SendApplication("end_game_ad_load", (AdIdKey, Held.AdId = Guid.NewGuid().ToString()));
 
-    public static void EndGameAdLoadComplete() => SendApplication("end_game_ad_load_complete", (AdIdKey, adId));
+    public static void EndGameAdLoadComplete() => SendApplication("end_game_ad_load_complete", (AdIdKey, Held.AdId));
 
     public static void EndGameAdLoadFailed(string location)
     {
-        SendApplication("end_game_ad_load_failed", (AdIdKey, adId), ("location", location));
-        adId = null;
+        SendApplication("end_game_ad_load_failed", (AdIdKey, Held.AdId), ("location", location));
+        Held.AdId = null;
     }
 
     public static void EndGameAdAppear(string location) =>
-        SendUi("end_game_ad_appear", (AdIdKey, adId), ("game_id", gameId), ("location", location));
+        SendUi("end_game_ad_appear", (AdIdKey, Held.AdId), ("game_id", Held.GameId), ("location", location));
 
     public static void EndGameAdOpeningCallback(string location) => SendEndGameAd("opening_callback", location);
 
@@ -32,28 +29,28 @@ public static partial class BrindlexLogger
     public static void EndGameAdAppearFailed(string location) => SendEndGameAd("appear_failed", location);
 
     static void SendEndGameAd(string step, string location) =>
-        SendUi("end_game_ad_" + step, ("game_id", gameId), ("location", location));
+        SendUi("end_game_ad_" + step, ("game_id", Held.GameId), ("location", location));
 
     public static void EndGameAdDisappear(string location)
     {
-        SendUi("end_game_ad_disappear", (AdIdKey, adId), ("game_id", gameId), ("location", location));
-        adId = null;
+        SendUi("end_game_ad_disappear", (AdIdKey, Held.AdId), ("game_id", Held.GameId), ("location", location));
+        Held.AdId = null;
     }
 
     public static void RewardedAdRequest(string location) =>
-        Send("ad", "rewarded_ad_request", (AdIdKey, adId = Guid.NewGuid().ToString()), ("location", location));
+        Send("ad", "rewarded_ad_request", (AdIdKey, Held.AdId = Guid.NewGuid().ToString()), ("location", location));
 
     public static void RewardedAdAppear(string location) => SendUi("rewarded_ad_appear", ("location", location));
 
     public static void RewardedAdComplete(string location) =>
-        SendUi("rewarded_ads_complete", (AdIdKey, adId), ("location", location));
+        SendUi("rewarded_ads_complete", (AdIdKey, Held.AdId), ("location", location));
 
     public static void RewardedAdClosed(string location) =>
-        SendUi("rewarded_ads_closed", (AdIdKey, adId), ("location", location));
+        SendUi("rewarded_ads_closed", (AdIdKey, Held.AdId), ("location", location));
 
     public static void RewardedAdButtonClick(string location, string? source = null) =>
-        Event("ui", "rewarded_ads_button_click", (AdIdKey, adId), ("location", location))
-            .WhenSet("game_id", gameId)
+        Event("ui", "rewarded_ads_button_click", (AdIdKey, Held.AdId), ("location", location))
+            .WhenSet("game_id", Held.GameId)
             .WhenSet("source_sink", source)
             .Dispatch();
 

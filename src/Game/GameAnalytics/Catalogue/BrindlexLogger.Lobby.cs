@@ -17,7 +17,7 @@ public static partial class BrindlexLogger
 
     public static void LobbyScreenEnter()
     {
-        gameId = null;
+        Held.GameId = null;
         SendUi("lobby_screen_enter");
     }
 

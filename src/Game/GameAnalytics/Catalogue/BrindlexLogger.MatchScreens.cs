@@ -11,7 +11,7 @@ public static partial class BrindlexLogger
 
     public static void MatchmakingScreenShown() => SendApplication("matchmaking_start");
 
-    public static void MatchmakingScreenFinished() => SendApplication("matchmaking_end", ("game_id", gameId));
+    public static void MatchmakingScreenFinished() => SendApplication("matchmaking_end", ("game_id", Held.GameId));
 
     public static void MatchmakingCanceled() => SendUi("matchmaking_cancel_button_click");
 
@@ -57,11 +57,11 @@ public static partial class BrindlexLogger
 
     public static void WinStreakInfoButtonClick() => SendUi("win_streak_info_button_click");
 
-    public static void WinStreakSaverAppear() => SendUi("win_streak_saver_appear", ("game_id", gameId));
+    public static void WinStreakSaverAppear() => SendUi("win_streak_saver_appear", ("game_id", Held.GameId));
 
-    public static void WinStreakSaverDecline() => SendUi("win_streak_saver_decline", ("game_id", gameId));
+    public static void WinStreakSaverDecline() => SendUi("win_streak_saver_decline", ("game_id", Held.GameId));
 
-    public static void WinStreakSaverConfirm() => SendUi("win_streak_saver_confirm", ("game_id", gameId));
+    public static void WinStreakSaverConfirm() => SendUi("win_streak_saver_confirm", ("game_id", Held.GameId));
 
     public static void WinStreakSaverPurchase(Stage? stage, int cost, int tier, int saves) =>
         Debit(
@@ -69,7 +69,7 @@ public static partial class BrindlexLogger
                 Item.HARD_CURRENCY,
                 cost,
                 stage?.Reference,
-                ("game_id", gameId),
+                ("game_id", Held.GameId),
                 ("tier", tier),
                 ("rank", saves)
             )
@@ -78,7 +78,7 @@ public static partial class BrindlexLogger
     public static void WinStreakSaverCantAfford(Stage? stage, int cost) =>
         SendUi(
             "not_enough_hard_currency_win_streak_saver",
-            ("game_id", gameId),
+            ("game_id", Held.GameId),
             ("amount", cost),
             ("item", Item.HARD_CURRENCY),
             ("source_sink", stage?.Reference)

@@ -27,7 +27,7 @@ public static partial class BrindlexLogger
             "goal_progress",
             ("name", goal),
             ("receive_type", startDate),
-            ("game_id", gameId),
+            ("game_id", Held.GameId),
             ("amount", requirement),
             ("quantity", progress),
             ("tier", difficulty),
@@ -140,7 +140,7 @@ public static partial class BrindlexLogger
                     "stage_mastery",
                     "stage_mastery_item_complete",
                     ("tier", tier),
-                    ("game_id", gameId),
+                    ("game_id", Held.GameId),
                     ("item", item.Reference),
                     ("amount", item.Requirements[tier - 1]),
                     ("stage_reference", item.StageReference)
@@ -153,7 +153,7 @@ public static partial class BrindlexLogger
             "stage_mastery",
             "stage_mastery_progress",
             ("tier", tier),
-            ("game_id", gameId),
+            ("game_id", Held.GameId),
             ("points_earned", progress),
             ("amount", required),
             ("stage_reference", stage)

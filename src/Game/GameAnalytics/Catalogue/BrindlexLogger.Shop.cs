@@ -61,7 +61,7 @@ public static partial class BrindlexLogger
 
     public static void StoreProductPurchaseButtonClick(string purchase, string? choice, string source)
     {
-        IapSourceSink = source;
+        Held.IapSourceSink = source;
         SendUi("product_purchase_button_click", ("item", purchase), ("name", choice), ("source_sink", source));
     }
 
@@ -73,7 +73,7 @@ public static partial class BrindlexLogger
             SendUi(
                 "mini_store_appear",
                 ("location", Snake(context)),
-                ("game_id", gameId),
+                ("game_id", Held.GameId),
                 ("stage_reference", stage?.Reference),
                 ("round_reference", GetRoundReferenceForStorePurchase(context, model))
             )
@@ -87,7 +87,7 @@ public static partial class BrindlexLogger
         string? stage
     ) =>
         SendMiniStore(
-            Event("ui", "mini_store_product_click", ("game_id", gameId), ("item", purchase), ("name", choice)),
+            Event("ui", "mini_store_product_click", ("game_id", Held.GameId), ("item", purchase), ("name", choice)),
             model,
             context,
             stage
@@ -101,12 +101,12 @@ public static partial class BrindlexLogger
         string? stage
     )
     {
-        IapSourceSink = MiniStore;
+        Held.IapSourceSink = MiniStore;
         SendMiniStore(
             Event(
                 "ui",
                 "mini_store_product_purchase_button_click",
-                ("game_id", gameId),
+                ("game_id", Held.GameId),
                 ("item", purchase),
                 ("name", choice)
             ),
@@ -123,7 +123,12 @@ public static partial class BrindlexLogger
         string? stage
     ) =>
         SendMiniStore(
-            Event("ui", "mini_store_product_purchase_cancel_button_click", ("game_id", gameId), ("item", purchase)),
+            Event(
+                "ui",
+                "mini_store_product_purchase_cancel_button_click",
+                ("game_id", Held.GameId),
+                ("item", purchase)
+            ),
             model,
             context,
             stage

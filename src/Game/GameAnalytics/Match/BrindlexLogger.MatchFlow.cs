@@ -238,7 +238,7 @@ public static partial class BrindlexLogger
                     reward.RewardReference,
                     reward.Quantity,
                     context.LoggingStageReference,
-                    ("game_id", gameId),
+                    ("game_id", Held.GameId),
                     ("name", data.Tracker.Quest.Reference),
                     ("rank", data.Tracker.ProgressRequired)
                 )
@@ -250,7 +250,7 @@ public static partial class BrindlexLogger
         Safely(() =>
             SendUi(
                 "not_enough_hard_currency_shuffler",
-                ("game_id", gameId),
+                ("game_id", Held.GameId),
                 ("amount", cost),
                 ("item", "hard_currency"),
                 ("source_sink", stageReference),
@@ -267,7 +267,7 @@ public static partial class BrindlexLogger
     ) =>
         SendUi(
             "not_enough_hard_currency_powerup_respin",
-            ("game_id", gameId),
+            ("game_id", Held.GameId),
             ("item", "hard_currency"),
             ("amount", cost),
             ("source_sink", stageReference),
@@ -279,20 +279,21 @@ public static partial class BrindlexLogger
     public static void InGameWatchAdButtonAppear(string context, string? stageReference, string roundName) =>
         SendUi(
             context + "_ad_button_appear",
-            ("game_id", gameId),
+            ("game_id", Held.GameId),
             ("source_sink", stageReference),
             ("round_reference", roundName)
         );
 
-    public static void ChallengeCreateButtonAppear() => SendUi("challenge_create_button_appear", ("game_id", gameId));
+    public static void ChallengeCreateButtonAppear() =>
+        SendUi("challenge_create_button_appear", ("game_id", Held.GameId));
 
     public static void JourneyChallengePromptAppear() => SendUi("journey_challenge_prompt_appear");
 
     public static void RecommendedStageAppear(string stageReference) =>
-        SendUi("recommended_stage_appear", ("stage_reference", stageReference), ("game_id", gameId));
+        SendUi("recommended_stage_appear", ("stage_reference", stageReference), ("game_id", Held.GameId));
 
     static BrindlexLog CoreGame(string type, params ReadOnlySpan<(string, object?)> fields) =>
-        Event("core_game", type, ("game_id", gameId)).With(fields);
+        Event("core_game", type, ("game_id", Held.GameId)).With(fields);
 
     static BrindlexLog QuestionLog(
         string type,

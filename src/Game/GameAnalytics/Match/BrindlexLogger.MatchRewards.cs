@@ -89,7 +89,7 @@ public static partial class BrindlexLogger
             Collectibles(
                 RewardSource.VIPBonus,
                 quantity =>
-                    Credit("vip_bonus_receive", "collectible", quantity, stage, ("game_id", gameId))
+                    Credit("vip_bonus_receive", "collectible", quantity, stage, ("game_id", Held.GameId))
                         .With(ReceiveType(stage))
             );
             Collectibles(
@@ -113,7 +113,7 @@ public static partial class BrindlexLogger
                             "collectible",
                             grant.Quantity,
                             stageReference,
-                            ("game_id", gameId),
+                            ("game_id", Held.GameId),
                             ("collectible_level", grant.Level),
                             ("collectible_reference", grant.Subject),
                             ("amount_before_event", before),
@@ -191,7 +191,7 @@ public static partial class BrindlexLogger
                     EventPoints.REFERENCE,
                     pointsEarned,
                     context.LoggingStageReference,
-                    ("game_id", gameId)
+                    ("game_id", Held.GameId)
                 )
                 .With(ClueKeys(model))
                 .With(("clue_type", clueType), ("amount_before_event", Math.Max(0L, held - pointsEarned)))
@@ -239,7 +239,7 @@ public static partial class BrindlexLogger
                 stageReference,
                 ("event_class", "flash_event"),
                 ("event_reference", $"bonus_{bonusType}_{Tollver.StringFromDate(DateTime.UtcNow)}"),
-                ("match_id", gameId),
+                ("match_id", Held.GameId),
                 ("collectible_reference", bonusTargetReference)
             )
             .Dispatch();
@@ -259,7 +259,7 @@ public static partial class BrindlexLogger
                     rewardReference,
                     amount,
                     stage.Reference,
-                    ("game_id", gameId),
+                    ("game_id", Held.GameId),
                     ("tier", winStreak)
                 )
                 .Dispatch()
@@ -278,7 +278,7 @@ public static partial class BrindlexLogger
                         currency,
                         sum,
                         stageReference,
-                        ("game_id", gameId),
+                        ("game_id", Held.GameId),
                         ("old_level", oldLevel),
                         ("new_level", newLevel)
                     )
@@ -304,7 +304,7 @@ public static partial class BrindlexLogger
                 item,
                 quantity,
                 context.LoggingStageReference,
-                ("game_id", gameId),
+                ("game_id", Held.GameId),
                 ("player_won", model.PlayerWon()),
                 ("rank", rank),
                 ("bet_type", betTierIndex)
@@ -319,7 +319,7 @@ public static partial class BrindlexLogger
                     item,
                     quantity,
                     stageReference,
-                    ("game_id", gameId),
+                    ("game_id", Held.GameId),
                     ("club_level", club.Level),
                     ("boost_equip_1", club.HighestPurchasedBoosterReferenceOfType(boosterType)?.Reference ?? "")
                 )

@@ -47,7 +47,13 @@ public static partial class BrindlexLogger
         );
 
     public static void TournamentGameCostCharged(GameCost cost, string? stageReference) =>
-        Debit("event_game_start_currency_spend", cost.ItemReference, cost.Amount, stageReference, ("game_id", gameId))
+        Debit(
+                "event_game_start_currency_spend",
+                cost.ItemReference,
+                cost.Amount,
+                stageReference,
+                ("game_id", Held.GameId)
+            )
             .With(ReceiveType(stageReference))
             .Dispatch();
 
@@ -67,7 +73,7 @@ public static partial class BrindlexLogger
                     "themed_category",
                     spent,
                     context.LoggingStageReference,
-                    ("game_id", gameId),
+                    ("game_id", Held.GameId),
                     ("bet_type", betTier.TierIndex),
                     ("amount_before_event", (long)spent + left),
                     ("round_reference", round.ToString())
@@ -206,7 +212,7 @@ public static partial class BrindlexLogger
                     "hard_currency",
                     cost,
                     evt?.LoggingReference() ?? stage.Reference,
-                    ("match_id", gameId),
+                    ("match_id", Held.GameId),
                     ("player_score", playerScore),
                     ("round_reference", round.ToString()),
                     ("is_daily_double", isDailyDouble),
@@ -238,7 +244,7 @@ public static partial class BrindlexLogger
         MatchContextData context,
         params ReadOnlySpan<(string, object?)> extra
     ) =>
-        Debit(name, cost.ItemReference, cost.Amount, context.LoggingStageReference, ("game_id", gameId))
+        Debit(name, cost.ItemReference, cost.Amount, context.LoggingStageReference, ("game_id", Held.GameId))
             .With(extra)
             .With(ReceiveType(context.LoggingStageReference))
             .With(ContextKeys(context, transaction: true));

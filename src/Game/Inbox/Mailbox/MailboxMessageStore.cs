@@ -12,21 +12,27 @@ public static class MailboxMessageStore
         Action<MailboxMessage> Callback
     );
 
-    static readonly List<MailboxMessageStoreCallback> callbacks = [];
-    static readonly OrderedSet<MailboxMessage> mailboxMessages = new(Compare);
-    static readonly OrderedSet<MailboxMessage> readMessages = new(Compare);
+    sealed class State
+    {
+        public List<MailboxMessageStoreCallback> Callbacks { get; } = [];
+        public OrderedSet<MailboxMessage> MailboxMessages { get; } = new(Compare);
+        public OrderedSet<MailboxMessage> ReadMessages { get; } = new(Compare);
+        public bool Loaded { get; set; }
+    }
+
+    static State Held => Lifetime.Player.Of<State>();
+
     static readonly BroadcastAndForget onUpdate = new();
-    static bool loaded;
 
     /// <summary>The unread messages.</summary>
-    public static IReadOnlyList<MailboxMessage> All => mailboxMessages;
+    public static IReadOnlyList<MailboxMessage> All => Held.MailboxMessages;
 
-    public static int Count => mailboxMessages.Count;
-    public static int CountUnseen => mailboxMessages.Count(message => !message.Seen);
+    public static int Count => Held.MailboxMessages.Count;
+    public static int CountUnseen => Held.MailboxMessages.Count(message => !message.Seen);
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force)
+        if (Held.Loaded && !force)
             return;
         Database.Load();
         ClearSets();
@@ -34,29 +40,29 @@ public static class MailboxMessageStore
 
         // Saving moves a row to the table's end, so an opened message may lie behind its unread twin.
         foreach (var message in rows.Filter(message => message.Read))
-            readMessages.Add(message);
+            Held.ReadMessages.Add(message);
         foreach (var message in rows.Filter(message => !message.Read))
         {
-            if (readMessages.Contains(message))
+            if (Held.ReadMessages.Contains(message))
                 message.MarkAsReadAndSeen();
             else
-                mailboxMessages.Add(message);
+                Held.MailboxMessages.Add(message);
         }
         onUpdate.Broadcast();
-        loaded = true;
+        Held.Loaded = true;
     }
 
     public static void Unload()
     {
         Cleanup();
-        if (!loaded)
+        if (!Held.Loaded)
             return;
-        loaded = false;
+        Held.Loaded = false;
         ClearSets();
     }
 
     /// <summary>Forgets the callbacks of the scene that is being left.</summary>
-    public static void Cleanup() => callbacks.Clear();
+    public static void Cleanup() => Held.Callbacks.Clear();
 
     public static void Replace(IEnumerable<MailboxMessage>? messages)
     {
@@ -64,7 +70,7 @@ public static class MailboxMessageStore
         PlayerTable.Replace(all);
         ClearSets();
         foreach (var message in all.Filter(IsListable))
-            (message.Read ? readMessages : mailboxMessages).Add(message);
+            (message.Read ? Held.ReadMessages : Held.MailboxMessages).Add(message);
         onUpdate.Broadcast();
     }
 
@@ -72,9 +78,9 @@ public static class MailboxMessageStore
     public static MailboxMessage Create(MailboxMessage.MessageTypes type, object data, DateTime receivedDate)
     {
         var message = new MailboxMessage(type, data, receivedDate);
-        mailboxMessages.Add(message);
+        Held.MailboxMessages.Add(message);
         Write(message);
-        foreach (var each in callbacks.Filter(each => each.CallbackType == type))
+        foreach (var each in Held.Callbacks.Filter(each => each.CallbackType == type))
             each.Callback(message);
         return message;
     }
@@ -84,8 +90,8 @@ public static class MailboxMessageStore
         message.SetGuid();
         if (message.Read)
         {
-            mailboxMessages.Remove(message);
-            readMessages.Add(message);
+            Held.MailboxMessages.Remove(message);
+            Held.ReadMessages.Add(message);
         }
         PlayerTable.Write(message);
         onUpdate.Broadcast();
@@ -99,21 +105,21 @@ public static class MailboxMessageStore
         MailboxMessage.MessageTypes callbackType,
         string identifier,
         Action<MailboxMessage> action
-    ) => callbacks.Add(new MailboxMessageStoreCallback(callbackType, identifier, action));
+    ) => Held.Callbacks.Add(new MailboxMessageStoreCallback(callbackType, identifier, action));
 
     public static bool UnregisterCallback(MailboxMessage.MessageTypes callbackType, string identifier) =>
-        callbacks.RemoveAll(each => each.CallbackType == callbackType && each.Identifier == identifier) > 0;
+        Held.Callbacks.RemoveAll(each => each.CallbackType == callbackType && each.Identifier == identifier) > 0;
 
     public static List<MailboxMessage> AllMessagesOfType(MailboxMessage.MessageTypes type) =>
-        mailboxMessages.Filter(message => message.MessageType == type);
+        Held.MailboxMessages.Filter(message => message.MessageType == type);
 
     public static List<MailboxMessage> AllReadMessagesOfType(MailboxMessage.MessageTypes type) =>
-        readMessages.Filter(message => message.MessageType == type);
+        Held.ReadMessages.Filter(message => message.MessageType == type);
 
     public static void SetAllSeen()
     {
         using var transaction = new Transaction();
-        foreach (var message in mailboxMessages.GetListCopy())
+        foreach (var message in Held.MailboxMessages.GetListCopy())
         {
             message.Seen = true;
             Write(message);
@@ -124,14 +130,14 @@ public static class MailboxMessageStore
     public static void SetAllReadAndSeen()
     {
         using var transaction = new Transaction();
-        foreach (var message in mailboxMessages.GetListCopy())
+        foreach (var message in Held.MailboxMessages.GetListCopy())
             message.MarkAsReadAndSeen();
         transaction.Commit();
     }
 
     public static void ClearExpiredMessages()
     {
-        foreach (var message in NewestFirst(mailboxMessages.GetListCopy()))
+        foreach (var message in NewestFirst(Held.MailboxMessages.GetListCopy()))
             message.CheckExpiry();
     }
 
@@ -176,7 +182,7 @@ public static class MailboxMessageStore
 
     static void ClearSets()
     {
-        mailboxMessages.Clear();
-        readMessages.Clear();
+        Held.MailboxMessages.Clear();
+        Held.ReadMessages.Clear();
     }
 }

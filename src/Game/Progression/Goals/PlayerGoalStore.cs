@@ -5,16 +5,23 @@ public static class PlayerGoalStore
 {
     const string VersionKey = "goals_version";
 
-    static readonly List<PlayerGoal> goals = [];
-    static bool loaded;
+    sealed class State
+    {
+        public List<PlayerGoal> Goals { get; } = [];
+        public bool Loaded { get; set; }
+        public DailyGoalGroup DailyGoals { get; set; } = new();
+        public WeeklyGoalGroup WeeklyGoals { get; set; } = new();
+    }
+
+    static State Held => Lifetime.Player.Of<State>();
 
     public static event Action? OnUpdate;
 
-    public static DailyGoalGroup DailyGoals { get; private set; } = new();
-    public static WeeklyGoalGroup WeeklyGoals { get; private set; } = new();
+    public static DailyGoalGroup DailyGoals => Held.DailyGoals;
+    public static WeeklyGoalGroup WeeklyGoals => Held.WeeklyGoals;
 
     /// <summary>Every row, free ones included.</summary>
-    public static List<PlayerGoal> AllGoals => [.. goals];
+    public static List<PlayerGoal> AllGoals => [.. Held.Goals];
 
     /// <summary>The daily set, then the weekly one.</summary>
     public static List<PlayerGoal> CurrentGoals => [.. DailyGoals.Goals, .. WeeklyGoals.Goals];
@@ -31,23 +38,23 @@ public static class PlayerGoalStore
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force)
+        if (Held.Loaded && !force)
             return;
         Database.Load();
         GoalStore.Load(force);
         StageStore.Load(force);
         StageStatsStore.Load(force);
 
-        DailyGoals = new DailyGoalGroup();
-        WeeklyGoals = new WeeklyGoalGroup();
-        goals.Clear();
-        goals.AddRange(Database.All<PlayerGoal>());
-        foreach (var goal in goals)
+        Held.DailyGoals = new DailyGoalGroup();
+        Held.WeeklyGoals = new WeeklyGoalGroup();
+        Held.Goals.Clear();
+        Held.Goals.AddRange(Database.All<PlayerGoal>());
+        foreach (var goal in Held.Goals)
             if (GroupOf(goal) == null)
                 goal.Clear();
 
         PlayerGoalFormatHelper.UpdateWhetherStoreContainsV4PlayerGoals();
-        foreach (var goal in goals)
+        foreach (var goal in Held.Goals)
         {
             if (GroupOf(goal) is not { } group)
                 continue;
@@ -58,7 +65,7 @@ public static class PlayerGoalStore
             group.Goals.Add(goal);
         }
 
-        loaded = true;
+        Held.Loaded = true;
         UpdateSubscribers();
         ValidateColumnsForBackend();
         // The amount counts the meta goal, which has no slot.
@@ -68,7 +75,7 @@ public static class PlayerGoalStore
 
     public static void Unload()
     {
-        loaded = false;
+        Held.Loaded = false;
         OnUpdate = null;
     }
 
@@ -92,19 +99,19 @@ public static class PlayerGoalStore
     /// <summary>A free row, or a new one that is stored when it gets its goal.</summary>
     public static PlayerGoal GetNew()
     {
-        if (goals.Find(goal => goal.Reference == "") is { } free)
+        if (Held.Goals.Find(goal => goal.Reference == "") is { } free)
             return free;
-        var number = goals.Count;
+        var number = Held.Goals.Count;
         if (IsTaken(number))
         {
             number = 0;
             while (IsTaken(number))
                 number++;
         }
-        goals.Add(new PlayerGoal { Number = number });
-        return goals[^1];
+        Held.Goals.Add(new PlayerGoal { Number = number });
+        return Held.Goals[^1];
 
-        static bool IsTaken(int number) => goals.Exists(goal => goal.Number == number);
+        static bool IsTaken(int number) => Held.Goals.Exists(goal => goal.Number == number);
     }
 
     public static GoalGroup? GroupWithInterval(GoalInterval interval) =>
@@ -118,9 +125,10 @@ public static class PlayerGoalStore
     public static bool RewardClaimable(PlayerGoal goal) =>
         GroupOf(goal) is { AreExpired: false } && goal.ProgressCompleted && !goal.RewardClaimed;
 
-    public static PlayerGoal? GetExistingProgressFor(Goal goal) => goals.Find(row => row.Reference == goal.Reference);
+    public static PlayerGoal? GetExistingProgressFor(Goal goal) =>
+        Held.Goals.Find(row => row.Reference == goal.Reference);
 
-    public static List<PlayerGoal> GetByDuration(int hours) => goals.Filter(row => row.Goal?.Duration == hours);
+    public static List<PlayerGoal> GetByDuration(int hours) => Held.Goals.Filter(row => row.Goal?.Duration == hours);
 
     public static List<string> AllInProgressGoalReferences() => CurrentGoals.Map(goal => goal.Reference);
 
@@ -212,7 +220,7 @@ public static class PlayerGoalStore
     {
         if (padding < 1 || currentDailyGoals.IsEmpty())
             return [];
-        var candidates = goals.Filter(row =>
+        var candidates = Held.Goals.Filter(row =>
             !currentDailyGoals.Contains(row) && row.Goal is { Interval: GoalInterval.Daily, IsMetaGoal: false }
         );
         var freeSlots = new List<int>();

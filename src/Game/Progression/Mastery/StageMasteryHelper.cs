@@ -16,7 +16,12 @@ public static class StageMasteryHelper
 
     public readonly record struct TotalStarInfo(int Earned, int Max);
 
-    static TotalStarInfo? totalStarInfo;
+    sealed class State
+    {
+        public TotalStarInfo? TotalStarInfo { get; set; }
+    }
+
+    static State Held => Lifetime.Player.Of<State>();
 
     public static float PercentagePotBonus => SettingStore.GetFloat("stage_mastery.currency_pot_bonus_per_star");
 
@@ -111,15 +116,15 @@ public static class StageMasteryHelper
 
     public static TotalStarInfo GetTotalStars()
     {
-        if (totalStarInfo is { } known)
+        if (Held.TotalStarInfo is { } known)
             return known;
         var stages = StageStore.All(stage => stage.IsEligibleForStageMastery);
         var stars = new TotalStarInfo(stages.Map(GetTier).Sum(), stages.Map(stage => stage.MasteryTiers.Length).Sum());
-        totalStarInfo = stars;
+        Held.TotalStarInfo = stars;
         return stars;
     }
 
-    public static void ClearCache() => totalStarInfo = null;
+    public static void ClearCache() => Held.TotalStarInfo = null;
 
     public static bool BankBonusIsEnabled() => ByItems && Feature.Disabled(Feature.StageMasteryV4);
 

@@ -3,49 +3,54 @@ namespace Brindlex.Progression;
 /// <summary>The goals of all placements: one live row for each goal, and the emptied rows that the next ones reuse.</summary>
 public static class PlayerGoalProStore
 {
-    static readonly List<PlayerGoalPro> live = [];
-    static readonly Stack<PlayerGoalPro> reusableGoals = [];
-    static bool loaded;
+    sealed class State
+    {
+        public List<PlayerGoalPro> Live { get; } = [];
+        public Stack<PlayerGoalPro> ReusableGoals { get; } = [];
+        public bool Loaded { get; set; }
+    }
 
-    public static List<PlayerGoalPro> AllGoals => [.. live];
+    static State Held => Lifetime.Player.Of<State>();
+
+    public static List<PlayerGoalPro> AllGoals => [.. Held.Live];
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force)
+        if (Held.Loaded && !force)
             return;
         Database.Load();
         GoalProStore.Load(force);
-        live.Clear();
-        reusableGoals.Clear();
+        Held.Live.Clear();
+        Held.ReusableGoals.Clear();
         Database.All<PlayerGoalPro>().ForEach(Add);
-        loaded = true;
+        Held.Loaded = true;
     }
 
-    public static void Unload() => loaded = false;
+    public static void Unload() => Held.Loaded = false;
 
     public static void Add(PlayerGoalPro goal)
     {
         if (string.IsNullOrEmpty(goal.Reference))
-            reusableGoals.Push(goal);
+            Held.ReusableGoals.Push(goal);
         else
-            live.Add(goal);
+            Held.Live.Add(goal);
     }
 
-    public static PlayerGoalPro? Get(string reference) => live.FindLast(goal => goal.Reference == reference);
+    public static PlayerGoalPro? Get(string reference) => Held.Live.FindLast(goal => goal.Reference == reference);
 
-    public static PlayerGoalPro GetNew() => reusableGoals.TryPop(out var goal) ? goal : new PlayerGoalPro();
+    public static PlayerGoalPro GetNew() => Held.ReusableGoals.TryPop(out var goal) ? goal : new PlayerGoalPro();
 
     public static List<PlayerGoalPro> AllByPlacement(string placementReference) =>
-        live.Filter(goal => goal.PlacementReference == placementReference);
+        Held.Live.Filter(goal => goal.PlacementReference == placementReference);
 
     public static void Write(PlayerGoalPro goal) => PlayerTable.Write(goal);
 
     /// <summary>The emptied row is stored, or the old goal would be back after a restart.</summary>
     public static void Recycle(PlayerGoalPro goal)
     {
-        live.Remove(goal);
+        Held.Live.Remove(goal);
         goal.Reset();
-        reusableGoals.Push(goal);
+        Held.ReusableGoals.Push(goal);
         Write(goal);
     }
 

@@ -6,13 +6,22 @@ namespace Brindlex.RefData;
 /// <summary>Keeps the last assignments in a file. Saving new ones changes what is loaded only at the next load.</summary>
 public static class AbTestStore
 {
+    sealed class State
+    {
+        public bool Loaded { get; set; }
+        public Dictionary<string, string>? Choices { get; set; }
+        public string? CreatedAt { get; set; }
+    }
+
+    static State Held => Lifetime.Player.Of<State>();
+
     public static string DataPath => DataFolder.File("abTestData.json");
-    public static bool Loaded { get; private set; }
+    public static bool Loaded => Held.Loaded;
 
     /// <summary>The variant of each test; null before the first load.</summary>
-    public static Dictionary<string, string>? Choices { get; private set; }
+    public static Dictionary<string, string>? Choices => Held.Choices;
 
-    public static string? CreatedAt { get; private set; }
+    public static string? CreatedAt => Held.CreatedAt;
 
     /// <summary>Read anew from the file. One that cannot be read counts as none.</summary>
     public static AbTestData SerializedData => WithoutToken(ReadSavedDataJson()) ?? new AbTestData();
@@ -22,12 +31,12 @@ public static class AbTestStore
         if (Loaded && !force)
             return;
         var saved = SerializedData;
-        Choices = saved.AbTests;
-        CreatedAt = saved.CreatedAt;
-        Loaded = true;
+        Held.Choices = saved.AbTests;
+        Held.CreatedAt = saved.CreatedAt;
+        Held.Loaded = true;
     }
 
-    public static void Unload() => Loaded = false;
+    public static void Unload() => Held.Loaded = false;
 
     public static void SaveNewData(string? json)
     {

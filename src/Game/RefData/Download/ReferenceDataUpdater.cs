@@ -23,17 +23,27 @@ public static class ReferenceDataUpdater
         {
             var caller = callback;
             callback = null;
-            runs.Remove(this);
+            Held.Runs.Remove(this);
             caller?.Invoke(result);
         }
     }
 
-    static readonly List<Run> runs = [];
+    sealed class State
+    {
+        public List<Run> Runs { get; } = [];
 
-    /// <summary>The run whose request for assignments is on its way.</summary>
-    static Run? asking;
+        /// <summary>The run whose request for assignments is on its way.</summary>
+        public Run? Asking { get; set; }
+    }
 
-    static bool updatePending;
+    static State Held => Lifetime.Player.Of<State>();
+
+    sealed class RunState
+    {
+        public bool UpdatePending { get; set; }
+    }
+
+    static RunState ThisRun => Lifetime.Run.Of<RunState>();
 
     static ReferenceDataUpdater()
     {
@@ -42,11 +52,6 @@ public static class ReferenceDataUpdater
             "TournamentLeaderboardsLoad",
             reply => TournamentStore.SetTournamentLeaderboards(reply.Payload ?? "{}")
         );
-        Vesker.ShutDown += () =>
-        {
-            ClearCallbacks();
-            updatePending = false;
-        };
     }
 
     public static void Update(
@@ -55,10 +60,10 @@ public static class ReferenceDataUpdater
         float? timeoutSeconds = null
     )
     {
-        if (asking != null)
+        if (Held.Asking != null)
             throw new InvalidAccessException("Reference data update is already in progress");
-        var run = asking = new Run(callbackAction);
-        runs.Add(run);
+        var run = Held.Asking = new Run(callbackAction);
+        Held.Runs.Add(run);
         var payload = new Dictionary<string, object?>
         {
             ["ab_tests"] = abTestRefDataOverride?.AbTests ?? AbTestStore.Choices,
@@ -76,41 +81,41 @@ public static class ReferenceDataUpdater
 
     public static void BackgroundUpdate()
     {
-        if (asking == null && !runs.Exists(run => run.HasCaller))
+        if (Held.Asking == null && !Held.Runs.Exists(run => run.HasCaller))
             Update();
     }
 
     /// <summary>Loads a downloaded document, if one waits. The caller then reloads every store.</summary>
     public static bool ApplyPendingUpdate()
     {
-        if (!updatePending)
+        if (!ThisRun.UpdatePending)
             return false;
         ReferenceDataStore.Load(force: true);
-        updatePending = false;
+        ThisRun.UpdatePending = false;
         return true;
     }
 
     /// <summary>For a caller who stops waiting. A download that is under way is still saved.</summary>
     public static void ClearCallbacks()
     {
-        asking = null;
-        foreach (var run in runs)
+        Held.Asking = null;
+        foreach (var run in Held.Runs)
             run.Forget();
-        runs.Clear();
+        Held.Runs.Clear();
     }
 
     /// <summary>A reply's events come before this, so a run that has no assignments by now will not get any.</summary>
     static void EndRequest(Run run, RequestResult withoutAnswer)
     {
-        if (asking == run)
-            asking = null;
+        if (Held.Asking == run)
+            Held.Asking = null;
         if (!run.Answered)
             run.Finish(withoutAnswer);
     }
 
     static void OnAbTestLoad(NetworkDataEvent reply)
     {
-        var run = asking is { Answered: false } ? asking : new Run(null);
+        var run = Held.Asking is { Answered: false } ? Held.Asking : new Run(null);
         var previous = AbTestStore.SerializedData.AbTests;
         AbTestStore.SaveNewData(reply.Payload);
         if (AbTestStore.Parse(reply.Payload) is { Jwt.Length: > 0 } received)
@@ -138,7 +143,7 @@ public static class ReferenceDataUpdater
         {
             ReferenceDataCheck.EnsureComplete(ReferenceData.Parse(Encoding.UTF8.GetBytes(document)));
             ReferenceDataStore.SaveNewData(document);
-            updatePending = true;
+            ThisRun.UpdatePending = true;
             return true;
         }
         catch (Exception error)

@@ -12,14 +12,22 @@ public static class CurrencyPotStore
         "last_currency_claim",
         DateTime.MinValue
     );
-    static ISpecificPotTime potTime = new ContinuousPot();
-    static bool loaded;
+
+    sealed class State
+    {
+        public ISpecificPotTime PotTime { get; set; } = new ContinuousPot();
+        public bool Loaded { get; set; }
+        public List<CollectibleTier> Levels { get; set; } = [];
+        public int LastCollectibleTier { get; set; }
+    }
+
+    static State Held => Lifetime.Player.Of<State>();
 
     /// <summary>The collectible tiers by set level.</summary>
-    public static List<CollectibleTier> Levels { get; private set; } = [];
+    public static List<CollectibleTier> Levels => Held.Levels;
 
     /// <summary>The player's highest complete tier at the last claim.</summary>
-    public static int LastCollectibleTier { get; private set; }
+    public static int LastCollectibleTier => Held.LastCollectibleTier;
 
     public static DateTime LastCurrencyClaim
     {
@@ -33,13 +41,13 @@ public static class CurrencyPotStore
     public static int SecondsSinceClaim =>
         Vesker.HasServerTime ? (int)Math.Clamp(Tollver.TimeSince(LastCurrencyClaim).TotalSeconds, 0, int.MaxValue) : 0;
 
-    public static int NextPotAmount => potTime.NextPotAmount;
-    public static int FullPotAmount => potTime.FullPotAmount;
-    public static int ClaimablePotAmount => potTime.ClaimablePotAmount;
-    public static int BaseClaimablePotAmount => potTime.BaseClaimablePotAmount;
-    public static float FillPercentToNextPot => potTime.FillPercentToNextPot;
-    public static bool IsClaimable => potTime.IsClaimable;
-    public static int NumberOfFullPots => potTime.NumberOfFullPots;
+    public static int NextPotAmount => Held.PotTime.NextPotAmount;
+    public static int FullPotAmount => Held.PotTime.FullPotAmount;
+    public static int ClaimablePotAmount => Held.PotTime.ClaimablePotAmount;
+    public static int BaseClaimablePotAmount => Held.PotTime.BaseClaimablePotAmount;
+    public static float FillPercentToNextPot => Held.PotTime.FillPercentToNextPot;
+    public static bool IsClaimable => Held.PotTime.IsClaimable;
+    public static int NumberOfFullPots => Held.PotTime.NumberOfFullPots;
     public static int NextNumberOfFullPots => Math.Min(NumberOfFullPots + 1, MaxPots);
     public static bool IsAtCapacity => NumberOfFullPots == MaxPots;
     public static DateTime WhenNextPotWillBeFull => WhenPotWillBeFull(NextNumberOfFullPots);
@@ -48,7 +56,7 @@ public static class CurrencyPotStore
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force)
+        if (Held.Loaded && !force)
             return;
         UserDataStore.Load(force);
         SettingStore.Load(force);
@@ -56,24 +64,24 @@ public static class CurrencyPotStore
         PlayerCollectibleStore.Load(force);
         CollectibleTierStore.Load(force);
         VipTierBonusStore.Load(force);
-        LastCollectibleTier = UserDataStore.GetInt(LAST_CLAIM_TIER, 0);
+        Held.LastCollectibleTier = UserDataStore.GetInt(LAST_CLAIM_TIER, 0);
         // The device's clock was ahead at the last claim.
         if (LastCurrencyClaim > SystemTime.Now)
             LastCurrencyClaim = SystemTime.Now;
-        Levels = CollectibleTierStore.AllByLevel();
-        potTime = Feature.Enabled(Feature.ContinuousBankClaiming) ? new ContinuousPot() : new PeriodicalPot();
-        loaded = true;
+        Held.Levels = CollectibleTierStore.AllByLevel();
+        Held.PotTime = Feature.Enabled(Feature.ContinuousBankClaiming) ? new ContinuousPot() : new PeriodicalPot();
+        Held.Loaded = true;
     }
 
-    public static void Unload() => loaded = false;
+    public static void Unload() => Held.Loaded = false;
 
-    public static int NextLevelFullPotAmount(int level) => potTime.FullPotAmountAtLevel(level);
+    public static int NextLevelFullPotAmount(int level) => Held.PotTime.FullPotAmountAtLevel(level);
 
-    public static int SinglePotAmount(int potLevel) => potTime.SinglePotAmount(potLevel);
+    public static int SinglePotAmount(int potLevel) => Held.PotTime.SinglePotAmount(potLevel);
 
-    public static int SinglePotBaseAmount(int potLevel) => potTime.SinglePotBaseAmount(potLevel);
+    public static int SinglePotBaseAmount(int potLevel) => Held.PotTime.SinglePotBaseAmount(potLevel);
 
-    public static DateTime WhenPotWillBeFull(int pot) => potTime.WhenPotWillBeFull(pot);
+    public static DateTime WhenPotWillBeFull(int pot) => Held.PotTime.WhenPotWillBeFull(pot);
 
     public static float ContinuousPotPerSecondAmount(int level = PlayersLevel) =>
         PerSecond(TierAt(level).CurrencyPotCapacityWithBonuses);
@@ -96,12 +104,12 @@ public static class CurrencyPotStore
 
     public static void Reset()
     {
-        LastCurrencyClaim = potTime.GetNewLastCurrencyClaim();
-        LastCollectibleTier = PlayerCollectibleStore.HighestCompleteTier;
+        LastCurrencyClaim = Held.PotTime.GetNewLastCurrencyClaim();
+        Held.LastCollectibleTier = PlayerCollectibleStore.HighestCompleteTier;
         UserDataStore.Set(LAST_CLAIM_TIER, LastCollectibleTier);
     }
 
-    public static void Refill(bool full) => LastCurrencyClaim = potTime.RefillTime(full);
+    public static void Refill(bool full) => LastCurrencyClaim = Held.PotTime.RefillTime(full);
 
     static CollectibleTier TierAt(int level) =>
         Levels[level == PlayersLevel ? PlayerCollectibleStore.HighestCompleteTier : level];

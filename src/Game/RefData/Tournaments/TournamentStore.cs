@@ -11,38 +11,41 @@ public static class TournamentStore
         public TournamentLeaderboard[]? TournamentLeaderboards { get; init; }
     }
 
-    static List<Tournament> tournaments = [];
-    static List<TournamentBucket> buckets = [];
-    static List<TournamentLeaderboard> leaderboards = [];
-    static bool loaded;
+    sealed class State
+    {
+        public List<Tournament> Tournaments { get; set; } = [];
+        public List<TournamentBucket> Buckets { get; set; } = [];
+        public List<TournamentLeaderboard> Leaderboards { get; set; } = [];
+        public bool Loaded { get; set; }
+    }
 
-    static TournamentStore() => Vesker.ShutDown += RemoveAll;
+    static State Held => Lifetime.Player.Of<State>();
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force)
+        if (Held.Loaded && !force)
             return;
         ReferenceDataStore.Load();
-        tournaments = ReferenceDataStore.RefData.All<Tournament>();
-        buckets = ReferenceDataStore.RefData.All<TournamentBucket>();
-        loaded = true;
+        Held.Tournaments = ReferenceDataStore.RefData.All<Tournament>();
+        Held.Buckets = ReferenceDataStore.RefData.All<TournamentBucket>();
+        Held.Loaded = true;
     }
 
-    public static void Unload() => loaded = false;
+    public static void Unload() => Held.Loaded = false;
 
     /// <summary>The store's own list.</summary>
-    public static List<Tournament> All() => tournaments;
+    public static List<Tournament> All() => Held.Tournaments;
 
-    public static List<Tournament> AllActive() => tournaments.Filter(tournament => tournament.Active);
+    public static List<Tournament> AllActive() => Held.Tournaments.Filter(tournament => tournament.Active);
 
     public static List<Tournament> AllActiveWithStage() =>
         AllActive().Filter(tournament => StageStore.Exists(tournament.Reference));
 
     public static List<string> AllReferences() =>
-        tournaments.Map(tournament => tournament.Reference).DistinctPreservingOrder();
+        Held.Tournaments.Map(tournament => tournament.Reference).DistinctPreservingOrder();
 
     public static Tournament? Get(string? reference) =>
-        tournaments.FindLast(tournament => tournament.Reference == reference);
+        Held.Tournaments.FindLast(tournament => tournament.Reference == reference);
 
     public static TournamentBucket? GetBucket(string tournamentReference, string? bucketReference) =>
         BucketsOf(tournamentReference).Find(bucket => bucket.Reference == bucketReference);
@@ -59,30 +62,30 @@ public static class TournamentStore
 
     public static void SetTournamentLeaderboards(IEnumerable<TournamentLeaderboard> delivered)
     {
-        leaderboards = [.. delivered];
-        leaderboards.Sort((a, b) => a.StartDate.CompareTo(b.StartDate));
+        Held.Leaderboards = [.. delivered];
+        Held.Leaderboards.Sort((a, b) => a.StartDate.CompareTo(b.StartDate));
     }
 
     /// <summary>The running iteration, or else the next one.</summary>
     public static TournamentLeaderboard? GetTournamentLeaderboard(string tournamentReference) =>
-        leaderboards.Find(board => board.TournamentReference == tournamentReference && !board.Past);
+        Held.Leaderboards.Find(board => board.TournamentReference == tournamentReference && !board.Past);
 
-    public static void Add(Tournament tournament) => tournaments.Add(tournament);
+    public static void Add(Tournament tournament) => Held.Tournaments.Add(tournament);
 
     public static void Remove(string reference)
     {
-        tournaments.RemoveAll(tournament => tournament.Reference == reference);
-        buckets.RemoveAll(bucket => bucket.TournamentReference == reference);
-        leaderboards.RemoveAll(board => board.TournamentReference == reference);
+        Held.Tournaments.RemoveAll(tournament => tournament.Reference == reference);
+        Held.Buckets.RemoveAll(bucket => bucket.TournamentReference == reference);
+        Held.Leaderboards.RemoveAll(board => board.TournamentReference == reference);
     }
 
     public static void RemoveAll()
     {
-        tournaments.Clear();
-        buckets.Clear();
-        leaderboards.Clear();
+        Held.Tournaments.Clear();
+        Held.Buckets.Clear();
+        Held.Leaderboards.Clear();
     }
 
     static List<TournamentBucket> BucketsOf(string tournamentReference) =>
-        buckets.Filter(bucket => bucket.TournamentReference == tournamentReference);
+        Held.Buckets.Filter(bucket => bucket.TournamentReference == tournamentReference);
 }

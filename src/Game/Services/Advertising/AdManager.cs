@@ -5,47 +5,50 @@ namespace Brindlex.Services;
 /// <summary>The game's way to advertisements: who gets them, loading and showing.</summary>
 public static partial class AdManager
 {
-    static IAdService? adService;
+    sealed class State : IDisposable
+    {
+        public IAdService? AdService { get; set; }
 
-    static AdManager() =>
-        Vesker.ShutDown += () =>
+        public void Dispose()
         {
             Cleanup();
-            adService = null;
             Pravo.Ads.Shutdown();
-        };
+        }
+    }
+
+    static State Held => Lifetime.Run.Of<State>();
 
     /// <summary>True as soon as there is a service, which may not be ready yet.</summary>
-    public static bool Initialized => adService != null;
-    public static bool InterstitialAdReady => adService is { InterstitialAdIsReady: true };
+    public static bool Initialized => Held.AdService != null;
+    public static bool InterstitialAdReady => Held.AdService is { InterstitialAdIsReady: true };
 
-    public static void Initialize(IAdService service) => adService = service;
+    public static void Initialize(IAdService service) => Held.AdService = service;
 
-    public static bool RewardedAdReady() => adService is { RewardedAdIsReady: true };
+    public static bool RewardedAdReady() => Held.AdService is { RewardedAdIsReady: true };
 
     /// <summary>At every change of scene, so that no callback outlives its scene, and no silence its advertisement.</summary>
     public static void Cleanup()
     {
-        adService?.UnregisterAllCallbacks();
+        Held.AdService?.UnregisterAllCallbacks();
         AudioWrapper.RestoreAudio();
     }
 
     public static bool LoadInterstitialAd(Action? onLoaded = null)
     {
-        adService?.RegisterCallback(OnInterstitialLoaded, onLoaded);
-        return adService?.LoadInterstitialAd() ?? false;
+        Held.AdService?.RegisterCallback(OnInterstitialLoaded, onLoaded);
+        return Held.AdService?.LoadInterstitialAd() ?? false;
     }
 
     public static bool LoadRewardedAd(Action? onLoad = null)
     {
-        adService?.RegisterCallback(OnRewardedVideoLoaded, onLoad);
-        return adService?.LoadRewardedAd() ?? false;
+        Held.AdService?.RegisterCallback(OnRewardedVideoLoaded, onLoad);
+        return Held.AdService?.LoadRewardedAd() ?? false;
     }
 
     /// <summary>One that fails to display calls nobody: the caller needs a time-out of its own.</summary>
     public static void ShowInterstitialAd(Action? onAdOpening, Action? whenDone)
     {
-        if (adService is { InterstitialAdIsReady: true } service)
+        if (Held.AdService is { InterstitialAdIsReady: true } service)
         {
             CrashManager.RecordInBetweenAdStateIfInGame(true);
             service.RegisterCallback(OnInterstitialShown, onAdOpening);
@@ -79,7 +82,7 @@ public static partial class AdManager
                     + "or they have already seen the maximum allowed ads for the time being."
             );
         }
-        else if (adService is { RewardedAdIsReady: true } service)
+        else if (Held.AdService is { RewardedAdIsReady: true } service)
         {
             CrashManager.RecordInBetweenAdStateIfInGame(true);
             service.UnregisterAllCallbacks();

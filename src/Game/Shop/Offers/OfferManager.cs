@@ -8,9 +8,14 @@ public static class OfferManager
     public const string InsufficientFundsTrigger = "insufficient_funds";
     public const string ConcurrentOfferLimitKey = "limited_time_offer.max_concurrent_offers";
 
-    /// <summary>Offers that ran when last looked at. Their expiry changes in place, so they are sorted at each look.</summary>
-    static readonly List<PlayerOffer> cache = [];
-    static bool loaded;
+    sealed class State
+    {
+        /// <summary>Offers that ran when last looked at. Their expiry changes in place, so they are sorted at each look.</summary>
+        public List<PlayerOffer> Cache { get; } = [];
+        public bool Loaded { get; set; }
+    }
+
+    static State Held => Lifetime.Player.Of<State>();
 
     public static event Action? OnOfferProvided;
 
@@ -24,34 +29,34 @@ public static class OfferManager
     {
         get
         {
-            cache.RemoveAll(offer => offer.Expired);
-            cache.Sort(
+            Held.Cache.RemoveAll(offer => offer.Expired);
+            Held.Cache.Sort(
                 (a, b) =>
                     a.ExpiresAt != b.ExpiresAt
                         ? a.ExpiresAt.CompareTo(b.ExpiresAt)
                         : string.CompareOrdinal(a.OfferReference, b.OfferReference)
             );
-            return [.. cache];
+            return [.. Held.Cache];
         }
     }
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force)
+        if (Held.Loaded && !force)
             return;
         PlayerOfferStore.Load(force);
         OfferGroupStore.Load(force);
         SettingStore.Load(force);
         UserDataStore.Load(force);
-        cache.Clear();
-        cache.AddRange(PlayerOfferStore.AllOffers.Filter(offer => offer.Offer?.OfferGroup?.GetSetLto() == null));
-        loaded = true;
+        Held.Cache.Clear();
+        Held.Cache.AddRange(PlayerOfferStore.AllOffers.Filter(offer => offer.Offer?.OfferGroup?.GetSetLto() == null));
+        Held.Loaded = true;
     }
 
     public static void Unload()
     {
-        loaded = false;
-        cache.Clear();
+        Held.Loaded = false;
+        Held.Cache.Clear();
     }
 
     public static List<PlayerOffer> GetCurrentlyActiveOffersWithTrigger(string trigger) =>
@@ -128,8 +133,8 @@ public static class OfferManager
         var record = PlayerOfferStore.Get(group.Reference) ?? new PlayerOffer { OfferGroup = group.Reference };
         record.Activate(offer, SystemTime.Now.AddMinutes(offer.DurationMinutes));
         PlayerOfferStore.Write(record);
-        if (!cache.Contains(record))
-            cache.Add(record);
+        if (!Held.Cache.Contains(record))
+            Held.Cache.Add(record);
         BrindlexLogger.OfferStarted(record);
         OnOfferProvided?.Invoke();
     }

@@ -11,14 +11,12 @@ public static partial class AuthenticatedUserSocialDataManager
     const int MinPictureSize = 32,
         MinPictureBytes = 1024;
 
-    static bool avatarResourceUnavailable;
+    sealed class State
+    {
+        public bool AvatarResourceUnavailable { get; set; }
+    }
 
-    static AuthenticatedUserSocialDataManager() =>
-        Vesker.ShutDown += () =>
-        {
-            avatarResourceUnavailable = false;
-            OnAvatarSaved = null;
-        };
+    static State Held => Lifetime.Player.Of<State>();
 
     public static event Action<string>? OnAvatarSaved;
 
@@ -26,8 +24,8 @@ public static partial class AuthenticatedUserSocialDataManager
 
     public static string? GetUserAvatarFromDisk()
     {
-        avatarResourceUnavailable = avatarResourceUnavailable || !IsUsable(AvatarPath);
-        return avatarResourceUnavailable ? null : AvatarPath;
+        Held.AvatarResourceUnavailable = Held.AvatarResourceUnavailable || !IsUsable(AvatarPath);
+        return Held.AvatarResourceUnavailable ? null : AvatarPath;
     }
 
     public static void WriteUserAvatarToDisk(string? picture)
@@ -35,7 +33,7 @@ public static partial class AuthenticatedUserSocialDataManager
         if (picture == null || !IsUsable(picture))
             return;
         DataFolder.Write(AvatarPath, File.ReadAllBytes(picture));
-        avatarResourceUnavailable = false;
+        Held.AvatarResourceUnavailable = false;
         if (!Vesker.HasUser)
             return;
         Vesker.User.ResetUserAvatar();

@@ -15,27 +15,27 @@ public static partial class AuthenticationStore
         CREDENTIAL_TYPE_UNIQUE_IDENTIFIER,
     ];
 
-    public static List<string> CredentialTypes => [.. State.Credentials.Keys];
+    public static List<string> CredentialTypes => [.. Current.Credentials.Keys];
     public static bool AuthenticatedWithFacebook => Holds(CREDENTIAL_TYPE_FACEBOOK);
     public static bool AuthenticatedWithGooglePlayGames => Holds(CREDENTIAL_TYPE_PLAY_GAMES);
     public static bool AuthenticatedWithGameCenter => Holds(CREDENTIAL_TYPE_GAME_CENTER);
     public static bool AuthenticatedWithSignInWithApple => Holds(CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE);
     public static bool AuthenticatedAsGuest => Holds(CREDENTIAL_TYPE_UNIQUE_IDENTIFIER);
-    public static bool AuthenticatedAsGuestOnly => AuthenticatedAsGuest && State.Credentials.Count == 1;
+    public static bool AuthenticatedAsGuestOnly => AuthenticatedAsGuest && Current.Credentials.Count == 1;
 
     /// <summary>On this device, whatever the account's credentials.</summary>
     public static bool LoggedInWithFacebook => Providers.Facebook.CurrentAccessToken != null;
 
     public static string? GetFacebookId() =>
-        State.Credentials.TryGetValue(CREDENTIAL_TYPE_FACEBOOK, out var held) ? held.CredentialId : null;
+        Current.Credentials.TryGetValue(CREDENTIAL_TYPE_FACEBOOK, out var held) ? held.CredentialId : null;
 
-    public static string GetMostRecentCredential() => State.GetMostRecentCredential();
+    public static string GetMostRecentCredential() => Current.GetMostRecentCredential();
 
     public static bool AuthenticatedWithTypeAndIdentifier(string credentialType, string? credentialIdentifier) =>
-        State.AuthenticatedWithTypeAndIdentifier(credentialType, credentialIdentifier);
+        Current.AuthenticatedWithTypeAndIdentifier(credentialType, credentialIdentifier);
 
     public static string GetBestUserName() =>
-        BestNamedType() is { } type ? State.Credentials[type].PlayerName : "Player 1";
+        BestNamedType() is { } type ? Current.Credentials[type].PlayerName : "Player 1";
 
     public static bool HasNonGuestUserName() => BestNamedType() is not (null or CREDENTIAL_TYPE_UNIQUE_IDENTIFIER);
 
@@ -59,8 +59,8 @@ public static partial class AuthenticationStore
 
     public static bool ValidateSignInWithAppleAuth() => false;
 
-    static bool Holds(string credentialType) => State.Credentials.ContainsKey(credentialType);
+    static bool Holds(string credentialType) => Current.Credentials.ContainsKey(credentialType);
 
     static string? BestNamedType() =>
-        CREDENTIALS_BY_NAME_PRIORITY.Find(type => State.TryToGetPlayerNameForCredentialType(type) != null);
+        CREDENTIALS_BY_NAME_PRIORITY.Find(type => Current.TryToGetPlayerNameForCredentialType(type) != null);
 }

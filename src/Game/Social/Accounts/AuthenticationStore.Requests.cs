@@ -129,8 +129,8 @@ public static partial class AuthenticationStore
         Preferences.Set(ENVIRONMENT_PREF, EnvironmentName);
         UserDataStore.Set("user_id", account.UserId);
         if (!IsAuthenticated)
-            state = new AuthState();
-        pendingSignInCredential = (request.CredentialType, request.CredentialIdentifier);
+            Held.AuthState = new AuthState();
+        Held.PendingSignInCredential = (request.CredentialType, request.CredentialIdentifier);
         SetupToken(account.Token);
         return account.NewUser
             ? AuthenticationStatus.SuccessfullyCreatedNewUser

@@ -9,36 +9,36 @@ public static partial class AuthenticationStore
     public const string ENVIRONMENT_PREF = "auth_environment";
     public const string OLD_USER_ID_PREF = "old_user_id";
 
-    /// <summary>The credential of the account request that just succeeded, until the account's data has arrived.</summary>
-    static (string Type, string Id)? pendingSignInCredential;
-    static Action? successCallback,
-        failureCallback;
-    static AuthState? state;
+    sealed class State
+    {
+        /// <summary>The credential of the account request that just succeeded, until the account's data has arrived.</summary>
+        public (string Type, string Id)? PendingSignInCredential { get; set; }
+        public Action? SuccessCallback { get; set; }
+        public Action? FailureCallback { get; set; }
+        public AuthState? AuthState { get; set; }
+    }
 
-    static AuthenticationStore() =>
-        Vesker.ShutDown += () =>
-        {
-            pendingSignInCredential = null;
-            successCallback = failureCallback = OnCredentialUpdate = null;
-            OnUserNameUpdate = null;
-            state = null;
-        };
+    static State Held => Lifetime.Player.Of<State>();
 
     public static event Action<string>? OnUserNameUpdate;
     public static event Action? OnCredentialUpdate;
 
     public static bool IsAuthenticated =>
         Settings.AuthToken != null
-        && (state is { Authenticated: true } || pendingSignInCredential != null || RemoteDataStore.AwaitsRestore);
+        && (
+            Held.AuthState is { Authenticated: true }
+            || Held.PendingSignInCredential != null
+            || RemoteDataStore.AwaitsRestore
+        );
 
-    static AuthState State => state ??= AuthState.Load();
+    static AuthState Current => Held.AuthState ??= AuthState.Load();
     static string EnvironmentName => $"{BuildSettings.GetActiveEnvironment()?.Name}";
 
     /// <summary>Signs in with the stored token. Without one nobody is called until an account request succeeds.</summary>
     public static void Load(Action? success = null, Action? failure = null)
     {
-        successCallback = success;
-        failureCallback = failure;
+        Held.SuccessCallback = success;
+        Held.FailureCallback = failure;
         if (Providers.Facebook.IsInitialized)
             AuthenticateWithProviders();
         else
@@ -47,12 +47,12 @@ public static partial class AuthenticationStore
 
     public static void AuthenticateWithProviders()
     {
-        state = AuthState.Load();
+        Held.AuthState = AuthState.Load();
         if (!CredentialTokenExists())
             return;
 
         // The credentials were lost with the player's data; the token is a guest's only way back to both.
-        if (state.Authenticated || RemoteDataStore.AwaitsRestore)
+        if (Held.AuthState.Authenticated || RemoteDataStore.AwaitsRestore)
         {
             SetupToken(Preferences.GetText(TOKEN_PREF));
             if (AuthenticatedWithFacebook && !FacebookTokenIsFresh())
@@ -60,7 +60,7 @@ public static partial class AuthenticationStore
             return;
         }
         DeleteAuthInfo();
-        failureCallback?.Invoke();
+        Held.FailureCallback?.Invoke();
     }
 
     public static void SetupToken(string? token)
@@ -70,8 +70,8 @@ public static partial class AuthenticationStore
             CrashReports.SetUserId("");
         if (!IsAuthenticated)
             return;
-        var success = successCallback;
-        successCallback = failureCallback = null;
+        var success = Held.SuccessCallback;
+        Held.SuccessCallback = Held.FailureCallback = null;
         success?.Invoke();
     }
 
@@ -83,14 +83,14 @@ public static partial class AuthenticationStore
     /// <summary>To be called once the account's data has been downloaded and applied.</summary>
     public static void UpdateAuthStateAfterSignIn()
     {
-        if (pendingSignInCredential is not var (type, id))
+        if (Held.PendingSignInCredential is not var (type, id))
         {
             ReloadAuthState();
             return;
         }
-        state = AuthState.Load();
-        state.AddNewCredential(type, id, "");
-        pendingSignInCredential = null;
+        Held.AuthState = AuthState.Load();
+        Held.AuthState.AddNewCredential(type, id, "");
+        Held.PendingSignInCredential = null;
     }
 
     /// <summary>
@@ -99,8 +99,8 @@ public static partial class AuthenticationStore
     /// </summary>
     public static void ReloadAuthState()
     {
-        if (state != null && AuthState.Load() is { Authenticated: true } loaded)
-            state = loaded;
+        if (Held.AuthState != null && AuthState.Load() is { Authenticated: true } loaded)
+            Held.AuthState = loaded;
     }
 
     public static bool ValidateAuthState() => Settings.HasToken && IsAuthenticated;
@@ -126,20 +126,20 @@ public static partial class AuthenticationStore
         DeleteAllLocalCredentials();
     }
 
-    public static void DeleteAllLocalCredentials() => State.RemoveAllCredentials();
+    public static void DeleteAllLocalCredentials() => Current.RemoveAllCredentials();
 
     public static void AddCredentialStandalone(string credentialType, string credentialIdentifier, string? playerName)
     {
-        if (state == null)
+        if (Held.AuthState == null)
             return;
-        state.AddNewCredential(credentialType, credentialIdentifier, playerName);
+        Held.AuthState.AddNewCredential(credentialType, credentialIdentifier, playerName);
         OnCredentialUpdate?.Invoke();
     }
 
     /// <summary>Only on this device: the caller has unlinked the credential on the server.</summary>
     public static void SignOutOfAccount(string credentialType)
     {
-        State.RemoveCredential(credentialType);
+        Current.RemoveCredential(credentialType);
         SetBestAvatar();
         OnCredentialUpdate?.Invoke();
         AnnounceName();
@@ -149,7 +149,7 @@ public static partial class AuthenticationStore
     {
         SetupToken(null);
         DeleteAuthInfo();
-        pendingSignInCredential = null;
+        Held.PendingSignInCredential = null;
     }
 
     /// <summary>Empties the player's data. The splash, which the caller loads next, puts the new token in force.</summary>
@@ -166,8 +166,8 @@ public static partial class AuthenticationStore
         Lifetime.EndPlayer();
         Vesker.ForceReload();
         RemoteDataStore.PauseAutoUpload();
-        state = new AuthState();
-        state.AddNewCredential(credentialType, credentialId, playerName);
+        Held.AuthState = new AuthState();
+        Held.AuthState.AddNewCredential(credentialType, credentialId, playerName);
         OnCredentialUpdate?.Invoke();
     }
 
@@ -179,7 +179,7 @@ public static partial class AuthenticationStore
 
     public static void StorePlayerNameForCredentialType(string credentialType, string playerName)
     {
-        State.SetPlayerNameForCredentialType(credentialType, playerName);
+        Current.SetPlayerNameForCredentialType(credentialType, playerName);
         AnnounceName();
     }
 

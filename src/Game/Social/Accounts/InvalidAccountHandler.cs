@@ -3,19 +3,20 @@ namespace Brindlex.Social;
 /// <summary>When the server no longer knows the player's token, wipes the device and starts over; once in a run.</summary>
 public static class InvalidAccountHandler
 {
-    static bool receivedInvalidApiToken;
-
-    public static void Initialize()
+    sealed class State
     {
-        receivedInvalidApiToken = false;
-        Vesker.Listen("InvalidApiToken", HandleInvalidApiToken);
+        public bool ReceivedInvalidApiToken { get; set; }
     }
+
+    static State Held => Lifetime.Run.Of<State>();
+
+    public static void Initialize() => Vesker.Listen("InvalidApiToken", HandleInvalidApiToken);
 
     public static void HandleInvalidApiToken(NetworkDataEvent data)
     {
-        if (receivedInvalidApiToken)
+        if (Held.ReceivedInvalidApiToken)
             return;
-        receivedInvalidApiToken = true;
+        Held.ReceivedInvalidApiToken = true;
         int? oldUserId = Vesker.HasUser ? Vesker.User.Id : null;
         Tollver.DeleteAllLocalData();
         if (oldUserId is { } id)

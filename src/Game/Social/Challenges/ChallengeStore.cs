@@ -8,19 +8,24 @@ public static class ChallengeStore
 {
     const string CacheKeyHeader = "ChallengeResult:";
 
-    static readonly List<Challenge> actives = [];
+    sealed class State
+    {
+        public List<Challenge> Actives { get; } = [];
+        public ChallengeLoadPayload? PreviousLoadPayload { get; set; }
+        public ChallengesFriendsStats? PreviousLoadFriendsStatsPayload { get; set; }
+    }
+
+    static State Held => Lifetime.Player.Of<State>();
+
     static readonly VocalSuccessSilentFailureBnFPair<ChallengesFriendsStats> friendsActivityLoadEvent = new();
     static readonly VocalSuccessSilentFailureBnFPair<ChallengesRandomOpponent> challengeStrangerLoadEvent = new();
-    static bool listening;
 
-    static ChallengeStore() =>
-        Vesker.ShutDown += () =>
-        {
-            listening = false;
-            actives.Clear();
-            PreviousLoadPayload = null;
-            PreviousLoadFriendsStatsPayload = null;
-        };
+    sealed class RunState
+    {
+        public bool Listening { get; set; }
+    }
+
+    static RunState ThisRun => Lifetime.Run.Of<RunState>();
 
     public static event Action? ChallengeCreateRequestSentEvent;
     public static event Action? ChallengeCreateFailNotAuthorizedWithFacebookEvent;
@@ -33,11 +38,11 @@ public static class ChallengeStore
     public static event Action<ChallengeLoadPayload>? ChallengeLoadSuccess;
     public static event Action? ChallengeLoadFailure;
 
-    public static ChallengeLoadPayload? PreviousLoadPayload { get; private set; }
-    public static ChallengesFriendsStats? PreviousLoadFriendsStatsPayload { get; private set; }
+    public static ChallengeLoadPayload? PreviousLoadPayload => Held.PreviousLoadPayload;
+    public static ChallengesFriendsStats? PreviousLoadFriendsStatsPayload => Held.PreviousLoadFriendsStatsPayload;
 
     /// <summary>A copy of the challenges that wait to be played.</summary>
-    public static List<Challenge> ActiveInboundChallenges => [.. actives];
+    public static List<Challenge> ActiveInboundChallenges => [.. Held.Actives];
 
     public static ISuccessFailureBnFListener<Action<ChallengesFriendsStats>, Action> FriendsActivityLoadOperator =>
         friendsActivityLoadEvent;
@@ -47,9 +52,9 @@ public static class ChallengeStore
     /// <summary>Starts listening to the server. What it has heard outlives a reload of the stores.</summary>
     public static void Load()
     {
-        if (listening)
+        if (ThisRun.Listening)
             return;
-        listening = true;
+        ThisRun.Listening = true;
         On<ChallengeLoadPayload>("ChallengesLoad", HandleLoad);
         On<ChallengeCreatePayload>(
             "ChallengesCreateSuccess",
@@ -76,7 +81,7 @@ public static class ChallengeStore
             Vesker.Listen("ChallengesRespondFail" + reason, _ => ChallengeRespondFailEvent?.Invoke());
         On<ChallengesFriendsStats>(
             "ChallengesFriendActivity",
-            payload => friendsActivityLoadEvent.BroadcastSuccess(PreviousLoadFriendsStatsPayload = payload)
+            payload => friendsActivityLoadEvent.BroadcastSuccess(Held.PreviousLoadFriendsStatsPayload = payload)
         );
         Vesker.Listen("ChallengesFriendActivityFail", _ => friendsActivityLoadEvent.BroadcastFailure());
         On<ChallengesRandomOpponent>("RandomChallengeSuccess", challengeStrangerLoadEvent.BroadcastSuccess);
@@ -123,7 +128,7 @@ public static class ChallengeStore
     {
         if (Unauthorized())
             return;
-        actives.RemoveAll(challenge => challenge.SenderFbId == opponentFbId);
+        Held.Actives.RemoveAll(challenge => challenge.SenderFbId == opponentFbId);
         if (!HasCachedChallenge(opponentFbId))
             ZPlayerPrefs.SetInt(GetSaveKey(opponentFbId), finalScore);
         NetworkManager.SendObject(
@@ -176,11 +181,11 @@ public static class ChallengeStore
 
     static void HandleLoad(ChallengeLoadPayload payload)
     {
-        PreviousLoadPayload = payload;
-        actives.Clear();
+        Held.PreviousLoadPayload = payload;
+        Held.Actives.Clear();
         foreach (var challenge in Listed(payload.PendingInboundChallenges))
             if (!ResendIfCached(challenge.SenderFbId))
-                actives.Add(challenge);
+                Held.Actives.Add(challenge);
         ChallengeLoadSuccess?.Invoke(payload);
     }
 

@@ -3,20 +3,25 @@ namespace Brindlex.Social;
 /// <summary>Loads other players' profiles. Subscribe before asking: the last one loaded answers at once.</summary>
 public static class PlayerProfileManager
 {
-    static bool listening;
+    sealed class State
+    {
+        public PlayerProfilePayload? PreviousLoadPayload { get; set; }
+    }
 
-    static PlayerProfileManager() =>
-        Vesker.ShutDown += () =>
-        {
-            listening = false;
-            PreviousLoadPayload = null;
-        };
+    static State Held => Lifetime.Player.Of<State>();
+
+    sealed class RunState
+    {
+        public bool Listening { get; set; }
+    }
+
+    static RunState ThisRun => Lifetime.Run.Of<RunState>();
 
     public static event Action<PlayerIdentifier>? OnAvatarClicked;
     public static event Action<PlayerProfilePayload>? ProfileLoadSuccessEvent;
     public static event Action? ProfileLoadFailEvent;
 
-    public static PlayerProfilePayload? PreviousLoadPayload { get; private set; }
+    public static PlayerProfilePayload? PreviousLoadPayload => Held.PreviousLoadPayload;
 
     public static void InvokeOnAvatarClickedEvent(PlayerIdentifier identifier) => OnAvatarClicked?.Invoke(identifier);
 
@@ -32,9 +37,9 @@ public static class PlayerProfileManager
 
     static void Request(object payload)
     {
-        if (!listening)
+        if (!ThisRun.Listening)
         {
-            listening = true;
+            ThisRun.Listening = true;
             Vesker.Listen("PlayerProfileLoadSuccess", HandleProfile);
             Vesker.Listen("PlayerProfileLoadFailure", _ => Fail());
         }
@@ -48,7 +53,7 @@ public static class PlayerProfileManager
             Fail();
             return;
         }
-        PreviousLoadPayload = profile;
+        Held.PreviousLoadPayload = profile;
         ProfileLoadSuccessEvent?.Invoke(profile);
     }
 

@@ -6,7 +6,7 @@ public static partial class Tollver
     public static void DeleteAllLocalData()
     {
         AuthenticationStore.SignOutOfAllAccounts();
-        RemoteDataStore.Forget();
+
         Lifetime.EndPlayer();
         Preferences.DeleteAll();
         ReferenceDataStore.Delete();

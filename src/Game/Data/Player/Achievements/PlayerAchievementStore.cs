@@ -3,15 +3,22 @@ namespace Brindlex.Data;
 /// <summary>The player's achievements, many of which only mark that something has happened for the first time.</summary>
 public static class PlayerAchievementStore
 {
-    static Dictionary<string, PlayerAchievement> achievementsByReference = [];
+    sealed class State
+    {
+        public Dictionary<string, PlayerAchievement> AchievementsByReference { get; set; } = [];
+        public bool Loaded { get; set; }
+        public List<PlayerAchievement> AllAchievements { get; set; } = [];
+    }
+
+    static State Held => Lifetime.Player.Of<State>();
 
     /// <summary>Raised after every write, load and replacement.</summary>
     public static event Action? OnUpdate;
 
-    public static bool Loaded { get; private set; }
+    public static bool Loaded => Held.Loaded;
 
     /// <summary>The store's own list, in the order in which the records were added.</summary>
-    public static List<PlayerAchievement> AllAchievements { get; private set; } = [];
+    public static List<PlayerAchievement> AllAchievements => Held.AllAchievements;
     public static List<PlayerAchievement> Completed => AllAchievements.Filter(achievement => achievement.Completed);
     public static List<PlayerAchievement> Incompletes => AllAchievements.Filter(achievement => !achievement.Completed);
 
@@ -19,7 +26,7 @@ public static class PlayerAchievementStore
     {
         if (Loaded && !force)
             return;
-        Loaded = false;
+        Held.Loaded = false;
         Database.Load();
         AchievementStore.Load(force);
         RewardStore.Load(force);
@@ -29,23 +36,23 @@ public static class PlayerAchievementStore
         foreach (var row in Database.All<PlayerAchievement>())
             if (Known(row.Reference))
                 Add(row);
-        Loaded = true;
+        Held.Loaded = true;
         UpdateSubscribers();
     }
 
-    public static void Unload() => Loaded = false;
+    public static void Unload() => Held.Loaded = false;
 
     public static void Add(PlayerAchievement record)
     {
         AllAchievements.Add(record);
-        achievementsByReference.TryAdd(record.Reference, record);
+        Held.AchievementsByReference.TryAdd(record.Reference, record);
     }
 
     public static void Add(string achievementReference, bool completed)
     {
         if (!Known(achievementReference))
             return;
-        if (achievementsByReference.TryGetValue(achievementReference, out var record))
+        if (Held.AchievementsByReference.TryGetValue(achievementReference, out var record))
         {
             record.SetComplete(completed);
             return;
@@ -60,16 +67,16 @@ public static class PlayerAchievementStore
     {
         if (reference == null || !Known(reference))
             return null;
-        if (!achievementsByReference.ContainsKey(reference))
+        if (!Held.AchievementsByReference.ContainsKey(reference))
             Add(new PlayerAchievement(reference, false));
-        return achievementsByReference[reference];
+        return Held.AchievementsByReference[reference];
     }
 
     public static bool HasCompleted(string achievementReference) =>
-        IsAchievementStored(achievementReference) && achievementsByReference[achievementReference].Completed;
+        IsAchievementStored(achievementReference) && Held.AchievementsByReference[achievementReference].Completed;
 
     public static bool IsAchievementStored(string achievementReference) =>
-        Known(achievementReference) && achievementsByReference.ContainsKey(achievementReference);
+        Known(achievementReference) && Held.AchievementsByReference.ContainsKey(achievementReference);
 
     public static void Write(PlayerAchievement achievement)
     {
@@ -156,7 +163,7 @@ public static class PlayerAchievementStore
 
     static void Forget()
     {
-        AllAchievements = [];
-        achievementsByReference = [];
+        Held.AllAchievements = [];
+        Held.AchievementsByReference = [];
     }
 }

@@ -5,15 +5,21 @@ public static class PlayerCollectibleStore
 {
     const string FirstCompleteSet = "collectible_first_complete_set";
 
-    /// <summary>Slot i holds the record of level i + 1.</summary>
-    static Dictionary<string, PlayerCollectible?[]> collectiblesByReference = [];
-    static bool loaded;
+    sealed class State
+    {
+        /// <summary>Slot i holds the record of level i + 1.</summary>
+        public Dictionary<string, PlayerCollectible?[]> CollectiblesByReference { get; set; } = [];
+        public bool Loaded { get; set; }
+        public List<PlayerCollectible> AllCollectibles { get; set; } = [];
+    }
+
+    static State Held => Lifetime.Player.Of<State>();
 
     /// <summary>Called after every write.</summary>
     public static Action? OnCollectiblesUpdate { get; set; }
 
     /// <summary>The store's own list, in the order in which the records were loaded or made.</summary>
-    public static List<PlayerCollectible> AllCollectibles { get; private set; } = [];
+    public static List<PlayerCollectible> AllCollectibles => Held.AllCollectibles;
 
     public static int MaxLevel => SettingStore.GetInt("max_collectible_level");
     public static int CollectiblesForUpgrade => SettingStore.GetInt("collectibles_for_upgrade");
@@ -34,16 +40,16 @@ public static class PlayerCollectibleStore
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force)
+        if (Held.Loaded && !force)
             return;
-        loaded = false;
+        Held.Loaded = false;
         Database.Load();
         CollectibleStore.Load(force);
         SettingStore.Load(force);
         UserDataStore.Load(force);
         PlayerAchievementStore.Load(force);
-        AllCollectibles = [];
-        collectiblesByReference = [];
+        Held.AllCollectibles = [];
+        Held.CollectiblesByReference = [];
         foreach (var row in Database.All<PlayerCollectible>())
         {
             if (SlotsHolding(row.Reference, row.Level) is not { } slots)
@@ -51,10 +57,10 @@ public static class PlayerCollectibleStore
             slots[row.Level - 1] = row;
             AllCollectibles.Add(row);
         }
-        loaded = true;
+        Held.Loaded = true;
     }
 
-    public static void Unload() => loaded = false;
+    public static void Unload() => Held.Loaded = false;
 
     /// <summary>A record that the player does not have yet is made, and saved with its first grant.</summary>
     public static PlayerCollectible? Get(string? reference, int level)
@@ -94,7 +100,7 @@ public static class PlayerCollectibleStore
     }
 
     public static int HighestTierForReference(string subject) =>
-        collectiblesByReference.TryGetValue(subject, out var slots)
+        Held.CollectiblesByReference.TryGetValue(subject, out var slots)
             ? Array.FindLastIndex(slots, slot => slot?.Quantity > 0) + 1
             : 0;
 
@@ -147,8 +153,8 @@ public static class PlayerCollectibleStore
     {
         if (CollectibleStore.Get(reference) == null)
             return null;
-        if (!collectiblesByReference.TryGetValue(reference, out var slots))
-            collectiblesByReference[reference] = slots = new PlayerCollectible?[MaxLevel];
+        if (!Held.CollectiblesByReference.TryGetValue(reference, out var slots))
+            Held.CollectiblesByReference[reference] = slots = new PlayerCollectible?[MaxLevel];
         return level >= 1 && level <= slots.Length ? slots : null;
     }
 }

@@ -3,29 +3,34 @@ namespace Brindlex.Data;
 /// <summary>The player's reward generators, by event.</summary>
 public static class PlayerRewardGeneratorStore
 {
-    static Dictionary<string, List<PlayerRewardGenerator>> generatorsByEvent = [];
-    static bool loaded;
+    sealed class State
+    {
+        public Dictionary<string, List<PlayerRewardGenerator>> GeneratorsByEvent { get; set; } = [];
+        public bool Loaded { get; set; }
+    }
 
-    public static List<PlayerRewardGenerator> AllGenerators => generatorsByEvent.Values.Flatten();
+    static State Held => Lifetime.Player.Of<State>();
+
+    public static List<PlayerRewardGenerator> AllGenerators => Held.GeneratorsByEvent.Values.Flatten();
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force)
+        if (Held.Loaded && !force)
             return;
-        loaded = false;
+        Held.Loaded = false;
         Database.Load();
         RewardGeneratorStore.Load(force);
-        generatorsByEvent = [];
+        Held.GeneratorsByEvent = [];
         foreach (var row in Database.All<PlayerRewardGenerator>())
             if (RewardGeneratorStore.Get(row.Reference) is { } definition)
                 Add(definition.EventReference, row);
-        loaded = true;
+        Held.Loaded = true;
     }
 
-    public static void Unload() => loaded = false;
+    public static void Unload() => Held.Loaded = false;
 
     public static void Add(string eventReference, PlayerRewardGenerator generator) =>
-        generatorsByEvent.CreateOrAddToList(eventReference, generator);
+        Held.GeneratorsByEvent.CreateOrAddToList(eventReference, generator);
 
     public static PlayerRewardGenerator? Get(string? reference) =>
         AllGenerators.Find(generator => generator.Reference == reference);
@@ -48,13 +53,13 @@ public static class PlayerRewardGeneratorStore
         GetOrCreate(rewardGenerator.Reference, rewardGenerator.EventReference, SystemTime.Now);
 
     public static List<PlayerRewardGenerator> GetByEvent(string eventReference) =>
-        generatorsByEvent.GetValueOrDefault(eventReference) ?? [];
+        Held.GeneratorsByEvent.GetValueOrDefault(eventReference) ?? [];
 
     public static void Write(PlayerRewardGenerator playerGenerator) => PlayerTable.Write(playerGenerator);
 
     public static void RemoveAll()
     {
-        generatorsByEvent = [];
+        Held.GeneratorsByEvent = [];
         Database.DeleteAll<PlayerRewardGenerator>();
     }
 

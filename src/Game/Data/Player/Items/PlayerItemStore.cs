@@ -3,41 +3,49 @@ namespace Brindlex.Data;
 /// <summary>The player's currencies, decorations and tokens. A synchronisation may swap the records: look them up each time.</summary>
 public static class PlayerItemStore
 {
-    static Dictionary<string, PlayerItem> items = [];
-    static bool loaded;
+    sealed class State
+    {
+        public Dictionary<string, PlayerItem> Items { get; set; } = [];
+        public bool Loaded { get; set; }
+        public string? LastGrantedDecoration { get; set; }
+    }
+
+    static State Held => Lifetime.Player.Of<State>();
 
     /// <summary>The decoration that waits to be shown to the player; empty when none does.</summary>
-    public static string? LastGrantedDecoration { get; set; }
+    public static string? LastGrantedDecoration
+    {
+        get => Held.LastGrantedDecoration;
+        set => Held.LastGrantedDecoration = value;
+    }
 
-    public static List<PlayerItem> AllItems => [.. items.Values];
+    public static List<PlayerItem> AllItems => [.. Held.Items.Values];
 
-    public static IReadOnlyCollection<PlayerItem> GetAll() => items.Values;
+    public static IReadOnlyCollection<PlayerItem> GetAll() => Held.Items.Values;
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force)
+        if (Held.Loaded && !force)
             return;
-        loaded = false;
+        Held.Loaded = false;
         Database.Load();
         ItemStore.Load(force);
         UserDataStore.Load(force);
-        items = [];
+        Held.Items = [];
         Refresh(Database.All<PlayerItem>());
-        loaded = true;
+        Held.Loaded = true;
     }
 
-    static PlayerItemStore() => Vesker.ShutDown += ClearLastGrantedDecoration;
-
-    public static void Unload() => loaded = false;
+    public static void Unload() => Held.Loaded = false;
 
     /// <summary>Every item of the catalogue has a record; one that was never granted lives only in memory.</summary>
     public static PlayerItem? Get(string? reference)
     {
         if (reference == null)
             return null;
-        if (items.TryGetValue(reference, out var held))
+        if (Held.Items.TryGetValue(reference, out var held))
             return held;
-        return ItemStore.Get(reference) == null ? null : items[reference] = new PlayerItem(reference, 0);
+        return ItemStore.Get(reference) == null ? null : Held.Items[reference] = new PlayerItem(reference, 0);
     }
 
     public static void Write(PlayerItem item) => PlayerTable.Write(item);
@@ -50,18 +58,18 @@ public static class PlayerItemStore
             item.Consume(item.Quantity);
     }
 
-    public static void ClearLastGrantedDecoration() => LastGrantedDecoration = "";
+    public static void ClearLastGrantedDecoration() => Held.LastGrantedDecoration = "";
 
     public static void Replace(List<PlayerItem>? newItems)
     {
         PlayerTable.Replace(newItems);
-        items = [];
+        Held.Items = [];
         Refresh(newItems ?? []);
     }
 
     public static void Refresh(IEnumerable<PlayerItem> playerItems)
     {
         foreach (var item in playerItems)
-            items[item.ItemReference] = item;
+            Held.Items[item.ItemReference] = item;
     }
 }

@@ -3,50 +3,55 @@ namespace Brindlex.Data;
 /// <summary>For each offer group, the offer that the player was given last.</summary>
 public static class PlayerOfferStore
 {
-    static Dictionary<string, PlayerOffer> offers = [];
-    static bool loaded;
+    sealed class State
+    {
+        public Dictionary<string, PlayerOffer> Offers { get; set; } = [];
+        public bool Loaded { get; set; }
+    }
 
-    public static List<PlayerOffer> AllOffers => [.. offers.Values];
+    static State Held => Lifetime.Player.Of<State>();
 
-    public static List<string> AllPlayerOfferKeys() => [.. offers.Keys];
+    public static List<PlayerOffer> AllOffers => [.. Held.Offers.Values];
+
+    public static List<string> AllPlayerOfferKeys() => [.. Held.Offers.Keys];
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force)
+        if (Held.Loaded && !force)
             return;
-        loaded = false;
+        Held.Loaded = false;
         Database.Load();
         OfferGroupStore.Load(force);
         Refresh();
-        loaded = true;
+        Held.Loaded = true;
     }
 
-    public static void Unload() => loaded = false;
+    public static void Unload() => Held.Loaded = false;
 
     /// <summary>Rows of offers that the catalogue no longer has stay in the table, unseen.</summary>
     public static void Refresh()
     {
-        offers = [];
+        Held.Offers = [];
         foreach (var row in Database.All<PlayerOffer>())
             if (OfferGroupStore.GetOffer(row.OfferReference) != null && row.OfferGroup != null)
-                offers[row.OfferGroup] = row;
+                Held.Offers[row.OfferGroup] = row;
     }
 
     public static void Refresh(IEnumerable<PlayerOffer> playerOffers)
     {
         Refresh();
         foreach (var offer in playerOffers)
-            offers[offer.OfferGroup] = offer;
+            Held.Offers[offer.OfferGroup] = offer;
     }
 
-    public static PlayerOffer? Get(string groupReference) => offers.GetValueOrDefault(groupReference);
+    public static PlayerOffer? Get(string groupReference) => Held.Offers.GetValueOrDefault(groupReference);
 
-    public static bool ContainsKey(string groupReference) => offers.ContainsKey(groupReference);
+    public static bool ContainsKey(string groupReference) => Held.Offers.ContainsKey(groupReference);
 
     public static void Write(PlayerOffer offer)
     {
         PlayerTable.Write(offer);
-        offers[offer.OfferGroup] = offer;
+        Held.Offers[offer.OfferGroup] = offer;
     }
 
     /// <summary>Of the offers that this purchase sells, the one that expires last.</summary>

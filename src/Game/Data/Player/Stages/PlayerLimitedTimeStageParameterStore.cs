@@ -2,36 +2,41 @@ namespace Brindlex.Data;
 
 public static class PlayerLimitedTimeStageParameterStore
 {
-    static Dictionary<string, List<PlayerLimitedTimeStageParameter>> byStageReference = [];
-    static Dictionary<string, PlayerLimitedTimeStageParameter> byHash = [];
-    static bool loaded;
+    sealed class State
+    {
+        public Dictionary<string, List<PlayerLimitedTimeStageParameter>> ByStageReference { get; set; } = [];
+        public Dictionary<string, PlayerLimitedTimeStageParameter> ByHash { get; set; } = [];
+        public bool Loaded { get; set; }
+    }
 
-    public static List<PlayerLimitedTimeStageParameter> AllParameters => [.. byHash.Values];
+    static State Held => Lifetime.Player.Of<State>();
+
+    public static List<PlayerLimitedTimeStageParameter> AllParameters => [.. Held.ByHash.Values];
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force)
+        if (Held.Loaded && !force)
             return;
-        loaded = false;
+        Held.Loaded = false;
         Database.Load();
         LimitedTimeStageParameterStore.Load(force);
         Clear();
         Database.All<PlayerLimitedTimeStageParameter>().ForEach(Add);
-        loaded = true;
+        Held.Loaded = true;
     }
 
-    public static void Unload() => loaded = false;
+    public static void Unload() => Held.Loaded = false;
 
     /// <summary>Of two parameters with one hash, the first stays.</summary>
     public static void Add(PlayerLimitedTimeStageParameter parameter)
     {
-        if (byHash.TryAdd(parameter.Hash, parameter))
-            byStageReference.CreateOrAddToList(parameter.StageReference, parameter);
+        if (Held.ByHash.TryAdd(parameter.Hash, parameter))
+            Held.ByStageReference.CreateOrAddToList(parameter.StageReference, parameter);
     }
 
     public static List<PlayerLimitedTimeStageParameter> GetPlayerLimitedTimeStageParametersForStage(
         string stageReference
-    ) => byStageReference.GetValueOrDefault(stageReference) ?? [];
+    ) => Held.ByStageReference.GetValueOrDefault(stageReference) ?? [];
 
     public static List<PlayerLimitedTimeStageParameter> GetPlayerLimitedTimeStageParametersForStageAndParameterType(
         string stageReference,
@@ -40,13 +45,13 @@ public static class PlayerLimitedTimeStageParameterStore
         GetPlayerLimitedTimeStageParametersForStage(stageReference)
             .Filter(parameter => parameter.ParameterType == type);
 
-    public static PlayerLimitedTimeStageParameter? Get(string hash) => byHash.GetValueOrDefault(hash);
+    public static PlayerLimitedTimeStageParameter? Get(string hash) => Held.ByHash.GetValueOrDefault(hash);
 
     /// <summary>Empties the memory, not the table.</summary>
     public static void Clear()
     {
-        byStageReference = [];
-        byHash = [];
+        Held.ByStageReference = [];
+        Held.ByHash = [];
     }
 
     public static void Write(PlayerLimitedTimeStageParameter parameter) => PlayerTable.Write(parameter);

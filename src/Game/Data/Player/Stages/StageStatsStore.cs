@@ -2,28 +2,33 @@ namespace Brindlex.Data;
 
 public static class StageStatsStore
 {
-    static Dictionary<string, StageStats> stats = [];
-    static bool loaded;
+    sealed class State
+    {
+        public Dictionary<string, StageStats> Stats { get; set; } = [];
+        public bool Loaded { get; set; }
+    }
 
-    public static List<StageStats> AllStats => [.. stats.Values];
+    static State Held => Lifetime.Player.Of<State>();
+
+    public static List<StageStats> AllStats => [.. Held.Stats.Values];
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force)
+        if (Held.Loaded && !force)
             return;
-        loaded = false;
+        Held.Loaded = false;
         Database.Load();
         SettingStore.Load(force);
         StageStore.Load(force);
         StageMasteryHelper.ClearCache();
         Reset();
         Refresh(Database.All<StageStats>());
-        loaded = true;
+        Held.Loaded = true;
     }
 
-    public static void Unload() => loaded = false;
+    public static void Unload() => Held.Loaded = false;
 
-    public static void Reset() => stats = [];
+    public static void Reset() => Held.Stats = [];
 
     public static void RemoveAll()
     {
@@ -31,16 +36,16 @@ public static class StageStatsStore
         Database.DeleteAll<StageStats>();
     }
 
-    public static bool Exists(string reference) => stats.ContainsKey(reference);
+    public static bool Exists(string reference) => Held.Stats.ContainsKey(reference);
 
     /// <summary>A stage that is new to the player starts from the figures of the highest one met so far.</summary>
     public static StageStats? Get(string reference)
     {
-        if (stats.TryGetValue(reference, out var held))
+        if (Held.Stats.TryGetValue(reference, out var held))
             return held;
         if (StageStore.Get(reference) is not { } stage)
             return null;
-        return stats[reference] = HighestStageStat() is { } highest
+        return Held.Stats[reference] = HighestStageStat() is { } highest
             ? new StageStats(
                 reference,
                 highest.AverageRtp,
@@ -59,7 +64,7 @@ public static class StageStatsStore
 
     public static StageStats? HighestStageStat() =>
         StageStore.All(stage => !stage.Special && Exists(stage.Reference)).LastOrDefault() is { } last
-            ? stats[last.Reference]
+            ? Held.Stats[last.Reference]
             : null;
 
     public static void Write(StageStats record) => PlayerTable.Write(record);
@@ -69,6 +74,6 @@ public static class StageStatsStore
     public static void Refresh(IEnumerable<StageStats> records)
     {
         foreach (var record in records)
-            stats[record.StageReference] = record;
+            Held.Stats[record.StageReference] = record;
     }
 }

@@ -3,13 +3,18 @@ namespace Brindlex.Data;
 /// <summary>The tournaments that the player takes part in, each among players of like strength (a bucket).</summary>
 public static class PlayerTournamentParticipationStore
 {
-    static Dictionary<Tournament.Key, PlayerTournamentParticipation> participationByTournament = [];
-    static bool loaded;
+    sealed class State
+    {
+        public Dictionary<Tournament.Key, PlayerTournamentParticipation> ParticipationByTournament { get; set; } = [];
+        public bool Loaded { get; set; }
+    }
+
+    static State Held => Lifetime.Player.Of<State>();
 
     public static event Action<PlayerTournamentParticipation>? BucketingSuccessEvent;
     public static event Action? BucketingFailedEvent;
 
-    public static List<PlayerTournamentParticipation> AllParticipations => [.. participationByTournament.Values];
+    public static List<PlayerTournamentParticipation> AllParticipations => [.. Held.ParticipationByTournament.Values];
 
     internal static void Listen()
     {
@@ -19,23 +24,23 @@ public static class PlayerTournamentParticipationStore
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force)
+        if (Held.Loaded && !force)
             return;
-        loaded = false;
+        Held.Loaded = false;
         Database.Load();
-        participationByTournament = [];
+        Held.ParticipationByTournament = [];
         foreach (var row in Database.All<PlayerTournamentParticipation>())
-            participationByTournament[row.TournamentKey] = row;
-        loaded = true;
+            Held.ParticipationByTournament[row.TournamentKey] = row;
+        Held.Loaded = true;
     }
 
-    public static void Unload() => loaded = false;
+    public static void Unload() => Held.Loaded = false;
 
     public static PlayerTournamentParticipation? Get(Tournament tournament) =>
         Get(tournament.Reference, tournament.Iteration);
 
     public static PlayerTournamentParticipation? Get(string tournamentReference, int tournamentIteration) =>
-        participationByTournament.GetValueOrDefault(new(tournamentReference, tournamentIteration));
+        Held.ParticipationByTournament.GetValueOrDefault(new(tournamentReference, tournamentIteration));
 
     /// <summary>A participation that exists keeps its first bucket.</summary>
     public static PlayerTournamentParticipation Create(
@@ -61,7 +66,7 @@ public static class PlayerTournamentParticipationStore
 
     public static void Write(PlayerTournamentParticipation participation)
     {
-        participationByTournament[participation.TournamentKey] = participation;
+        Held.ParticipationByTournament[participation.TournamentKey] = participation;
         PlayerTable.Write(participation);
     }
 
@@ -101,7 +106,7 @@ public static class PlayerTournamentParticipationStore
 
     public static void RemoveAll()
     {
-        participationByTournament = [];
+        Held.ParticipationByTournament = [];
         Database.DeleteAll<PlayerTournamentParticipation>();
     }
 

@@ -7,13 +7,22 @@ public static class SessionStore
     public const string SELECTED_BET_TIER_KEY = "selected_bet_tier_stage_{0}";
     public const string CLUB_AUTO_JOIN_KEY = "club_auto_join";
 
-    static Dictionary<string, string> entriesDictionary = [];
+    sealed class State
+    {
+        public Dictionary<string, string> EntriesDictionary { get; set; } = [];
+        public DateTime LastPlayedTime { get; set; }
+    }
+
+    static State Held => Lifetime.Player.Of<State>();
+
     static readonly Values values = new();
 
-    static SessionStore() => Vesker.ShutDown += () => entriesDictionary = [];
-
     /// <summary>When the player last left the game.</summary>
-    public static DateTime LastPlayedTime { get; set; }
+    public static DateTime LastPlayedTime
+    {
+        get => Held.LastPlayedTime;
+        set => Held.LastPlayedTime = value;
+    }
 
     public static int SessionCount
     {
@@ -21,9 +30,9 @@ public static class SessionStore
         set => UserDataStore.Set("session_count", value);
     }
 
-    public static List<string> AllKeys() => [.. entriesDictionary.Keys];
+    public static List<string> AllKeys() => [.. Held.EntriesDictionary.Keys];
 
-    public static bool Contains(string key) => entriesDictionary.ContainsKey(key);
+    public static bool Contains(string key) => Held.EntriesDictionary.ContainsKey(key);
 
     public static string TryGetValue(string key, object? defaultValue = null) => values.Get(key, defaultValue);
 
@@ -41,13 +50,13 @@ public static class SessionStore
     public static void ClearTimedDataIfApplicable()
     {
         if (LastPlayedTime.AddMinutes(SettingStore.GetInt("mins_before_new_timed_session")) < SystemTime.Now)
-            entriesDictionary = [];
+            Held.EntriesDictionary = [];
     }
 
     sealed class Values : TextValues
     {
-        public override string? Find(string key) => entriesDictionary.GetValueOrDefault(key);
+        public override string? Find(string key) => Held.EntriesDictionary.GetValueOrDefault(key);
 
-        public override void Store(string key, string text) => entriesDictionary[key] = text;
+        public override void Store(string key, string text) => Held.EntriesDictionary[key] = text;
     }
 }

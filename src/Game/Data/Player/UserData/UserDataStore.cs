@@ -18,11 +18,23 @@ public static class UserDataStore
     public const string COUNTRY_CODE = "user_country_code";
     public const string SWEEPSTAKES_PLAYER_SIGNED_UP = "sweepstakes_player_signed_up";
 
-    static readonly Dictionary<string, UserData> data = [];
+    sealed class State
+    {
+        public Dictionary<string, UserData> Data { get; } = [];
+        public bool Loaded { get; set; }
+        public int LevelAtStartOfGame { get; set; }
+    }
+
+    static State Held => Lifetime.Player.Of<State>();
+
     static readonly Values values = new();
 
-    public static bool Loaded { get; private set; }
-    public static int LevelAtStartOfGame { get; set; }
+    public static bool Loaded => Held.Loaded;
+    public static int LevelAtStartOfGame
+    {
+        get => Held.LevelAtStartOfGame;
+        set => Held.LevelAtStartOfGame = value;
+    }
 
     public static int Level => GetInt("level", 1);
 
@@ -30,25 +42,25 @@ public static class UserDataStore
     {
         if (Loaded && !force)
             return;
-        Loaded = false;
+        Held.Loaded = false;
         Database.Load();
         var rows = Database.All<UserData>();
-        data.Clear();
+        Held.Data.Clear();
         Refresh(rows);
-        LevelAtStartOfGame = Level;
-        Loaded = true;
+        Held.LevelAtStartOfGame = Level;
+        Held.Loaded = true;
     }
 
-    public static void Unload() => Loaded = false;
+    public static void Unload() => Held.Loaded = false;
 
-    public static bool Exists(string key) => data.ContainsKey(key);
+    public static bool Exists(string key) => Held.Data.ContainsKey(key);
 
-    public static List<string> AllKeys() => [.. data.Keys];
+    public static List<string> AllKeys() => [.. Held.Data.Keys];
 
-    public static List<UserData> AllData => [.. data.Values];
+    public static List<UserData> AllData => [.. Held.Data.Values];
 
     public static UserData GetData(string key) =>
-        data.TryGetValue(key, out var record)
+        Held.Data.TryGetValue(key, out var record)
             ? record
             : throw new InvalidValueException($"The key '{key}' was not found");
 
@@ -71,7 +83,7 @@ public static class UserDataStore
     {
         var all = new List<UserData>(records);
         PlayerTable.Replace(all);
-        data.Clear();
+        Held.Data.Clear();
         Refresh(all);
     }
 
@@ -79,7 +91,7 @@ public static class UserDataStore
     public static void Refresh(IEnumerable<UserData> records)
     {
         foreach (var record in records)
-            data[record.Reference] = record;
+            Held.Data[record.Reference] = record;
     }
 
     public static bool IsAdFreeOrShouldBePermanently() =>
@@ -88,17 +100,17 @@ public static class UserDataStore
 
     public static void DeleteForTestOnly(string key)
     {
-        data.Remove(key);
+        Held.Data.Remove(key);
         Database.Delete<UserData>("reference", key);
     }
 
     sealed class Values : TextValues
     {
-        public override string? Find(string key) => data.TryGetValue(key, out var record) ? record.Value : null;
+        public override string? Find(string key) => Held.Data.TryGetValue(key, out var record) ? record.Value : null;
 
         public override void Store(string key, string text)
         {
-            if (data.TryGetValue(key, out var record))
+            if (Held.Data.TryGetValue(key, out var record))
             {
                 if (record.Value == text)
                     return;
@@ -106,7 +118,7 @@ public static class UserDataStore
                 record.Status = SyncStatus.Updated;
             }
             else
-                data[key] = record = new UserData(key, text) { Status = SyncStatus.New };
+                Held.Data[key] = record = new UserData(key, text) { Status = SyncStatus.New };
             record.SetGuid();
             Database.Save(record);
         }

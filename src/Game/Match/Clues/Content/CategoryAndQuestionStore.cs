@@ -6,12 +6,18 @@ namespace Brindlex.Match;
 public static partial class CategoryAndQuestionStore
 {
     static readonly string[] KeptOnImport = ["seen"];
-    static bool loaded;
+
+    sealed class State
+    {
+        public bool Loaded { get; set; }
+    }
+
+    static State Held => Lifetime.Player.Of<State>();
 
     /// <summary>Imports those of the shipped packs that are newer than the stored ones.</summary>
     public static void Load(bool force = false)
     {
-        if (loaded && !force)
+        if (Held.Loaded && !force)
             return;
         Database.Load();
         PackStore.Load(force);
@@ -21,10 +27,10 @@ public static partial class CategoryAndQuestionStore
         if (Feature.Enabled(Feature.CuratedContentBySubject))
             packs.AddRange(NewShippedPacks("data/curated_categories_2.json") ?? []);
         ImportPacks(packs);
-        loaded = true;
+        Held.Loaded = true;
     }
 
-    public static void Unload() => loaded = false;
+    public static void Unload() => Held.Loaded = false;
 
     /// <summary>
     /// Each new or newer pack is stored whole or not at all. A faulty one ends the import with a <see cref="DataLoadException"/>;

@@ -7,13 +7,16 @@ public static class BackgroundContentFetcher
 
     public const string STAGE_PACK_PREFIX = "stage_";
 
-    static readonly OrderedDictionary<string, int> priorityQueue = [];
-    static readonly Dictionary<string, List<GroupNotification>> notifier = [];
-    static Fetcher fetchMethod = PackManager.FetchPacks;
-    static bool lockFetches;
-    static string? lastFetchedPack;
+    sealed class State
+    {
+        public OrderedDictionary<string, int> PriorityQueue { get; } = [];
+        public Dictionary<string, List<GroupNotification>> Notifier { get; } = [];
+        public Fetcher FetchMethod { get; set; } = PackManager.FetchPacks;
+        public bool LockFetches { get; set; }
+        public string? LastFetchedPack { get; set; }
+    }
 
-    static BackgroundContentFetcher() => Vesker.ShutDown += Kill;
+    static State Held => Lifetime.Run.Of<State>();
 
     /// <summary>Without a list, the packs of the unlocked stages. The callback comes once: at the first failure, or when all are there.</summary>
     public static void Fetch(IEnumerable<string>? packReferences = null, Action<bool>? onSuccessOrFailure = null) =>
@@ -28,7 +31,7 @@ public static class BackgroundContentFetcher
     {
         var wanted = onlyMissingPacks ? PackStore.MissingPackReferences(packReferences) : packReferences.ToList();
         foreach (var reference in wanted)
-            priorityQueue[reference] = int.MaxValue;
+            Held.PriorityQueue[reference] = int.MaxValue;
         Lock();
         Enqueue(wanted, onSuccessOrFailure);
         Unlock();
@@ -48,8 +51,8 @@ public static class BackgroundContentFetcher
     /// <summary>Called once by each download, with the packs that it imported, or null.</summary>
     public static void NotifyFetchSuccessOrFailure(List<string>? listIfSuccess)
     {
-        var requested = lastFetchedPack;
-        lastFetchedPack = null;
+        var requested = Held.LastFetchedPack;
+        Held.LastFetchedPack = null;
         if (requested != null && listIfSuccess?.Contains(requested) != true)
             Process(requested, success: false);
         foreach (var reference in listIfSuccess ?? [])
@@ -57,25 +60,25 @@ public static class BackgroundContentFetcher
         ContinueQueue();
     }
 
-    public static void Lock() => lockFetches = true;
+    public static void Lock() => Held.LockFetches = true;
 
     public static void Unlock()
     {
-        lockFetches = false;
+        Held.LockFetches = false;
         ContinueQueue();
     }
 
     public static void Kill()
     {
-        priorityQueue.Clear();
-        notifier.Clear();
+        Held.PriorityQueue.Clear();
+        Held.Notifier.Clear();
     }
 
-    public static void SetFetchMethod(Fetcher method) => fetchMethod = method;
+    public static void SetFetchMethod(Fetcher method) => Held.FetchMethod = method;
 
-    public static void ResetFetchMethod() => fetchMethod = PackManager.FetchPacks;
+    public static void ResetFetchMethod() => Held.FetchMethod = PackManager.FetchPacks;
 
-    public static bool NoBackgroudPacksToFetch() => priorityQueue.Count == 0;
+    public static bool NoBackgroudPacksToFetch() => Held.PriorityQueue.Count == 0;
 
     static void Enqueue(List<string> references, Action<bool>? onSuccessOrFailure)
     {
@@ -87,31 +90,31 @@ public static class BackgroundContentFetcher
         var group = onSuccessOrFailure == null ? null : new GroupNotification(onSuccessOrFailure, references.Count);
         foreach (var reference in references)
         {
-            priorityQueue.TryGetValue(reference, out var priority);
-            priorityQueue[reference] = priority == int.MaxValue ? priority : priority + 1;
+            Held.PriorityQueue.TryGetValue(reference, out var priority);
+            Held.PriorityQueue[reference] = priority == int.MaxValue ? priority : priority + 1;
             if (group != null)
-                notifier.CreateOrAddToList(reference, group);
+                Held.Notifier.CreateOrAddToList(reference, group);
         }
         ContinueQueue();
     }
 
     static void ContinueQueue()
     {
-        if (lockFetches || priorityQueue.Count == 0 || PackManager.FetchPacksInProgress)
+        if (Held.LockFetches || Held.PriorityQueue.Count == 0 || PackManager.FetchPacksInProgress)
             return;
-        var mostWanted = priorityQueue.GetAt(0);
-        foreach (var entry in priorityQueue)
+        var mostWanted = Held.PriorityQueue.GetAt(0);
+        foreach (var entry in Held.PriorityQueue)
             if (entry.Value > mostWanted.Value)
                 mostWanted = entry;
-        lastFetchedPack = mostWanted.Key;
-        fetchMethod([mostWanted.Key]);
+        Held.LastFetchedPack = mostWanted.Key;
+        Held.FetchMethod([mostWanted.Key]);
     }
 
     static void Process(string reference, bool success)
     {
         // Out of the queue first: a callback may ask for the pack again.
-        priorityQueue.Remove(reference);
-        if (!notifier.Remove(reference, out var groups))
+        Held.PriorityQueue.Remove(reference);
+        if (!Held.Notifier.Remove(reference, out var groups))
             return;
         foreach (var group in groups)
             group.Tell(success);

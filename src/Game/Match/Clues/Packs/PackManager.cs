@@ -14,23 +14,27 @@ public static class PackManager
     public const string FTUE_PACK_PREFIX = "ftue_";
     const string DownloadName = "fetch_packs";
 
-    static string? runningDownload;
+    sealed class State
+    {
+        public string? RunningDownload { get; set; }
+    }
+
+    static State Held => Lifetime.Run.Of<State>();
 
     static PackManager()
     {
         NetworkManager.AddListener("NewPacks", HandleNewPacksEvent);
         NetworkManager.AddListener("NoNewPacks", HandleNoNewPacksEvent);
-        Vesker.ShutDown += () => runningDownload = null;
     }
 
-    public static bool FetchPacksInProgress => runningDownload != null;
+    public static bool FetchPacksInProgress => Held.RunningDownload != null;
 
     public static void FetchPacks(List<string> requiredPackReferences)
     {
         if (FetchPacksInProgress)
             return;
         var payload = new PacksPayload(PackStore.PacksInfo, IsLowOnContent(), [.. requiredPackReferences]);
-        var identifier = runningDownload = GetDownloadIdentifier();
+        var identifier = Held.RunningDownload = GetDownloadIdentifier();
         BrindlexLogger.ContentDownloadStart(DownloadName, identifier);
         // Before sign-in the channel drops a request without a word.
         if (Settings.HasToken)
@@ -41,7 +45,7 @@ public static class PackManager
         void Ended(bool success)
         {
             // A reply's events come before its callback: if they have not ended this download, nothing will.
-            if (runningDownload == identifier)
+            if (Held.RunningDownload == identifier)
                 Finish(null);
             BrindlexLogger.ContentDownloadEnd(DownloadName, identifier, success);
         }
@@ -90,7 +94,7 @@ public static class PackManager
 
     static void Finish(List<string>? imported)
     {
-        runningDownload = null;
+        Held.RunningDownload = null;
         BackgroundContentFetcher.NotifyFetchSuccessOrFailure(imported);
     }
 }

@@ -3,21 +3,27 @@ namespace Brindlex.Match;
 /// <summary>Which packs are on this device, and in which version.</summary>
 public static class PackStore
 {
-    static bool loaded;
+    sealed class State
+    {
+        public bool Loaded { get; set; }
+        public Dictionary<string, int> PacksInfo { get; set; } = [];
+    }
 
-    public static Dictionary<string, int> PacksInfo { get; private set; } = [];
+    static State Held => Lifetime.Player.Of<State>();
+
+    public static Dictionary<string, int> PacksInfo => Held.PacksInfo;
     public static List<string> AllPackReferences => [.. PacksInfo.Keys];
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force)
+        if (Held.Loaded && !force)
             return;
         Database.Load();
-        PacksInfo = Database.All<Pack>().ToDictionary(pack => pack.Reference, pack => pack.Version);
-        loaded = true;
+        Held.PacksInfo = Database.All<Pack>().ToDictionary(pack => pack.Reference, pack => pack.Version);
+        Held.Loaded = true;
     }
 
-    public static void Unload() => loaded = false;
+    public static void Unload() => Held.Loaded = false;
 
     public static List<string> AllReferences() => AllPackReferences;
 
