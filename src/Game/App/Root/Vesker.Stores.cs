@@ -49,17 +49,19 @@ public static partial class Vesker
         XpCurveUpdater.UpdateVipTierIfCurveChanged();
         // No points, but tiers that a changed curve gives are rewarded.
         new VipPoints(new VipLogger()).GrantXpAndGiveRewards(0);
-        Held.User = new User();
+        ThisRun.User = new User();
         Held.StoresLoaded = true;
 
         var createdAt = AbTestStore.Loaded ? AbTestStore.CreatedAt : null;
-        Held.User.TrySetCreatedAt(
+        ThisRun.User.TrySetCreatedAt(
             Tollver.IsDateParseable(createdAt) ? Tollver.DateFromString(createdAt) : SystemTime.Now
         );
-        FtueEventManager.AdjustEventTimes(Held.User.SafeCreatedAt);
+        FtueEventManager.AdjustEventTimes(ThisRun.User.SafeCreatedAt);
         PlayerSubscriptionHelper.AdjustThemedEventTimes(PlayerSubscriptionHelper.Active);
         AlternateAestheticRewardsHelper.ReplaceAlreadyOwnedAestheticRewardsWithHardCurrency();
         PlayerAchievementStore.ClaimAllClaimableAchievements();
-        BestScoreUpdater.TransformBestScoreFromControlToAlt(GameWagerTransformerFactory.GetForLobby(Held.User.Level));
+        BestScoreUpdater.TransformBestScoreFromControlToAlt(
+            GameWagerTransformerFactory.GetForLobby(ThisRun.User.Level)
+        );
     }
 }

@@ -11,7 +11,6 @@ public static partial class Vesker
 
     sealed class State
     {
-        public User? User { get; set; }
         public Stage? CurrentStage { get; set; }
         public Parameters? CurrentGameParameters { get; set; }
         public ClubBonusGameDetails? CurrentBonusGameDetails { get; set; }
@@ -20,6 +19,8 @@ public static partial class Vesker
 
     sealed class RunState
     {
+        /// <summary>Views that outlive a wipe ask for it while the stores load, which then replace it.</summary>
+        public User? User { get; set; }
         public DateTime NextCheckTime { get; set; }
         public DateTime LastTransitionTime { get; set; }
     }
@@ -38,13 +39,13 @@ public static partial class Vesker
     public static ISceneLoader? Scenes { get; set; }
     public static DateTime LastTransitionTime => ThisRun.LastTransitionTime;
 
-    public static bool HasUser => Held.User != null;
+    public static bool HasUser => ThisRun.User != null;
 
     /// <summary>The signed-in player; a new object after every load of the stores.</summary>
     public static User User
     {
-        get => Held.User ?? throw new InvalidAccessException("There is no user before the stores are loaded.");
-        set => Held.User = value;
+        get => ThisRun.User ?? throw new InvalidAccessException("There is no user before the stores are loaded.");
+        set => ThisRun.User = value;
     }
 
     /// <summary>How the next or the current match is launched.</summary>
@@ -139,7 +140,7 @@ public static partial class Vesker
     /// <summary>The way to change scenes: data that was downloaded meanwhile takes effect between two of them.</summary>
     public static void TransitionToScene(string scene)
     {
-        var justStarted = Held.User?.JustStarted ?? true;
+        var justStarted = ThisRun.User?.JustStarted ?? true;
         var newReferenceData = ReferenceDataUpdater.ApplyPendingUpdate();
         var newPlayerData = RemoteDataStore.ApplyDownloadData(force: justStarted);
         if (newReferenceData || newPlayerData)
