@@ -29,6 +29,7 @@ static class Catalogue
         ("pre_game_power_up", "free_usage_achievement", "achievement"),
         ("purchase", "reward_reference", "reward"),
         ("reward_generator", "event", "event"),
+        ("reward_generator_purchase", "event", "event"),
         ("reward_group", "rewards", "reward"),
         ("rigged_in_game_quest_ftue", "in_game_quest", "in_game_quest"),
         ("spinner", "cost_item", "item"),
@@ -45,23 +46,31 @@ static class Catalogue
     public static void Pack(PackingJob job)
     {
         var depots = Depot.All.ToDictionary(depot => depot.Name, _ => new List<AuthoredRecord>());
-        foreach (var file in job.Take("catalogue", "*.json").Concat(job.Take(Path.Combine("texts", "en"), "*.json")))
+        var files = job.Take("catalogue", "*.json").Concat(job.Take(Path.Combine("texts", "en"), "*.json"));
+        foreach (var file in files)
         {
-            if (depots.TryGetValue(DepotOf(file), out var records))
-                records.AddRange(AuthoredRecord.ReadAll(job, file));
-            else
-                job.Mistake(file, 1, "The game has no such kind of content.");
+            foreach (var record in AuthoredRecord.ReadAll(job, file))
+                Add(DepotOf(file), record);
         }
 
         var document = new JsonObject();
         foreach (var depot in Depot.All)
         {
-            RefuseRepeats(job, depots[depot.Name]);
             document[depot.Key] = new JsonObject
             {
                 ["entities"] = new JsonArray([.. depots[depot.Name].Select(record => Entity(job, depot, record))]),
             };
         }
+
+        // What the server will stamp into the document is checked with it, and does not ship in it.
+        var timetables = new Timetables(job);
+        foreach (var (name, record) in timetables.Read())
+        {
+            if (Add(name, record))
+                Entity(job, Depot.All.First(depot => depot.Name == name), record);
+        }
+        foreach (var records in depots.Values)
+            RefuseRepeats(job, records);
         RefuseDanglingLinks(job, depots);
         if (job.Failed)
             return;
@@ -76,6 +85,19 @@ static class Catalogue
             job.Mistake("content/catalogue", 1, mistake.Message);
         }
         job.Write("refData.json", packed);
+        timetables.Write();
+
+        bool Add(string depot, AuthoredRecord record)
+        {
+            if (!depots.TryGetValue(depot, out var records))
+            {
+                job.Mistake(record.File, record.Line, $"The game has no kind of content called \"{depot}\".");
+                return false;
+            }
+            Bundles.FillInVersion(job, record);
+            records.Add(record);
+            return true;
+        }
     }
 
     static string DepotOf(string file) =>
@@ -134,6 +156,14 @@ static class Catalogue
         }
         foreach (var reward in depots["reward"].Where(reward => reward.Fields["reward_model"]?.ToString() == "Item"))
             Require(reward, "reward_reference", "item");
+        foreach (var timed in depots["event"])
+        {
+            var target = JsonNamingPolicy.SnakeCaseLower.ConvertName($"{timed.Fields["target_model"]}");
+            if (known.ContainsKey(target))
+                Require(timed, "target_reference", target);
+            else
+                job.Mistake(timed.File, timed.Line, "target_model: an event cannot run that.");
+        }
 
         void Require(AuthoredRecord record, string field, string target)
         {

@@ -39,6 +39,8 @@ sealed class PackingJob : IDisposable
         return files;
     }
 
+    public string Authored(string relative) => Path.Combine(authored, relative);
+
     public string Relative(string source) => Path.GetRelativePath(authored, source);
 
     /// <summary>Makes a target unless it is newer than all its sources. A maker that has reported a mistake returns null.</summary>
@@ -47,7 +49,7 @@ sealed class PackingJob : IDisposable
         var file = Path.GetFullPath(Path.Combine(packed, target));
         written.Add(file);
         var made = File.GetLastWriteTimeUtc(file);
-        if (File.Exists(file) && sources.All(source => File.Exists(source) && File.GetLastWriteTimeUtc(source) <= made))
+        if (File.Exists(file) && sources.All(source => Path.Exists(source) && File.GetLastWriteTimeUtc(source) <= made))
             return;
         if (make() is { } bytes)
             Replace(file, bytes);

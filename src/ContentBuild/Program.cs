@@ -8,8 +8,10 @@ if (args is not [var authored, var packed])
 
 using var job = new PackingJob(authored, packed);
 VectorPictures.Pack(job);
+Bundles.Pack(job);
 Catalogue.Pack(job);
 Clues.Pack(job);
+job.Take("", "README.md");
 job.CopyTheRest();
 job.RemoveLeftovers();
 return job.Failed ? 1 : 0;

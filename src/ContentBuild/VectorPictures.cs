@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using System.Xml;
+using SkiaSharp;
 using Svg.Skia;
 
 namespace Brindlex.ContentBuild;
@@ -13,21 +14,48 @@ static partial class VectorPictures
     public static void Pack(PackingJob job)
     {
         foreach (var source in job.Take("images", "*.svg"))
-        {
-            var text = File.ReadAllText(source);
-            string[] sources =
-            [
-                source,
-                .. Reference.Matches(text).Select(reference => Beside(source, reference.Value)),
-            ];
-            job.Write(Path.ChangeExtension(job.Relative(source), ".skp"), sources, () => Convert(job, source, text));
-        }
+            job.Write(
+                Path.ChangeExtension(job.Relative(source), ".skp"),
+                SourcesOf(source),
+                () => Convert(job, source, strokes => strokes.Serialize())
+            );
     }
+
+    /// <summary>The picture and, if it is an SVG, those that it refers to.</summary>
+    public static string[] SourcesOf(string picture) =>
+        picture.EndsWith(".svg")
+            ?
+            [
+                picture,
+                .. Reference.Matches(File.ReadAllText(picture)).Select(reference => Beside(picture, reference.Value)),
+            ]
+            : [picture];
+
+    /// <summary>As WebP, with pixels enough for the largest screens.</summary>
+    public static byte[]? Rasterize(PackingJob job, string source) =>
+        Convert(
+            job,
+            source,
+            strokes =>
+            {
+                const int PixelsPerUnit = 2,
+                    Quality = 92;
+                var area = SKRectI.Ceiling(strokes.CullRect);
+                using var surface = SKSurface.Create(
+                    new SKImageInfo(area.Width * PixelsPerUnit, area.Height * PixelsPerUnit)
+                );
+                surface.Canvas.Scale(PixelsPerUnit);
+                surface.Canvas.DrawPicture(strokes, -area.Left, -area.Top);
+                using var image = surface.Snapshot();
+                return image.Encode(SKEncodedImageFormat.Webp, Quality);
+            }
+        );
 
     static string Beside(string source, string reference) => Path.Combine(Path.GetDirectoryName(source)!, reference);
 
-    static byte[]? Convert(PackingJob job, string source, string text)
+    static byte[]? Convert(PackingJob job, string source, Func<SKPicture, SKData> encode)
     {
+        var text = File.ReadAllText(source);
         if (
             Reference.Matches(text).FirstOrDefault(reference => !File.Exists(Beside(source, reference.Value))) is
             { } missing
@@ -43,8 +71,8 @@ static partial class VectorPictures
         try
         {
             using var svg = new SKSvg();
-            using var data = svg.FromSvg(Reference.Replace(text, reference => Embed(Beside(source, reference.Value))))
-                ?.Serialize();
+            var strokes = svg.FromSvg(Reference.Replace(text, reference => Embed(Beside(source, reference.Value))));
+            using var data = strokes == null ? null : encode(strokes);
             if (data == null)
                 job.Mistake(source, 1, "This is not a picture.");
             return data?.ToArray();

@@ -10,6 +10,7 @@ static class Features
             new PlayerDataFeature(),
             new CommandFeature(),
             new ReferenceDataFeature(),
+            new BundleFeature(),
             new PackFeature(),
             new SocialFeature(),
             new LeaderboardFeature(),

@@ -30,7 +30,7 @@ public sealed class GameServer : IAsyncDisposable
         if (!options.OwnsProcess)
             builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         app = builder.Build();
-        Store = new Store(options, new ServerContent(options.ContentFolder));
+        Store = new Store(options, new ServerContent(options.ContentFolder, options.Timetables));
 
         app.Use(Faults.Apply);
         app.Use(RefuseBadRequests);

@@ -9,6 +9,9 @@ public sealed record ServerOptions(string DataFile)
     /// <summary>Where the packed catalogue and clues are.</summary>
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
 
+    /// <summary>The files of content/programme that the server follows, without their ending. All when not set.</summary>
+    public IReadOnlyCollection<string>? Timetables { get; init; }
+
     /// <summary>When set, every reply tells the game to update to this version.</summary>
     public string? DemandedVersion { get; init; }
 

@@ -32,6 +32,26 @@ public static class Pictures
         return true;
     }
 
+    /// <summary>As <see cref="Add"/>, but only its header is read until it is first shown. False also for one too large to show.</summary>
+    public static bool AddUndecoded(string path, byte[] encoded)
+    {
+        const int LongestSide = 4096;
+        if (
+            encoded.Length == 0
+            || SKImage.FromEncodedData(encoded) is not { Width: <= LongestSide, Height: <= LongestSide } header
+        )
+            return false;
+        sources[path] = new(() =>
+            header.ToRasterImage(true) is { } image
+                ? new(image, null, SKRect.Create(image.Width, image.Height))
+                : Placeholder()
+        );
+        return true;
+    }
+
+    /// <summary>Now, on this thread, instead of when it is first drawn.</summary>
+    public static void Decode(string path) => Find(path);
+
     public static void Forget(string path) => sources.TryRemove(path, out _);
 
     internal static Source Find(string path) =>

@@ -11,6 +11,7 @@ sealed class Catalogue(string contentFolder)
     public sealed record Edition(string Json, string Checksum);
 
     const string Control = "control";
+    const int EditionsKept = 8;
 
     readonly Lazy<string> text = new(() => File.ReadAllText(Path.Combine(contentFolder, "refData.json")));
     readonly ConcurrentDictionary<string, Edition> editions = new();
@@ -24,16 +25,19 @@ sealed class Catalogue(string contentFolder)
             test => test.Value[SHA256.HashData(Encoding.UTF8.GetBytes($"{test.Key}/{account}"))[0] % test.Value.Count]
         );
 
-    public Edition For(Func<string, string?> variantOf)
+    public Edition For(Func<string, string?> variantOf, List<Showing> showings)
     {
         var chosen = Tests
             .Where(test => test.Value.Contains(variantOf(test.Key) ?? ""))
             .Select(test => (Test: test.Key, Variant: variantOf(test.Key)!))
             .ToList();
-        return editions.GetOrAdd(string.Join(';', chosen), _ => Make(chosen));
+        if (editions.Count > EditionsKept)
+            editions.Clear();
+        var key = string.Join(';', chosen) + string.Join(';', showings.Select(showing => showing.Reference));
+        return editions.GetOrAdd(key, _ => Make(chosen, showings));
     }
 
-    Edition Make(List<(string Test, string Variant)> chosen)
+    Edition Make(List<(string Test, string Variant)> chosen, List<Showing> showings)
     {
         var document = Parse();
         foreach (var (_, depot) in document)
@@ -56,6 +60,10 @@ sealed class Catalogue(string contentFolder)
                 record.Remove("active");
             }
         }
+        foreach (var (depot, record) in showings.SelectMany(showing => showing.Records()))
+            document[depot + ServerContent.DepotVersion]!["entities"]!
+                .AsArray()
+                .Add(new JsonObject { ["document"] = record });
         var json = document.ToJsonString();
         return new(json, Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(json))));
     }

@@ -1,18 +1,24 @@
+using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 
 namespace Brindlex.Server;
 
-/// <summary>A/B-test assignments with a pass for the reference data, and that data in the player's variants.</summary>
+/// <summary>A/B-test assignments with a pass for the reference data, and that data in the player's variants, with the day's showings.</summary>
 sealed class ReferenceDataFeature() : Feature("reference_data")
 {
     // The game asks for a new pass before each download, so none needs to outlive the process.
     readonly byte[] passKey = RandomNumberGenerator.GetBytes(32);
 
     Catalogue catalogue = null!;
+    Store store = null!;
+
+    /// <summary>Each may say that an account is not to be told of a showing.</summary>
+    public List<Func<Db, long, Showing, bool>> Withholds { get; } = [];
 
     public override void Map(Routes routes)
     {
+        store = routes.Store;
         catalogue = new Catalogue(routes.Options.ContentFolder);
         routes.Reads(
             "ab_test_load",
@@ -48,7 +54,12 @@ sealed class ReferenceDataFeature() : Feature("reference_data")
             throw Http.Bad("Unknown pass.", StatusCodes.Status401Unauthorized);
 
         var criteria = (await Http.Read(http))["alt_value_criteria"];
-        return catalogue.For(test => criteria[test].Text);
+        var account = long.Parse(pass.Split('.')[0], CultureInfo.InvariantCulture);
+        var showings = store.Read(db =>
+            db.Programme.Announced(db.Now)
+                .FindAll(showing => !Withholds.Exists(withholds => withholds(db, account, showing)))
+        );
+        return catalogue.For(test => criteria[test].Text, showings);
     }
 
     string Pass(string account) =>

@@ -17,6 +17,7 @@ sealed class Db(SqliteConnection connection, ServerContent content) : IDisposabl
     public DateTime ClockTime { get; set; }
 
     public ServerContent Content => content;
+    public Programme Programme => content.Programme;
     public long Seed { get; set; }
     public bool InTransaction => SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0;
 

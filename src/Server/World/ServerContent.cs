@@ -5,15 +5,17 @@ using System.Text.Json;
 namespace Brindlex.Server;
 
 /// <summary>The packed content as the server's own rules read it: typed, as authored, and read once when first asked for.</summary>
-sealed class ServerContent(string folder)
+sealed class ServerContent(string folder, IReadOnlyCollection<string>? timetables = null)
 {
     sealed record SettingRecord(string Reference, string Value = "");
 
-    const string DepotVersion = "59.0.0";
+    public const string DepotVersion = "59.0.0";
 
     readonly ConcurrentDictionary<(Type, string), object> kept = new();
 
     public string Folder => folder;
+
+    public Programme Programme => field ??= Programme.Load(folder, timetables);
 
     JsonElement Document => Keep("refData.json", () => JsonElement.Parse(Bytes("refData.json")));
 

@@ -50,6 +50,7 @@ public sealed partial class PlayedGame : IDisposable
             DemandedVersion = demandedVersion,
             Clock = Clock,
             Seed = seed,
+            Timetables = [],
         };
         Server = Task.Run(() => GameServer.StartAsync(server?.Invoke(options) ?? options)).Result;
         repeatable = new(seed, Clock);

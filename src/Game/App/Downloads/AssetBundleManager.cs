@@ -1,5 +1,5 @@
 using System.Collections;
-using System.IO.Compression;
+using Task = System.Threading.Tasks.Task;
 
 namespace Brindlex.App;
 
@@ -12,64 +12,66 @@ public enum AssetBundleState
     Ready,
 }
 
-/// <summary>
-/// The art of events and promotions, which need not ship with the game. A bundle is a zip archive of pictures; once it is ready
-/// they are known as "events/bundle/picture", like those that ship loose in that folder.
-/// </summary>
+/// <summary>The art of events and promotions, which need not ship with the game. Whatever is not on this device is null.</summary>
 public static class AssetBundleManager
 {
-    const string MetadataFile = "data/asset_bundle_metadata.json";
     const double DownloadSeconds = 120;
 
-    static readonly DownloadCache cache = new("bundles");
+    readonly record struct AssetBundleEntry(AssetBundle? Bundle, AssetBundleState State);
 
     sealed class State : IDisposable
     {
-        public Dictionary<string, AssetBundleState> States { get; } = [];
-        public Dictionary<string, List<string>> Pictures { get; } = [];
-        public int PendingDownloads { get; set; }
+        public Dictionary<string, AssetBundleEntry> AssetBundles { get; } = [];
+
+        /// <summary>A fetch that the cache answers has no transfer.</summary>
+        public List<WebTransfer?> PendingRequests { get; } = [];
 
         public void Dispose()
         {
-            foreach (var name in Pictures.Keys.ToList())
-                UnloadAssetBundle(name);
+            PendingRequests.ForEach(transfer => transfer?.Dispose());
+            foreach (var entry in AssetBundles.Values)
+                entry.Bundle?.Unload();
         }
     }
 
+    static readonly DownloadCache cache = new("bundles");
+
     static State Held => Lifetime.Run.Of<State>();
 
-    public static int PendingDownloads => Held.PendingDownloads;
+    public static int PendingDownloads => Held.PendingRequests.Count;
 
     /// <param name="bundleExpiryTime">Seconds for which an unused bundle stays in the cache; negative for no limit.</param>
     /// <param name="maxCacheSize">Bytes; negative for no limit.</param>
     public static void Initialize(int bundleExpiryTime, int maxCacheSize)
     {
         cache.Trim(bundleExpiryTime, maxCacheSize);
-        var list = Shipped.Text(MetadataFile) ?? throw new DataLoadException($"Failed to load: {MetadataFile}");
-        foreach (var bundle in Json.Read<List<AssetBundleMetadata>>(list) ?? [])
-            if (bundle.IncludeInBuild)
-                LoadLocalAssetBundle(bundle.Name);
+        AssetBundleMetadataStore.Load();
+        foreach (var bundle in AssetBundleMetadataStore.IncludedInBuild())
+            LoadLocalAssetBundle(bundle.Name);
     }
 
-    public static AssetBundleState GetAssetBundleState(string name) => Held.States.GetValueOrDefault(name);
+    public static AssetBundleState GetAssetBundleState(string name) => Held.AssetBundles.GetValueOrDefault(name).State;
 
     public static AssetBundleState LoadLocalAssetBundle(string name)
     {
-        if (!Held.States.ContainsKey(name) && Shipped.Bytes("AssetBundles/" + name) is { } bytes)
-            Open(name, bytes);
-        return GetAssetBundleState(name);
+        var ready =
+            Held.AssetBundles.ContainsKey(name)
+            || Shipped.Bytes("AssetBundles/" + name) is { } bytes && Open(name, bytes);
+        return ready ? AssetBundleState.Ready : AssetBundleState.Notloaded;
     }
 
     /// <summary>A bundle that is known is not fetched again in this run, whatever its version.</summary>
+    /// <param name="url">One that begins with "/" is on the game's server, whose port may differ from run to run.</param>
     public static AssetBundleState LoadOrDownloadAssetBundle(string name, string url, int version)
     {
-        if (Held.States.TryGetValue(name, out var known))
-            return known;
-        var state = Held.States[name] = cache.Has(KeyOf(url, version))
-            ? AssetBundleState.Loading
-            : AssetBundleState.Downloading;
-        Held.PendingDownloads++;
-        World.Run(Fetch(name, url, KeyOf(url, version)));
+        if (Held.AssetBundles.TryGetValue(name, out var known))
+            return known.State;
+        var key = KeyOf(url, version);
+        var transfer = cache.Has(key) ? null : Download(url);
+        var state = transfer == null ? AssetBundleState.Loading : AssetBundleState.Downloading;
+        Held.AssetBundles[name] = new(null, state);
+        Held.PendingRequests.Add(transfer);
+        World.Run(GetAssetBundle(name, key, transfer));
         return state;
     }
 
@@ -77,39 +79,66 @@ public static class AssetBundleManager
         cache.Has(KeyOf(url, version)) ? LoadOrDownloadAssetBundle(name, url, version) : GetAssetBundleState(name);
 
     /// <summary>How much of so many fetches is over, from 0 to 1.</summary>
-    public static float DownloadCompletion(int count) => count == 0 ? 1 : (count - PendingDownloads) / (float)count;
+    public static float DownloadCompletion(int count) =>
+        count == 0
+            ? 1
+            : (count - PendingDownloads + Held.PendingRequests.Sum(transfer => transfer?.DownloadProgress ?? 0))
+                / count;
 
-    /// <summary>The path of a bundle's picture; null when it is not on this device, or not yet.</summary>
+    /// <summary>The path of a bundle's picture.</summary>
     public static string? LoadAsset(string? assetBundleName, string assetName) =>
-        !string.IsNullOrEmpty(assetBundleName)
-        && PathOf(assetBundleName, assetName) is var path
-        && Pictures.Exists(path)
-            ? path
-            : null;
+        Bundle(assetBundleName)?.Picture(assetName);
 
-    public static void UnloadAssetBundle(string name)
+    public static ArtTemplate? LoadTemplate(string? assetBundleName, string assetName) =>
+        Bundle(assetBundleName)?.Template(assetName);
+
+    public static string? LoadText(string? assetBundleName, string assetName) =>
+        Bundle(assetBundleName)?.Text(assetName);
+
+    public static AssetBundleAssetRequest LoadAssetAsync(string? assetBundleName, string assetName)
     {
-        if (!Held.Pictures.Remove(name, out var paths))
-            return;
-        paths.ForEach(Pictures.Forget);
-        Held.States.Remove(name);
+        if (LoadTemplate(assetBundleName, assetName) is not { } template)
+            return new(null);
+        var paths = template
+            .Layers.Select(layer => layer.Picture)
+            .OfType<string>()
+            .Concat(template.Pictures.Values)
+            .ToList();
+        return new(template, Task.Run(() => paths.ForEach(Pictures.Decode)));
     }
+
+    /// <param name="unloadAllAssets">Its pictures go too, even where they are being shown.</param>
+    public static void UnloadAssetBundle(string name, bool unloadAllAssets = true)
+    {
+        if (Bundle(name) is not { } bundle)
+            return;
+        if (unloadAllAssets)
+            bundle.Unload();
+        Held.AssetBundles.Remove(name);
+    }
+
+    static AssetBundle? Bundle(string? name) => name == null ? null : Held.AssetBundles.GetValueOrDefault(name).Bundle;
 
     static string KeyOf(string url, int version) => $"{url} {version}";
 
-    static string PathOf(string bundle, string picture) => $"events/{bundle}/{picture}";
+    static WebTransfer Download(string url) =>
+        new(
+            HttpMethod.Get,
+            url.StartsWith('/') ? Settings.URLFor(url) : url,
+            null,
+            [],
+            DownloadSeconds,
+            AssetBundle.LargestSize
+        );
 
-    static IEnumerator Fetch(string name, string url, string key)
+    static IEnumerator GetAssetBundle(string name, string key, WebTransfer? transfer)
     {
-        var transfer = cache.Has(key) ? null : new WebTransfer(HttpMethod.Get, url, null, [], DownloadSeconds);
         yield return transfer?.Finished;
-        Held.PendingDownloads--;
-        Held.States.Remove(name);
-        var bytes =
-            transfer == null ? cache.Read(key)
-            : transfer.Error == null ? transfer.Bytes
-            : null;
-        if (bytes == null || !Open(name, bytes))
+        Held.PendingRequests.Remove(transfer);
+        Held.AssetBundles.Remove(name);
+        if (transfer?.Error != null)
+            Log.Warning($"The bundle \"{name}\" did not arrive: {transfer.Error}");
+        else if ((transfer?.Bytes ?? cache.Read(key)) is not { } bytes || !Open(name, bytes))
             cache.Delete(key);
         else if (transfer != null)
             cache.Write(key, bytes);
@@ -117,28 +146,15 @@ public static class AssetBundleManager
 
     static bool Open(string name, byte[] archive)
     {
-        List<string> paths = [];
         try
         {
-            using var zip = new ZipArchive(new MemoryStream(archive));
-            foreach (var entry in zip.Entries)
-            {
-                using var content = new MemoryStream();
-                using (var packed = entry.Open())
-                    packed.CopyTo(content);
-                var path = PathOf(name, Path.GetFileNameWithoutExtension(entry.Name));
-                if (content.Length > 0 && Pictures.Add(path, content.ToArray()))
-                    paths.Add(path);
-            }
+            Held.AssetBundles[name] = new(new AssetBundle(name, archive), AssetBundleState.Ready);
+            return true;
         }
         catch (InvalidDataException error)
         {
-            paths.ForEach(Pictures.Forget);
-            Log.Warning($"The bundle \"{name}\" cannot be read: {error.Message}");
+            Log.Warning($"The bundle \"{name}\" is refused: {error.Message}");
             return false;
         }
-        Held.Pictures[name] = paths;
-        Held.States[name] = AssetBundleState.Ready;
-        return true;
     }
 }

@@ -9,7 +9,7 @@ public sealed class LoadingView : Node
     {
         Lift(SortingLayer.Fade, 1);
         var promotion = Vesker.StoresLoaded ? PromotionStore.CurrentEvent(Vesker.User.Level) : null;
-        if (AssetBundleManager.LoadAsset(promotion?.AssetBundleName, "loading_screen_template") is { } art)
-            Add(new Picture(art, Fit.Cover) { Bleed = true });
+        if (promotion.LoadingBackgroundTemplate() is { } art)
+            Add(new ArtView { Template = art, Bleed = true });
     }
 }

@@ -14,6 +14,7 @@ public sealed class WebTransfer : IDisposable
         Timeout = Timeout.InfiniteTimeSpan,
     };
 
+    readonly int largestReply;
     readonly CancellationTokenSource cancellation = new();
     readonly Dictionary<string, string> headers = new(StringComparer.OrdinalIgnoreCase);
 
@@ -22,9 +23,11 @@ public sealed class WebTransfer : IDisposable
         string url,
         byte[]? body,
         IEnumerable<KeyValuePair<string, string>> headers,
-        double seconds = 0
+        double seconds = 0,
+        int largestReply = int.MaxValue
     )
     {
+        this.largestReply = largestReply;
         UploadedBytes = body?.Length ?? 0;
         if (seconds > 0)
             cancellation.CancelAfter(TimeSpan.FromSeconds(seconds));
@@ -47,6 +50,9 @@ public sealed class WebTransfer : IDisposable
     public IReadOnlyDictionary<string, string> Headers => headers;
     public int UploadedBytes { get; }
 
+    /// <summary>From 0 to 1; it stays 0 for a reply that does not tell its length.</summary>
+    public float DownloadProgress { get; private set; }
+
     /// <summary>What went wrong: no connection, or a status of 400 and above.</summary>
     public string? Error { get; private set; }
     public bool IsNetworkError => Error != null && Status == 0;
@@ -63,12 +69,14 @@ public sealed class WebTransfer : IDisposable
                 if (!request.Headers.TryAddWithoutValidation(name, value))
                     request.Content?.Headers.TryAddWithoutValidation(name, value);
 
-            using var reply = await client.SendAsync(request, cancellation.Token).ConfigureAwait(false);
+            using var reply = await client
+                .SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancellation.Token)
+                .ConfigureAwait(false);
             foreach (var (name, values) in reply.Headers)
                 headers[name] = string.Join(", ", values);
             foreach (var (name, values) in reply.Content.Headers)
                 headers[name] = string.Join(", ", values);
-            Bytes = await reply.Content.ReadAsByteArrayAsync(cancellation.Token).ConfigureAwait(false);
+            Bytes = await Read(reply.Content).ConfigureAwait(false);
             Status = (int)reply.StatusCode;
             if (IsHttpError)
                 Error = $"{Status} {reply.ReasonPhrase}";
@@ -77,6 +85,22 @@ public sealed class WebTransfer : IDisposable
         {
             Error = error is OperationCanceledException ? "The request was cancelled or took too long." : error.Message;
         }
+    }
+
+    async Task<byte[]> Read(HttpContent content)
+    {
+        using var bytes = new MemoryStream();
+        using var stream = await content.ReadAsStreamAsync(cancellation.Token).ConfigureAwait(false);
+        var buffer = new byte[16 * 1024];
+        int count;
+        while ((count = await stream.ReadAsync(buffer, cancellation.Token).ConfigureAwait(false)) > 0)
+        {
+            if (bytes.Length + count > largestReply)
+                throw new IOException("The reply is too large.");
+            bytes.Write(buffer, 0, count);
+            DownloadProgress = bytes.Length / (float?)content.Headers.ContentLength ?? 0;
+        }
+        return bytes.ToArray();
     }
 
     /// <summary>Gives the exchange up when it is still under way.</summary>

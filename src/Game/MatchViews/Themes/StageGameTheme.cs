@@ -34,8 +34,8 @@ public abstract class StageGameTheme(Stage stage, Rewards? rewards) : IGameTheme
 
     public void SetBackgroundAdditions(Node container)
     {
-        if (stage.AssetBundleIcon("game_background_additions") is { } additions)
-            container.Add(new Picture(additions, Fit.Cover));
+        if (stage.InstantiateThemedBackgroundAdditions() is { } additions)
+            container.Add(additions);
     }
 
     public Node SetupBorder(Node borderContainer)

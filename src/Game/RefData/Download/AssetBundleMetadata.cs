@@ -8,17 +8,13 @@ public sealed class AssetBundleMetadata
     public const string BUILD_SUFFIX = "2018";
     public const string Platform = "Android_" + BUILD_SUFFIX;
 
-    [JsonPropertyName("name")]
     public string Name { get; set; } = "";
 
-    /// <summary>Where a bundle that ships with the game lies in its content.</summary>
-    [JsonPropertyName("path")]
+    /// <summary>Where it is authored; the game does not read it.</summary>
     public string? Path { get; set; }
 
-    [JsonPropertyName("version")]
     public int Version { get; set; }
 
-    [JsonPropertyName("include_in_build")]
     public bool IncludeInBuild { get; set; }
 
     [JsonIgnore]

@@ -24,6 +24,9 @@ public static class BundlePictures
 
     public static string? BorderTop(this Stage stage) => stage.AssetBundleIcon("border_top");
 
+    public static string? PhotoClue(this Stage stage, string questionReference) =>
+        stage.AssetBundleIcon(questionReference);
+
     public static string? CollectionMountainSprite(this JourneyCollection collection, int index) =>
         BundlePicture(collection.AssetBundleName, $"mountain_{index}");
 
