@@ -17,20 +17,21 @@ public sealed class StagedResults : Node
 
     public StagedResults()
     {
-        Children = [controller = new FinalResultsController(Modals), new TopBarPro(), Modals];
+        var actions = new FinalResultsActions
+        {
+            BackToLobby = Note("lobby"),
+            Replay = (_, from, _) => Asked.Add($"{from}"),
+            ShowLimitedTimeStageUnlockedModal = (_, done) => done(),
+            ShowSaveWinStreakModal = OfferSaver,
+            Rematch = Note("rematch"),
+            CreateChallenge = Note("create"),
+            NextChallenge = Note("next"),
+            ShowChallengeResultModal = Note("challenge results"),
+            ShowImpulseChallengeEnergyStore = Note("energy"),
+            ChallengePlayer = _ => Asked.Add("challenge"),
+        };
+        Children = [controller = new FinalResultsController(Modals, actions), new TopBarPro(), Modals];
         World.Add(this);
-        controller.Initialize(
-            Note("lobby"),
-            (_, from, _) => Asked.Add($"{from}"),
-            (_, done) => done(),
-            Note("rematch"),
-            Note("create"),
-            Note("next"),
-            OfferSaver,
-            Note("challenge results"),
-            Note("energy"),
-            _ => Asked.Add("challenge")
-        );
     }
 
     public GameModals Modals { get; } = new();

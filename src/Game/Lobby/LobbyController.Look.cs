@@ -10,11 +10,12 @@ public sealed partial class LobbyController
             new Backdrop(),
             panels = new PanelView(navBar)
             {
-                Children = [homePanel = new HomePanel(), eventsPanel = new EventsPanel()],
+                Children = [HomePanel = new HomePanel(), eventsPanel = new EventsPanel()],
             },
             navBar,
-            topBar = new TopBarPro(),
-            modals = new LobbyModals { Panels = panels },
+            TopBar = new TopBarPro(),
+            Modals = new LobbyModals { Panels = panels },
         ];
+        Components = [PopUps = new LobbyPopUps(Modals), .. features];
     }
 }

@@ -4,121 +4,115 @@ namespace Brindlex.Lobby;
 
 /// <summary>
 /// The scene between matches. It wires the panels as it starts, brings the player's state up to date a moment later,
-/// and then shows the pop-ups that wait. What it does after that is in <c>Flows/</c>.
+/// and then shows the pop-ups that wait. Its own flows are in <c>Flows/</c>; all else is a <see cref="LobbyFeature"/>.
 /// </summary>
 public sealed partial class LobbyController : MasterController
 {
     const string SessionCountedKey = "session_count_incremented";
 
-    readonly LobbyModals modals;
-    readonly HomePanel homePanel;
+    readonly LobbyFeature[] features = LobbyFeatures.Create();
     readonly EventsPanel eventsPanel;
     readonly PanelView panels;
     readonly NavBar navBar;
-    readonly TopBarPro topBar;
+
     MoneyPot? moneyPot;
+
+    public LobbyModals Modals { get; }
+    public HomePanel HomePanel { get; }
+    public TopBarPro TopBar { get; }
+    public LobbyPopUps PopUps { get; }
 
     static User User => Vesker.User;
 
-    public int GetNumberOfModalsOnStack() => modals.NumberOfModalsOnStack;
+    /// <summary>How one feature opens another.</summary>
+    public new T Get<T>()
+        where T : Component =>
+        base.Get<T>() ?? throw new InvalidOperationException($"{typeof(T).Name} is not plugged into the lobby.");
 
-    public void SelectPanelByName(LobbyPanelName name, Action? onComplete = null) =>
-        panels.SelectPanelByName(name, onComplete);
-
-    public void FocusOnStage(string stageReference, bool animate, Action? onComplete = null) =>
-        panels.SelectPanelByName(
-            LobbyPanelName.Home,
-            onComplete,
-            onPostFocus: () => homePanel.FocusOnStage(stageReference, animate)
-        );
+    public int GetNumberOfModalsOnStack() => Modals.NumberOfModalsOnStack;
 
     protected override void Started()
     {
-        // A press before the first pop-up could open something under it, or leave the scene with it unseen.
-        InputManager.Disable(QueueBlock);
+        PopUps.Prepare();
         Audio.PlayMusic("lobby");
         Guarded(LoadAssetBundles);
 
-        homePanel.InitializeUserProfileButton(ShowUserProfileModal);
-        homePanel.InitializeStageListSubView(
+        HomePanel.InitializeStageListSubView(
             CarouselStages(),
             (stage, betTier) => ViewStage(stage, betTier, Parameters.LaunchLocations.Carousel),
             ShouldShowStageFactModal(),
             ShowWinStreakModal,
-            modals.ShowStageMasteryInfoModal,
-            homePanel.UpdateEventRibbons
+            Modals.ShowStageMasteryInfoModal,
+            HomePanel.UpdateEventRibbons
         );
-        modals.SetHelpAction(modals.ShowHelpSupportModal);
+        Modals.SetHelpAction(Modals.ShowHelpSupportModal);
         eventsPanel.Initialize(
             stage => ViewStage(stage, null, Parameters.LaunchLocations.Unspecified),
-            ShowCollectionLockedModal,
+            Get<CollectionsLobby>().ShowCollectionLockedModal,
             () => SelectPanelByName(LobbyPanelName.Home)
         );
+        ForEachFeature(feature =>
+        {
+            if (feature.CreatePanel() is { } panel)
+                panels.Add(panel);
+        });
         panels.Initialize();
         navBar.AddLockedCells(
             (name, level) => ShowFeatureLockedModal(Enum.Parse<UnlockableFeature>(name.ToString()), level)
         );
 
-        LoadActionMap();
-        PlayerProfileManager.OnAvatarClicked += ShowModalFlowForLoadStrangerUserProfile;
+        HandlePopUps();
         RemoteDataStore.RemoteDataConflictOccurred += HandleRemoteDataConflict;
         BrindlexLogger.LobbyScreenEnter();
         Run(DeferredStart());
 
-        Guarded(() =>
-        {
-            JackpotHelper.ResetJackpotAmountAndTimeIfApplicable(false);
-            JackpotHelper.ResumeJackpotIncrease();
-        });
         Guarded(CountSession);
-        Guarded(() => LeagueHelper.LoadCurrentlyActiveLeague(User));
+        ForEachFeature(feature => feature.Enter());
     }
 
     protected override void HandleBackButtonPressed()
     {
-        if (modals.CloseModalViaBackButton() || modals.NumberOfModalsOnStack > 0 || showingUnlock)
+        if (Modals.CloseModalViaBackButton() || Modals.NumberOfModalsOnStack > 0 || showingUnlock)
             return;
-        if (homePanel.HideStageList(null, fromUserInput: true))
+        if (HomePanel.HideStageList(null, fromUserInput: true))
             return;
-        modals.ShowQuitModal(World.Quit, ModalDataFactory.QuitAppModalData());
+        Modals.ShowQuitModal(World.Quit, ModalDataFactory.QuitAppModalData());
     }
 
-    protected override void Destroyed()
-    {
-        RemoteDataStore.RemoteDataConflictOccurred -= HandleRemoteDataConflict;
-        PlayerProfileManager.OnAvatarClicked -= ShowModalFlowForLoadStrangerUserProfile;
-        UnRegisterStrangerProfileFetchHandlers();
-        ActionStore.RemoveAllActions();
-    }
+    protected override void Destroyed() => RemoteDataStore.RemoteDataConflictOccurred -= HandleRemoteDataConflict;
 
     IEnumerator DeferredStart()
     {
         yield return Wait.Seconds(FadeScreen.FadeTime * .05);
         Guarded(
-            ClubManager.RefreshCurrentClub,
             () => CurrentGoalHelper.UpdateCurrentGoalsAndLog(User, true),
             PlayerAchievementStore.RetroactivelyProgressStageClueTitleAchievements,
             PlayerDecorationHelper.RetroactivelyGrantStageMasteryRewards,
             ChurnedRewardsHelper.ChurnRewardsCheck,
-            ThemedEventContentManager.BeginBackgroundDownloads,
             TieredAchievementHelper.RetroactivelyProgressTieredAchievements,
             SetUpTopBar,
+            () => ForEachFeature(feature => feature.SetUp()),
             SetUpHomePanel,
-            UpdateJourneyCollectionButton,
-            UpdateEventBanners,
             WatchTimedFeatures
         );
         if (RemoteDataStore.Conflict)
             Guarded(HandleRemoteDataConflict);
         QueueEntryPopUps();
+        ForEachFeature(feature => feature.QueueEntryPopUps());
         SelectPanelByName(LobbyPanelName.Home);
 
         yield return Wait.Seconds(FadeScreen.FadeTime * .15);
-        RunQueue();
+        PopUps.Begin();
+    }
+
+    void ForEachFeature(Action<LobbyFeature> call)
+    {
+        foreach (var feature in features)
+            Guarded(() => call(feature));
     }
 
     /// <summary>A step that fails is reported and costs only itself: the player must still get a lobby.</summary>
-    static void Guarded(params ReadOnlySpan<Action> steps)
+    public static void Guarded(params ReadOnlySpan<Action> steps)
     {
         foreach (var step in steps)
         {
@@ -152,11 +146,12 @@ public sealed partial class LobbyController : MasterController
 
     void SetUpTopBar()
     {
-        topBar.InitializeButtons(
-            (Action)modals.ShowCoinStore + BrindlexLogger.SoftCurrencyPlusButtonClicked,
-            () => GoToStore(BrindlexLogger.HardCurrencyPlusButtonClicked),
-            () => GoToStore(BrindlexLogger.ChallengeEnergyPlusButtonClicked),
-            modals
+        var shop = Get<ShopLobby>();
+        TopBar.InitializeButtons(
+            shop.GoToStoreToBuySoftCurrency,
+            shop.GoToStoreToBuyHardCurrency,
+            shop.GoToStoreToBuyChallengeEnergy,
+            Modals
         );
         TopBarPro.ShowBar();
         TopBarPro.UpdateContents();
@@ -164,40 +159,26 @@ public sealed partial class LobbyController : MasterController
 
     void SetUpHomePanel()
     {
-        homePanel.InitializeMailboxButton(new MailDelivery(modals).Begin);
-        homePanel.InitializeLeaderboardsButton(null, level => ShowFeatureLockedModal(UnlockableFeature.League, level));
-        homePanel.InitializeDailySpinnerButton(
-            null,
-            level => ShowFeatureLockedModal(UnlockableFeature.DailySpinner, level)
-        );
-        homePanel.InitializeGoalsButton(null, level => ShowFeatureLockedModal(UnlockableFeature.Goals, level));
-        homePanel.InitializeReviewButton(() =>
+        HomePanel.InitializeReviewButton(() =>
             ShowReviewPromptModal(ReviewPromptManager.ShowPromptTrigger.LobbyButton, null)
         );
-        homePanel.InitializeRewardedAdButton(modals);
-        moneyPot = homePanel.InitializeMoneyPot(ShowZDBankModal);
+        HomePanel.InitializeRewardedAdButton(Modals);
+        moneyPot = HomePanel.InitializeMoneyPot(ShowZDBankModal);
         moneyPot.SetClaimAction(() => ClaimCurrency(null));
-        homePanel.Initialize(SelectPanelByName, ShowFeatureLockedModal);
+        HomePanel.Initialize(SelectPanelByName, ShowFeatureLockedModal);
     }
 
     void WatchTimedFeatures()
     {
         var timedFeatures = new TimedFeatureHelper(this, User);
-        timedFeatures.RegisterCallback(UpdateEventBanners);
-        timedFeatures.RegisterCallback(homePanel.UpdateEventRibbons);
-        timedFeatures.RegisterCallback(UpdateJourneyCollectionButton);
-        timedFeatures.RegisterCallback(() => homePanel.UpdateStageList(CarouselStages()));
+        timedFeatures.RegisterCallback(() => ForEachFeature(feature => feature.TimedFeaturesChanged()));
+        timedFeatures.RegisterCallback(HomePanel.UpdateEventRibbons);
+        timedFeatures.RegisterCallback(() => HomePanel.UpdateStageList(CarouselStages()));
         timedFeatures.StartPollingForTimedFeatureUpdates();
     }
 
-    void GoToStore(Action log)
-    {
-        ShowFeatureLockedModal(UnlockableFeature.Store, NavBar.UnlockLevelOf(LobbyPanelName.Store));
-        log();
-    }
-
     void ShowWinStreakModal(Node label) =>
-        modals.ShowWinStreakModal(
+        Modals.ShowWinStreakModal(
             new WinStreakModalData(
                 WinStreakStore.GetAllRewards(),
                 User.WinStreak,
@@ -221,7 +202,7 @@ public sealed partial class LobbyController : MasterController
         var amount = CurrencyPotStore.Claim();
         if (amount == 0)
         {
-            homePanel.PopMoneyPotTimer();
+            HomePanel.PopMoneyPotTimer();
             return false;
         }
         BrindlexLogger.CollectZDPot(
@@ -238,7 +219,7 @@ public sealed partial class LobbyController : MasterController
             && RewardedAdsHelper.ShouldShowRewardedAd(User, RewardedAd.AdPlacement.CurrencyPot)
             && AdManager.RewardedAdReady()
         )
-            onAnimationComplete = modals.ShowRewardedAdPromptModal;
+            onAnimationComplete = Modals.ShowRewardedAdPromptModal;
         TopBarPro.SendUpAndAddToSoftCurrencyBar(
             amount,
             moneyPot!.IconUiRect,

@@ -3,11 +3,24 @@ namespace Brindlex.MatchScene;
 // What the final results offer: the same again, a challenge, and saving a lost win streak.
 public sealed partial class GameController
 {
-    const int JackpotPriority = 18;
-
     bool savedStreak;
 
     static Stage SocialStage => StageStore.StageForSocialMatches(User.Level);
+
+    FinalResultsActions ResultsActions() =>
+        new()
+        {
+            BackToLobby = BackToLobbyFromFinalResults,
+            Replay = Replay,
+            ShowLimitedTimeStageUnlockedModal = ShowLimitedTimeStageUnlockedModal,
+            ShowSaveWinStreakModal = ShowSaveWinStreakModal,
+            Rematch = RematchChallenge,
+            CreateChallenge = CreateChallenge,
+            NextChallenge = NextChallenge,
+            ShowChallengeResultModal = () => challengeResultController.ShowChallengeResultModal(),
+            ShowImpulseChallengeEnergyStore = ShowImpulseChallengeEnergyStore,
+            ChallengePlayer = TryGhostChallengeMatch,
+        };
 
     void Replay(Stage next, Parameters.LaunchLocations launchLocation, bool instant)
     {
@@ -48,7 +61,7 @@ public sealed partial class GameController
 
     void GoToJackpotRoom()
     {
-        ActionStore.Queue(ActionStore.Lobby, ActionType.ShowJackpotModal, JackpotPriority, null);
+        LobbyPopUps.Queue(ActionType.ShowJackpotModal);
         BackToLobby();
     }
 

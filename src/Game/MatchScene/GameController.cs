@@ -59,7 +59,7 @@ public sealed partial class GameController : MasterController
             categoryQuestionTransitioner = new(questionController.View.WagerSpot),
             wageringQuestionTransitioner = new(questionController.View.WagerSpot),
             interimResultsController = new(),
-            finalResultsController = new(modals),
+            finalResultsController = new(modals, ResultsActions()),
             interstitialAdController = new(),
             challengeResultController = new(modals),
             new TopBarPro(),
@@ -255,18 +255,6 @@ public sealed partial class GameController : MasterController
             theme,
             wagerTransformer,
             NextRound
-        );
-        finalResultsController.Initialize(
-            BackToLobbyFromFinalResults,
-            Replay,
-            ShowLimitedTimeStageUnlockedModal,
-            RematchChallenge,
-            CreateChallenge,
-            NextChallenge,
-            ShowSaveWinStreakModal,
-            challengeResultController.ShowChallengeResultModal,
-            ShowImpulseChallengeEnergyStore,
-            TryGhostChallengeMatch
         );
     }
 

@@ -42,7 +42,7 @@ public sealed class RandomEntries(int seed) : IDisposable
     public void Enter()
     {
         var lobby = EnterWithRandomProgress();
-        lobby.PopUpStarted += popUp =>
+        lobby.PopUps.PopUpStarted += popUp =>
         {
             Assert.Equal(0, lobby.GetNumberOfModalsOnStack());
             started.Add(popUp);
@@ -113,19 +113,19 @@ public sealed class RandomEntries(int seed) : IDisposable
         due.AddRange(Enumerable.Repeat(ActionType.StageFactModalIfApplicable, newStages));
 
         if (Maybe(.3))
-            LeftByTheMatch(ActionType.ReviewPromptModal, 10, null);
+            LeftByTheMatch(ActionType.ReviewPromptModal, null);
         due.Add(ActionType.CollectibleGathererTiersUnlock);
         if (Maybe(.3))
-            LeftByTheMatch(ActionType.FocusOnStageIfVisible, 3, user.HighestUnlockedStage);
+            LeftByTheMatch(ActionType.FocusOnStageIfVisible, user.HighestUnlockedStage);
 
         // The host leads straight on to that match, and the rest waits for the entry after it.
         while (leadsToSecondMatch && due[^1] != ActionType.MoneyPotFirstClaim)
             due.RemoveAt(due.Count - 1);
     }
 
-    void LeftByTheMatch(ActionType type, int priority, object? data)
+    void LeftByTheMatch(ActionType type, object? data)
     {
-        ActionStore.Queue("lobby", type, priority, data);
+        LobbyPopUps.Queue(type, data);
         due.Add(type);
     }
 

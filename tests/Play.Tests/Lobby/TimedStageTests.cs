@@ -23,7 +23,7 @@ public sealed class TimedStageTests
         Assert.Equal(StageStore.JACKPOT, Vesker.CurrentStage.Reference);
 
         new MatchPlay(game, new Contestant { Knowledge = 1 }) { Impatient = true }.ToTheEnd();
-        ActionStore.Queue("lobby", ActionType.ShowJackpotModal, 18);
+        LobbyPopUps.Queue(ActionType.ShowJackpotModal);
         game.Tap("Home");
         game.WaitForScene("Lobby");
         EnterRoom(game);

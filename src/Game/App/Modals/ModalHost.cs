@@ -18,6 +18,7 @@ public abstract partial class ModalHost : Node
     public delegate IModalCloseAction Closing(Action? doAfter = null, bool force = false);
 
     public int NumberOfModalsOnStack => modalView.NumberOfModalsOnStack;
+    public bool AnyModalInSight => modalView.AnyModalInSight;
 
     /// <summary>The scene's one modal of a type, made when it is first asked for.</summary>
     public T Modal<T>()

@@ -13,6 +13,9 @@ public sealed class ModalView : Node
     /// <summary>What a modal with a <see cref="IModal.Cover"/> hides. Only the lobby has panels.</summary>
     public PanelView? Panels { get; set; }
 
+    /// <summary>Also one that has left the stack and is still on its way out.</summary>
+    public bool AnyModalInSight => wrappers.Keys.Any(modal => modal.Active);
+
     IModal? Top => modals.Count > 0 ? modals[^1] : null;
 
     public bool IsOpen(IModal modal) => modals.Contains(modal);

@@ -1,6 +1,6 @@
 namespace Brindlex.Lobby;
 
-// What concerns the account rather than the game: conflicting data, being offline, and profiles.
+// What concerns the account rather than the game: conflicting data, and being offline.
 public sealed partial class LobbyController
 {
     const float UploadTimeout = 10;
@@ -17,7 +17,7 @@ public sealed partial class LobbyController
             return;
         }
         BrindlexLogger.OfflineConflictModalAppear();
-        modals.ShowRemoteDataConflictModal(
+        Modals.ShowRemoteDataConflictModal(
             User,
             () =>
             {
@@ -33,7 +33,7 @@ public sealed partial class LobbyController
     }
 
     void ConfirmKeeping(string key, Action keep) =>
-        modals.ShowConfirmationModal(
+        Modals.ShowConfirmationModal(
             new ModalData
             {
                 Title = new(key + ".title"),
@@ -57,60 +57,10 @@ public sealed partial class LobbyController
 
     void DataConflictKeepDevice()
     {
-        modals.CloseDataConflictModal();
+        Modals.CloseDataConflictModal();
         RemoteDataStore.UploadData(force: true, null, UploadTimeout);
     }
 
-    void ShowOfflineModal() => modals.ShowInformationModal(new ModalData { Description = new("offline_inaccessible") });
-
-    void ShowUserProfileModal()
-    {
-        modals.ShowUserProfileModal(User);
-        BrindlexLogger.ProfileModalOpen(true, $"{User.Id}");
-    }
-
-    void ShowModalFlowForLoadStrangerUserProfile(PlayerIdentifier identifier)
-    {
-        if (identifier is { UserId: null, FacebookId: null })
-            return;
-        if (identifier.MatchesPartOfPlayerIdentifier(User.PlayerIdentifier))
-        {
-            ShowStrangerProfileModal(UserProfileFactory.Get(User, User.FacebookId), isPlayer: true);
-            return;
-        }
-        modals.ShowProcessingModal("loading");
-        UnRegisterStrangerProfileFetchHandlers();
-        PlayerProfileManager.ProfileLoadSuccessEvent += OnSuccessfulStrangerProfileFetch;
-        PlayerProfileManager.ProfileLoadFailEvent += OnFailedStrangerProfileFetch;
-        if (identifier.UserId is { } userId)
-            PlayerProfileManager.LoadProfile(userId);
-        else
-            PlayerProfileManager.LoadProfile(identifier.FacebookId!);
-    }
-
-    void OnSuccessfulStrangerProfileFetch(PlayerProfilePayload payload)
-    {
-        modals.CloseProcessingModal();
-        ShowStrangerProfileModal(UserProfileFactory.Get(payload), isPlayer: false);
-        UnRegisterStrangerProfileFetchHandlers();
-    }
-
-    void OnFailedStrangerProfileFetch()
-    {
-        modals.CloseProcessingModal();
-        modals.ShowConnectionErrorModal(new ModalData { Title = new("stranger.load_error") });
-        UnRegisterStrangerProfileFetchHandlers();
-    }
-
-    void UnRegisterStrangerProfileFetchHandlers()
-    {
-        PlayerProfileManager.ProfileLoadSuccessEvent -= OnSuccessfulStrangerProfileFetch;
-        PlayerProfileManager.ProfileLoadFailEvent -= OnFailedStrangerProfileFetch;
-    }
-
-    void ShowStrangerProfileModal(UserProfileData data, bool isPlayer)
-    {
-        modals.ShowStrangerProfileModal(data);
-        BrindlexLogger.ProfileModalOpen(isPlayer, data.UserID?.ToString() ?? data.FacebookID);
-    }
+    public void ShowOfflineModal() =>
+        Modals.ShowInformationModal(new ModalData { Description = new("offline_inaccessible") });
 }

@@ -6,15 +6,13 @@ public sealed partial class LobbyController
     static void QueueCollectibleFirstCompleteSetAchievement()
     {
         if (AchievementHelper.EligibleForCollectibleFirstCompleteSet())
-            ActionStore.Queue(ActionStore.Lobby, ActionType.CollectibleFirstCompleteSetAchievement, FirstSetPriority);
+            LobbyPopUps.Queue(ActionType.CollectibleFirstCompleteSetAchievement);
     }
 
     void TriggerCollectibleFirstCompleteSetAchievement()
     {
         if (AchievementHelper.EligibleForCollectibleFirstCompleteSet())
             ShowZDBankModal();
-        else
-            RunQueue();
     }
 
     void UnlockAchievementsForGatheredTiers()
@@ -25,8 +23,6 @@ public sealed partial class LobbyController
             TriggerFullSetBonusReceiveAchievement();
         if (PlayerCollectibleStore.CanCompleteNextTier())
             ShowZDBankModal();
-        else
-            RunQueue();
     }
 
     static void TriggerCollectibleGathererTierAchievement(int tier)
@@ -45,14 +41,13 @@ public sealed partial class LobbyController
     {
         var firstSet = AchievementHelper.EligibleForCollectibleFirstCompleteSet();
         BrindlexLogger.CollectibleScreenEnter();
-        modals.ShowZDBankModal(moneyPot, () => ShowCollectibleTierUnlockedModal(firstSet));
-        RunQueue();
+        Modals.ShowZDBankModal(moneyPot, () => ShowCollectibleTierUnlockedModal(firstSet));
     }
 
     void ShowCollectibleTierUnlockedModal(bool firstSet)
     {
         var tier = User.CurrentTier!;
-        modals.ShowCollectibleTierUnlockedModal(
+        Modals.ShowCollectibleTierUnlockedModal(
             tier,
             () =>
             {
@@ -62,6 +57,6 @@ public sealed partial class LobbyController
             () => TriggerCollectibleGathererTierAchievement(tier.SetLevel)
         );
         if (firstSet)
-            modals.SetUpCollectibleTierUnlockedModalForFTUE();
+            Modals.SetUpCollectibleTierUnlockedModalForFTUE();
     }
 }

@@ -11,21 +11,18 @@ public sealed partial class LobbyController
     static void QueueMoneyPotFirstClaim()
     {
         if (AchievementHelper.EligibleForMoneyPotFirstClaim())
-            ActionStore.Queue(ActionStore.Lobby, ActionType.MoneyPotFirstClaim, MoneyPotPriority);
+            LobbyPopUps.Queue(ActionType.MoneyPotFirstClaim);
     }
 
     void TriggerMoneyPotFirstClaim()
     {
         if (moneyPot == null || !AchievementHelper.EligibleForMoneyPotFirstClaim())
-        {
-            RunQueue();
             return;
-        }
-        homePanel.HideStageList(null, fromUserInput: false);
+        HomePanel.HideStageList(null, fromUserInput: false);
         SelectPanelByName(LobbyPanelName.Home);
         PlayerAchievementStore.Add(AchievementType.MoneyPotFirstClaim, completed: false);
         moneyPot.OnlyClaims = true;
-        modals.ShowVeskerModal(
+        Modals.ShowVeskerModal(
             new VeskerModalData
             {
                 Message = new("ftue.zd_bank_collect"),
@@ -44,7 +41,7 @@ public sealed partial class LobbyController
     void ClaimMoneyPotForFtue()
     {
         moneyPot!.OnlyClaims = false;
-        modals.CloseAll();
+        Modals.CloseAll();
         // Before the claim: its animation may be over at once, and it is the end of that which lifts the block.
         InputManager.Disable(TutorialBlock);
         if (ClaimCurrency(TriggerGameTutorialFinishedAchievement))
@@ -53,21 +50,17 @@ public sealed partial class LobbyController
             return;
         }
         InputManager.Enable(TutorialBlock);
-        RunQueue();
     }
 
     void TriggerGameTutorialFinishedAchievement()
     {
         InputManager.Enable(TutorialBlock);
         if (!AchievementHelper.EligibleForGameTutorialFinished())
-        {
-            RunQueue();
             return;
-        }
         PlayerAchievementStore.Add(AchievementType.GameTutorialFinished, completed: true);
 
         var forced = Feature.Enabled(Feature.ForceJourneyModeInFTUE);
-        var tile = homePanel.GridJourneyButton;
+        var tile = HomePanel.GridJourneyButton;
         var data = new VeskerModalData
         {
             Message = new("ftue.game_tutorial_finished"),
@@ -75,7 +68,7 @@ public sealed partial class LobbyController
         };
         if (forced)
         {
-            homePanel.LoadAllStageAssetsInPreparationForAnimation(null);
+            HomePanel.LoadAllStageAssetsInPreparationForAnimation(null);
             data = data with
             {
                 CloseButtons = [tile.JourneyButton],
@@ -84,14 +77,13 @@ public sealed partial class LobbyController
         }
         else
         {
-            tile.JourneyButton.AddToAction(modals.CloseAll);
-            RunQueue();
+            tile.JourneyButton.AddToAction(Modals.CloseAll);
         }
-        modals.ShowVeskerModal(
+        Modals.ShowVeskerModal(
             data,
             () =>
             {
-                tile.ResetJourneyButton(() => homePanel.ShowStageList());
+                tile.ResetJourneyButton(() => HomePanel.ShowStageList());
                 if (forced)
                     AnimateDownFromLastStage();
                 BrindlexLogger.FinalFTUEWorldTourPlayClicked();
@@ -104,19 +96,19 @@ public sealed partial class LobbyController
     /// <summary>Shows the whole journey from its far end, and comes to rest on the first stage.</summary>
     void AnimateDownFromLastStage()
     {
-        homePanel.ShowStageList();
+        HomePanel.ShowStageList();
         InputManager.Disable(TutorialBlock);
-        homePanel.FocusOnStage(StageStore.LastNonSpecialStage().Reference, animate: false);
+        HomePanel.FocusOnStage(StageStore.LastNonSpecialStage().Reference, animate: false);
         Schedule(
             .5,
-            () => homePanel.ShowRecentlyUnlockedStage(StageStore.FirstNonSpecialStage().Reference, PointAtPlay)
+            () => HomePanel.ShowRecentlyUnlockedStage(StageStore.FirstNonSpecialStage().Reference, PointAtPlay)
         );
 
         void PointAtPlay()
         {
-            var play = homePanel.GetStageInFocus()!.PlayButton;
+            var play = HomePanel.GetStageInFocus()!.PlayButton;
             InputManager.Enable(TutorialBlock);
-            modals.ShowVeskerModal(
+            Modals.ShowVeskerModal(
                 new VeskerModalData
                 {
                     Message = new("ftue.force_second_game"),
@@ -155,15 +147,13 @@ public sealed partial class LobbyController
     static void QueueStageFactModalIfApplicable()
     {
         if (ShouldShowStageFactModal())
-            ActionStore.Queue(ActionStore.Lobby, ActionType.StageFactModalIfApplicable, StageFactPriority);
+            LobbyPopUps.Queue(ActionType.StageFactModalIfApplicable);
     }
 
     void TriggerStageFactModalIfApplicable()
     {
         if (GetEligibleStageForFactModal() is { } stage)
             ShowRecentlyUnlockedStage(stage);
-        else
-            RunQueue();
     }
 
     void ShowRecentlyUnlockedStage(Stage stage)
@@ -173,27 +163,26 @@ public sealed partial class LobbyController
             SelectPanelByName(LobbyPanelName.Events, () => eventsPanel.ShowRecentlyUnlockedStage(stage.Reference));
             // Here as well as on its card: a stage without a card would lead to this panel at every entry.
             RecordSeen();
-            RunQueue();
             return;
         }
         foreach (var opened in StageStore.AllNonSpecial().Filter(AwaitsIntroduction))
             opened.RecentlyUnlocked = true;
         showingUnlock = true;
         InputManager.Disable(UnlockBlock);
-        homePanel.LoadAllStageAssetsInPreparationForAnimation(stage.Reference);
-        SelectPanelByName(LobbyPanelName.Home, () => homePanel.ShowRecentlyUnlockedStage(stage.Reference, ShowFact));
+        HomePanel.LoadAllStageAssetsInPreparationForAnimation(stage.Reference);
+        SelectPanelByName(LobbyPanelName.Home, () => HomePanel.ShowRecentlyUnlockedStage(stage.Reference, ShowFact));
 
         void ShowFact()
         {
             InputManager.Enable(UnlockBlock);
-            modals.ShowStageFactModal(stage, ShowReward);
+            Modals.ShowStageFactModal(stage, ShowReward);
         }
 
         void ShowReward()
         {
             if (Feature.Enabled(Feature.StageUnlockReward))
             {
-                modals.ShowStageUnlockRewardModal(stage, RecordSeen, ShowCard);
+                Modals.ShowStageUnlockRewardModal(stage, RecordSeen, ShowCard);
                 return;
             }
             RecordSeen();
@@ -203,12 +192,11 @@ public sealed partial class LobbyController
         void ShowCard()
         {
             InputManager.Disable(UnlockBlock);
-            homePanel.ShowRecentlyUnlockedStageContent(() =>
+            HomePanel.ShowRecentlyUnlockedStageContent(() =>
             {
                 showingUnlock = false;
                 InputManager.Enable(UnlockBlock);
                 QueueStageFactModalIfApplicable();
-                RunQueue();
             });
         }
 

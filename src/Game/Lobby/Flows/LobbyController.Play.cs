@@ -5,24 +5,27 @@ public sealed partial class LobbyController
 {
     public void ViewStage(Stage stage, IBetTier? betTier, Parameters.LaunchLocations launchLocation)
     {
+        var rooms = Get<RoomsLobby>();
         if (stage.IsJackpotStage)
         {
-            ShowJackpotRoomModal(stage, betTier);
+            rooms.ShowJackpotRoomModal(stage, betTier);
         }
         else if (stage.IsWinStreakEventStage)
         {
-            IfLevelAllows(() => ShowWinStreakEventModal(stage));
+            IfLevelAllows(() => rooms.ShowWinStreakEventModal(stage));
         }
         else if (stage.IsTurboZStage || stage.IsEventStage)
         {
             IfLevelAllows(
-                stage.IsTurboZStage ? () => OpenTurboZRoomModal(stage) : () => OpenEventRoom(stage, launchLocation)
+                stage.IsTurboZStage
+                    ? () => rooms.OpenTurboZRoomModal(stage)
+                    : () => rooms.OpenEventRoom(stage, launchLocation)
             );
             BrindlexLogger.EventRoomJoinButtonClick(stage.Event.LoggingReference());
         }
         else if (stage.IsTournamentStage)
         {
-            IfLevelAllows(() => ShowTournamentModal(stage.Tournament!));
+            IfLevelAllows(() => Get<TournamentsLobby>().ShowTournamentModal(stage.Tournament!));
             BrindlexLogger.EventRoomJoinButtonClick(stage.Tournament!.LoggingReference());
         }
         else
@@ -40,17 +43,17 @@ public sealed partial class LobbyController
     }
 
     public void ShowFeatureLockedModal(UnlockableFeature feature, int level) =>
-        modals.ShowFeatureLockedModal(feature, level);
+        Modals.ShowFeatureLockedModal(feature, level);
 
-    void TryPlayingStage(Parameters parameters)
+    public void TryPlayingStage(Parameters parameters, bool forSocialChallenge = false)
     {
         // The match that is being loaded reads them.
         if (LevelManager.Instance.IsTransitioning)
             return;
         Vesker.CurrentGameParameters = parameters;
         var stage = Vesker.CurrentStage;
-        var cost = stage.Cost(User.Level, parameters.BetTier);
-        var open = stage.IsUnlocked(User);
+        var cost = forSocialChallenge ? new ChallengeEnergyCharger().Cost : stage.Cost(User.Level, parameters.BetTier);
+        var open = forSocialChallenge || stage.IsUnlocked(User);
 
         if (open && User.CanAfford(cost.Amount, cost.ItemReference))
         {
@@ -71,7 +74,7 @@ public sealed partial class LobbyController
         }
         else if (stage == StageStore.FirstPowerupEnabledStage())
         {
-            modals.ShowInformationModal(
+            Modals.ShowInformationModal(
                 new ModalData { Description = new("lobby.not_at_stage_unlocks_powerups", $"{stage.UnlockLevel}") }
             );
         }
@@ -85,7 +88,7 @@ public sealed partial class LobbyController
         }
     }
 
-    static void StartMatch()
+    public static void StartMatch()
     {
         Audio.Play("fadeOutLobby");
         TransitionToScene(SceneName.Game);
@@ -94,16 +97,16 @@ public sealed partial class LobbyController
     void ShowStageLockedModal(Stage stage)
     {
         var kind = stage.Special ? TranslationStore.GetTranslation("event") : TranslationStore.GetTranslation("stage");
-        var lockSign = stage.Special ? null : homePanel.GetStageInFocus()?.UnlockInfo;
+        var lockSign = stage.Special ? null : HomePanel.GetStageInFocus()?.UnlockInfo;
         ShowGameLockedModal(kind, stage.UnlockLevel, stage.Name, lockSign);
     }
 
-    void ShowGameLockedModal(string kind, int level, string name, Node? lockSign = null)
+    public void ShowGameLockedModal(string kind, int level, string name, Node? lockSign = null)
     {
         List<ShowableObject> lifted = [TopBarPro.LevelBar];
         if (lockSign != null)
             lifted.Add(new(lockSign, Interactable: false));
-        modals.ShowStageLockedModal(
+        Modals.ShowStageLockedModal(
             new ModalData
             {
                 Title = new("lobby.stage_locked_interpolated", kind),
@@ -115,8 +118,8 @@ public sealed partial class LobbyController
         );
     }
 
-    void ShowStageTimedOut(Stage stage) =>
-        modals.ShowVeskerModal(
+    public void ShowStageTimedOut(Stage stage) =>
+        Modals.ShowVeskerModal(
             new VeskerModalData
             {
                 Message = new("game.stage_timed_out", stage.Name),
@@ -125,7 +128,7 @@ public sealed partial class LobbyController
         );
 
     /// <param name="toLift">Left out, it is the purse of the currency.</param>
-    void ShowCurrencyWarnModal(
+    public void ShowCurrencyWarnModal(
         string descriptionKey,
         string logReference,
         string currency,
@@ -141,15 +144,11 @@ public sealed partial class LobbyController
             Description = new(descriptionKey),
             ObjectsToShow = lifted,
         };
-        modals.ShowCurrencyWarnModal(
+        Modals.ShowCurrencyWarnModal(
             data,
-            () =>
-            {
-                RunQueue();
-                BrindlexLogger.GoToStoreAfterUnableToAffordStageButtonClicked(logReference, from);
-            },
+            () => BrindlexLogger.GoToStoreAfterUnableToAffordStageButtonClicked(logReference, from),
             lifted,
-            RunQueue
+            null
         );
     }
 }

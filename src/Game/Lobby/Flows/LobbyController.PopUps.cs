@@ -1,87 +1,33 @@
 namespace Brindlex.Lobby;
 
-// The pop-ups that wait at entry. Each one runs the queue when it is over, so they follow one another by priority.
+// The pop-ups that belong to no feature.
 public sealed partial class LobbyController
 {
-    const string QueueBlock = "lobby_pop_ups";
-    const int RefundPriority = 25,
-        MoneyPotPriority = 24,
-        FirstSetPriority = 23,
-        StageFactPriority = 22,
-        GathererTiersPriority = 9;
+    public void ShowReviewPromptModal(ReviewPromptManager.ShowPromptTrigger reason, Action? onComplete = null) =>
+        Modals.ShowReviewPromptModal(reason, () => World.OpenLink(AppStore.ReviewLobbyUrl), onComplete);
 
-    bool queueIsDue;
-
-    /// <summary>A pop-up has been taken from the queue; tells which.</summary>
-    public event Action<ActionType>? PopUpStarted;
-
-    protected override void LateUpdate()
+    void HandlePopUps()
     {
-        if (!queueIsDue)
-            return;
-        while (queueIsDue && modals.NumberOfModalsOnStack == 0 && !LevelManager.Instance.IsTransitioning)
-        {
-            queueIsDue = false;
-            Guarded(() => ActionStore.Run(ActionStore.Lobby, null));
-        }
-        InputManager.Enable(QueueBlock);
-    }
-
-    /// <summary>The next pop-up comes at the end of this frame, or as soon as nothing else is open. No press slips in between.</summary>
-    void RunQueue()
-    {
-        queueIsDue = true;
-        InputManager.Disable(QueueBlock);
-    }
-
-    void LoadActionMap()
-    {
-        var map = new Dictionary<ActionType, Action<object?>>();
-        Handle(ActionType.GoToPanel, GoToPanel);
-        Handle(ActionType.CollectibleFirstCompleteSetAchievement, _ => TriggerCollectibleFirstCompleteSetAchievement());
-        Handle(ActionType.CollectibleGathererTiersUnlock, _ => UnlockAchievementsForGatheredTiers());
-        Handle(ActionType.MoneyPotFirstClaim, _ => TriggerMoneyPotFirstClaim());
-        Handle(ActionType.StageFactModalIfApplicable, _ => TriggerStageFactModalIfApplicable());
-        Handle(
+        PopUps.Handle<object>(ActionType.GoToPanel, GoToPanel);
+        PopUps.Handle(ActionType.CollectibleFirstCompleteSetAchievement, TriggerCollectibleFirstCompleteSetAchievement);
+        PopUps.Handle(ActionType.CollectibleGathererTiersUnlock, UnlockAchievementsForGatheredTiers);
+        PopUps.Handle(ActionType.MoneyPotFirstClaim, TriggerMoneyPotFirstClaim);
+        PopUps.Handle(ActionType.StageFactModalIfApplicable, TriggerStageFactModalIfApplicable);
+        PopUps.Handle(
             ActionType.ReviewPromptModal,
-            _ => ShowReviewPromptModal(ReviewPromptManager.ShowPromptTrigger.LevelUnlock, RunQueue)
+            () => ShowReviewPromptModal(ReviewPromptManager.ShowPromptTrigger.LevelUnlock)
         );
-        Handle(ActionType.ShowRefundModal, reason => ShowRefundModal((string)reason!));
-        Handle(
-            ActionType.FocusOnStageIfVisible,
-            stage => FocusOnStageIfVisible((Stage)stage!, animate: false, RunQueue)
-        );
-        Handle(ActionType.ShowTournamentModal, tournament => ShowTournamentModal((Tournament)tournament!));
-        Handle(ActionType.ShowWinStreakEventRoomModal, stage => ShowWinStreakEventModal((Stage)stage!));
-        Handle(ActionType.ShowJackpotModal, _ => ShowJackpotRoomModal(StageStore.GetJackpotStage()!, null));
-        Handle(ActionType.ShowTurboZModal, stage => OpenTurboZRoomModal((Stage)stage!));
-        Handle(
-            ActionType.ShowEventRoomModal,
-            stage =>
-            {
-                SelectPanelByName(LobbyPanelName.Events);
-                OpenEventRoom((Stage)stage!, Parameters.LaunchLocations.Unspecified);
-            }
-        );
-        ActionStore.LoadActionMap(ActionStore.Lobby, map);
-
-        void Handle(ActionType type, Action<object?> handler) =>
-            map[type] = data =>
-            {
-                PopUpStarted?.Invoke(type);
-                handler(data);
-            };
+        PopUps.Handle<string>(ActionType.ShowRefundModal, ShowRefundModal);
+        PopUps.Handle<Stage>(ActionType.FocusOnStageIfVisible, FocusOnStageIfVisible);
     }
 
-    void QueueEntryPopUps() =>
+    static void QueueEntryPopUps() =>
         Guarded(
             QueueMoneyPotFirstClaim,
             QueueStageFactModalIfApplicable,
             QueueCollectibleFirstCompleteSetAchievement,
-            () =>
-                ActionStore.Queue(ActionStore.Lobby, ActionType.CollectibleGathererTiersUnlock, GathererTiersPriority),
-            QueueCrashRestorationIfApplicable,
-            () => new VipExpiry().CheckForEndOfPeriod()
+            () => LobbyPopUps.Queue(ActionType.CollectibleGathererTiersUnlock),
+            QueueCrashRestorationIfApplicable
         );
 
     static void QueueCrashRestorationIfApplicable()
@@ -89,34 +35,28 @@ public sealed partial class LobbyController
         if (CrashManager.CheckOnLobbyLoad() is not { } reason)
             return;
         TopBarPro.UpdateContents();
-        ActionStore.Queue(ActionStore.Lobby, ActionType.ShowRefundModal, RefundPriority, reason);
+        LobbyPopUps.Queue(ActionType.ShowRefundModal, reason);
     }
 
     void ShowRefundModal(string reason)
     {
         BrindlexLogger.CrashPopupShown();
-        modals.ShowInformationModal(
-            new ModalData { Title = new("refund.title"), Description = new("refund.description." + reason) },
-            RunQueue
+        Modals.ShowInformationModal(
+            new ModalData { Title = new("refund.title"), Description = new("refund.description." + reason) }
         );
     }
 
-    void ShowReviewPromptModal(ReviewPromptManager.ShowPromptTrigger reason, Action? onComplete) =>
-        modals.ShowReviewPromptModal(reason, () => World.OpenLink(AppStore.ReviewLobbyUrl), onComplete);
-
     /// <param name="panel">A <see cref="LobbyPanelName"/>, or its name.</param>
-    void GoToPanel(object? panel)
+    void GoToPanel(object panel)
     {
-        var name = panel as LobbyPanelName? ?? Enum.Parse<LobbyPanelName>((string)panel!);
-        SelectPanelByName(name == LobbyPanelName.Events ? name : LobbyPanelName.Home, RunQueue);
+        SelectPanelByName(panel as LobbyPanelName? ?? Enum.Parse<LobbyPanelName>((string)panel));
+        // Back from a challenge the player wants its outcome, not the rest of the pop-ups.
+        PopUps.WaitWhile(() => panels.CurrentPanel?.PanelName == LobbyPanelName.SocialChallenges);
     }
 
-    void FocusOnStageIfVisible(Stage stage, bool animate, Action onComplete)
+    void FocusOnStageIfVisible(Stage stage)
     {
-        var shown = stage.IsLimitedTimeStage ? stage.IsUnlocked(User) : stage.Visible;
-        if (shown)
-            FocusOnStage(stage.Reference, animate, onComplete);
-        else
-            onComplete();
+        if (stage.IsLimitedTimeStage ? stage.IsUnlocked(User) : stage.Visible)
+            FocusOnStage(stage.Reference, animate: false);
     }
 }

@@ -15,7 +15,7 @@ public abstract class ChallengeMode(User user, Stage stage, Parameters.LaunchLoc
     public override bool SwitchToTopBarChallengeEnergyMode => true;
 
     public override void BackToLobbyFromFinalResults() =>
-        QueueInLobby(ActionType.GoToPanel, 15, LobbyPanelName.SocialChallenges);
+        LobbyPopUps.Queue(ActionType.GoToPanel, LobbyPanelName.SocialChallenges);
 
     protected override List<IModelSubscriber?> CreateSubscribers(Logic model, ICurrencySpender currencySpender) =>
         [

@@ -55,9 +55,9 @@ public sealed class EventMode : Mode
     public override void BackToLobbyFromFinalResults()
     {
         if (!CurrentLastUnlockedStage.Equals(lastUnlockedStage))
-            QueueInLobby(ActionType.FocusOnStageIfVisible, 3, CurrentLastUnlockedStage);
+            LobbyPopUps.Queue(ActionType.FocusOnStageIfVisible, CurrentLastUnlockedStage);
         else if (Stage.IsActiveEventStage)
-            QueueInLobby(ActionType.ShowEventRoomModal, 16, Stage);
+            LobbyPopUps.Queue(ActionType.ShowEventRoomModal, Stage);
     }
 
     public override FinalResultsDataBuilder AugmentFinalResultsData(FinalResultsDataBuilder builder)

@@ -49,7 +49,7 @@ public sealed class JackpotMode : Mode
 
     protected override IRobotCreator RobotCreator => new DefaultRobotCreator();
 
-    public override void BackToLobbyFromFinalResults() => QueueInLobby(ActionType.FocusOnStageIfVisible, 3, Stage);
+    public override void BackToLobbyFromFinalResults() => LobbyPopUps.Queue(ActionType.FocusOnStageIfVisible, Stage);
 
     public override FinalResultsDataBuilder AugmentFinalResultsData(FinalResultsDataBuilder builder) =>
         AddXpAndCollectibles(builder)

@@ -118,7 +118,7 @@ public sealed class JourneyMode : Mode
     public override void BackToLobbyFromFinalResults()
     {
         if (launchLocation == Parameters.LaunchLocations.ChallengeMode)
-            QueueInLobby(ActionType.GoToPanel, 15, LobbyPanelName.SocialChallenges);
+            LobbyPopUps.Queue(ActionType.GoToPanel, LobbyPanelName.SocialChallenges);
     }
 
     public override FinalResultsDataBuilder AugmentFinalResultsData(FinalResultsDataBuilder builder)

@@ -77,9 +77,6 @@ public abstract class Mode(User user, Stage stage) : IMode
     /// <summary>As of now: a level gained in the match may have opened another.</summary>
     protected Stage CurrentLastUnlockedStage => StageStore.LastUnlockedStage(user.Level, false);
 
-    protected static void QueueInLobby(ActionType type, int priority, object data) =>
-        ActionStore.Queue(ActionStore.Lobby, type, priority, data);
-
     protected GameplaySettings SettingsWithFinalRound()
     {
         var settings = GameplaySettingsFactory.Get(stage, false);

@@ -32,7 +32,7 @@ public sealed class TournamentMode(
 
     public override IAIStrategy GetAIStrategy(List<GamePlayer> players) => new BlankAIStrategy();
 
-    public override void BackToLobbyFromFinalResults() => QueueInLobby(ActionType.ShowTournamentModal, 14, tournament);
+    public override void BackToLobbyFromFinalResults() => LobbyPopUps.Queue(ActionType.ShowTournamentModal, tournament);
 
     public override FinalResultsDataBuilder AugmentFinalResultsData(FinalResultsDataBuilder builder) =>
         AddXpAndCollectibles(builder);

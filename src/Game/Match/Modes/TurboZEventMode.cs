@@ -48,7 +48,7 @@ public sealed class TurboZEventMode : Mode
     public override void BackToLobbyFromFinalResults()
     {
         if (CurrentLastUnlockedStage.Equals(lastUnlockedStage) && Stage.IsActiveEventStage)
-            QueueInLobby(ActionType.ShowTurboZModal, 16, Stage);
+            LobbyPopUps.Queue(ActionType.ShowTurboZModal, Stage);
     }
 
     public override FinalResultsDataBuilder AugmentFinalResultsData(FinalResultsDataBuilder builder)

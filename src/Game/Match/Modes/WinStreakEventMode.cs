@@ -36,7 +36,7 @@ public sealed class WinStreakEventMode(
     public override void BackToLobbyFromFinalResults()
     {
         if (CurrentLastUnlockedStage.Equals(lastUnlockedStage) && Stage.IsActiveEventStage)
-            QueueInLobby(ActionType.ShowWinStreakEventRoomModal, 16, Stage);
+            LobbyPopUps.Queue(ActionType.ShowWinStreakEventRoomModal, Stage);
     }
 
     public override FinalResultsDataBuilder AugmentFinalResultsData(FinalResultsDataBuilder builder) =>

@@ -3,6 +3,8 @@ namespace Brindlex.MatchViews;
 /// <summary>The parts of the results screen that its sequence plays. Those that a match has no use for are null.</summary>
 public sealed record FinalResultsAnimatorData(FinalResultsData FinalResultsData, FinalResultsActions Actions)
 {
+    public required Func<ResultsMoment, IEnumerable<ResultsStep>> StepsAt { get; init; }
+    public required IClickAnywhereModalOwner ModalOwner { get; init; }
     public required FinalResultsHeader Header { get; init; }
     public required ResultsVeskerMessage VeskerMessage { get; init; }
     public required FinalResultsRewardsAnimator RewardsAnimator { get; init; }

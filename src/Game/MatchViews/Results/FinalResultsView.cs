@@ -15,7 +15,7 @@ public sealed partial class FinalResultsView : Node
     readonly ResultsVeskerMessage veskerMessage;
     readonly Pressable hurryButton;
     FinalResultsData data = new();
-    FinalResultsActions actions = new();
+    FinalResultsActions actions = null!;
     ResultsPlayersAnimator? playersAnimator;
 
     public FinalResultsViewAnimator? Animator { get; private set; }
@@ -27,9 +27,8 @@ public sealed partial class FinalResultsView : Node
         FinalResultsData resultData,
         FinalResultsActions actions,
         ICommonModalOwner modalOwner,
-        EventPoints? eventPoints,
-        bool showReplay,
-        bool useChallengeReplayButtons
+        IMode mode,
+        Func<ResultsMoment, IEnumerable<ResultsStep>> stepsAt
     )
     {
         data = resultData;
@@ -39,13 +38,15 @@ public sealed partial class FinalResultsView : Node
         if (jackpot == null)
             AddPlayers();
         PopulateRewards();
-        InitializeRewardedAdButton(modalOwner, eventPoints);
+        InitializeRewardedAdButton(modalOwner, mode.EventPoints);
         InitializeVeskerMessage();
 
         Animator = AddComponent(
             new FinalResultsViewAnimator(
                 new(data, actions)
                 {
+                    StepsAt = stepsAt,
+                    ModalOwner = modalOwner,
                     Header = header,
                     VeskerMessage = veskerMessage,
                     PlayersAnimator = playersAnimator,
@@ -56,13 +57,13 @@ public sealed partial class FinalResultsView : Node
                     ShowStageMasteryProgressAction = AddMasteryPanel(),
                     AdPause = adPause,
                     ShowContinueButton = adPause.AdButton.Container.Active,
-                    ShowOffersWithVesker = () => PrepareSecondAppearance(showReplay),
+                    ShowOffersWithVesker = () => PrepareSecondAppearance(mode.Replayable),
                     ShouldCongratulatePlayer = ShouldCongratulatePlayer,
-                    ShowReplay = showReplay,
+                    ShowReplay = mode.Replayable,
                     ShowReturnToLobby =
                         AchievementHelper.EligibleForGameFirstShowFinished()
                         || !AchievementHelper.EligibleForGameSecondShowFinished(),
-                    UseChallengeReplayButtons = useChallengeReplayButtons,
+                    UseChallengeReplayButtons = mode.UseChallengeReplayButtons,
                     RemainingChallenges = ChallengeStore.ActiveInboundChallenges.Count,
                 }
             )
@@ -180,7 +181,7 @@ public sealed partial class FinalResultsView : Node
         );
         veskerMessage.ReturnToLobbyButton.SetAction(actions.BackToLobby);
         veskerMessage.ReplayButton.SetAction(() =>
-            actions.Replay?.Invoke(data.Stage, Parameters.LaunchLocations.Replay, false)
+            actions.Replay(data.Stage, Parameters.LaunchLocations.Replay, false)
         );
         veskerMessage.CreateChallengeButton.SetAction(actions.CreateChallenge);
         veskerMessage.NextChallengeButton.SetAction(actions.NextChallenge);
@@ -222,7 +223,7 @@ public sealed partial class FinalResultsView : Node
     {
         var segment = offers.Add(new StageRecommendation());
         segment.Initialize(
-            () => actions.Replay?.Invoke(next, Parameters.LaunchLocations.RecommendedStage, false),
+            () => actions.Replay(next, Parameters.LaunchLocations.RecommendedStage, false),
             next,
             data.GameplaySettings,
             Vesker.User

@@ -9,8 +9,7 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
     const float DelayBeforeAnimationsBegin = .15f,
         TimeToShowCongratulations = 2.4f,
         TimeToShowConsolation = 2.2f;
-    const float LongestScoreCount = 3,
-        DelayBetweenRankChanges = .5f;
+    const float LongestScoreCount = 3;
 
     readonly FinalResultsData record = data.FinalResultsData;
     readonly FinalResultsActions actions = data.Actions;
@@ -76,55 +75,52 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
     IEnumerable<ResultsStep?> Rewards()
     {
         yield return Immediate(ShowTopBar);
-        yield return Immediate(() => actions.ShowClickAnywhereModalForRewardsSpeedup?.Invoke(SpeedUpRewards));
+        yield return Immediate(() => data.ModalOwner.ShowClickAnywhereModal(SpeedUpRewards));
         if (record.GotRewards)
             yield return rewardsAnimator.BeginAnimation;
         yield return rewardsAnimator.ShowRewardBoosts;
         yield return AnimateCollectibleRewards;
-        yield return Immediate(SetEventRewardsLastSeen);
+        yield return At(ResultsMoment.RewardsShown);
         if (data.ShouldShowMasteryItemProgress)
             yield return data.ShowStageMasteryProgressAction;
         if (!record.GotRewards)
             yield break;
         yield return done =>
             rewardsAnimator.SendCurrenciesUp(record.WinRewardCurrencyType, record.WinRewardCurrencyAmount ?? 0, done);
-        yield return actions.CurrencyAnimationsFinished;
+        yield return At(ResultsMoment.CurrenciesLanded);
     }
 
     IEnumerable<ResultsStep?> Modals()
     {
-        yield return actions.ShowRewardGeneratorGrantModal;
-        yield return actions.ShowInGameQuestRewardModal;
-        yield return actions.ShowShortDailyCalendarModal;
-        yield return Immediate(actions.HideClickAnywhereModal);
+        yield return At(ResultsMoment.RewardsPaid);
+        yield return Immediate(data.ModalOwner.HideClickAnywhereModal);
         if (data.ShowContinueButton)
             yield return data.AdPause.Begin;
-        yield return actions.ShowWinStreakModal;
-        yield return CheckForLeaderboardRankChanges;
+        yield return At(ResultsMoment.AdPauseOver);
         if (record.GotRewards)
             yield return Immediate(rewardsAnimator.HideRewards);
         if (data.ShouldShowMasteryStarProgress)
             yield return data.ShowStageMasteryProgressAction;
-        if (
-            record.NewUnlockedLimitedTimeStage is { } unlocked
-            && actions.ShowLimitedTimeStageUnlockedModal is { } showUnlocked
-        )
-            yield return done => showUnlocked(unlocked, done);
+        yield return At(ResultsMoment.RewardsHidden);
     }
 
     IEnumerable<ResultsStep?> Finale()
     {
         yield return Immediate(() => Run(SettleTopBar()));
         yield return ShowVeskerAgainAfterRewards;
-        yield return actions.ShowDecorationReceivedModal;
+        yield return At(ResultsMoment.HostReturned);
         yield return PopInButtons;
+        yield return At(ResultsMoment.ButtonsShown);
         if (record.ChallengePromptType != FinalResultsChallengePromptType.None)
             yield return Immediate(ShowChallengePrompt);
-        yield return Immediate(actions.ShowChallengeResultModal);
+        if (record.ChallengePromptType == FinalResultsChallengePromptType.ChallengeSent)
+            yield return Immediate(actions.ShowChallengeResultModal);
         if (data.ShowReplay && Feature.Enabled(Feature.AutoReplay))
             yield return Immediate(() => Run(RunCountdownToNextMatch()));
         yield return Immediate(() => Finished = true);
     }
+
+    ResultsStep At(ResultsMoment moment) => done => Run(Play([.. data.StepsAt(moment), Immediate(done)]));
 
     // The host keeps out of sight until the scores are in: his face would give the end away.
     void AnimatePlayerScores(ResultsPlayersAnimator players, Action done)
@@ -161,28 +157,6 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
             tier.Animator.BeginAnimation(data.CollectibleViews, done);
         else
             done();
-    }
-
-    void SetEventRewardsLastSeen()
-    {
-        if (!string.IsNullOrEmpty(record.EventReference))
-            PlayerEventParticipationStore.Get(record.EventReference).SetLastPointsSeen(record.EventCurrentTotalPoints);
-    }
-
-    void CheckForLeaderboardRankChanges(Action done)
-    {
-        if (actions.ShowRankChange is not { } show)
-        {
-            done();
-            return;
-        }
-        var changes = new LeaderboardRankChangeAnimator(
-            LeaderboardStore.LastRankChanges,
-            (change, next) => show(change, () => Schedule(DelayBetweenRankChanges, next)),
-            record.Stage.Name
-        );
-        TopBarPro.PutOnDefaultLayer();
-        changes.Animate(Vesker.User.Id, TopBarPro.PutOnModalsLayer + done);
     }
 
     void ShowVeskerAgainAfterRewards(Action done)
@@ -229,6 +203,6 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
             if (autoReplayInterrupted)
                 yield break;
         }
-        actions.Replay?.Invoke(record.Stage, Parameters.LaunchLocations.AutoReplay, true);
+        actions.Replay(record.Stage, Parameters.LaunchLocations.AutoReplay, true);
     }
 }

@@ -2,6 +2,9 @@ using System.Collections;
 
 namespace Brindlex.MatchViews;
 
+/// <summary>Shows something, or nothing, and calls back when that is over.</summary>
+public delegate void ResultsStep(Action onComplete);
+
 public static class ResultsSequence
 {
     /// <summary>

@@ -1,9 +1,20 @@
-namespace Brindlex.Lobby;
+namespace Brindlex.Events;
 
-// The home panel tells of the collection events that are running. They have no room to open, so a tap names their level.
-public sealed partial class LobbyController
+/// <summary>The collection events' share of the lobby.</summary>
+public sealed class CollectionsLobby : LobbyFeature
 {
-    void UpdateEventBanners()
+    public override void SetUp() => TimedFeaturesChanged();
+
+    public override void TimedFeaturesChanged()
+    {
+        UpdateJourneyCollectionButton();
+        UpdateEventBanners();
+    }
+
+    public void ShowCollectionLockedModal(JourneyCollection collection) =>
+        Lobby.ShowFeatureLockedModal(UnlockableFeature.Events, collection.LevelInLobby());
+
+    public void UpdateEventBanners()
     {
         var data = JourneyCollectionStore.CurrentInstantRewardEvent() is { JourneyCollection: { } collection } running
             ? new EventBannerData
@@ -16,7 +27,7 @@ public sealed partial class LobbyController
                 OnClick = () => ShowCollectionLockedModal(collection),
             }
             : null;
-        homePanel.InitializeCollectionEventBanner(data, ShowFeatureLockedModal);
+        Home.InitializeCollectionEventBanner(data, Lobby.ShowFeatureLockedModal);
     }
 
     void UpdateJourneyCollectionButton()
@@ -25,13 +36,10 @@ public sealed partial class LobbyController
         var feature = logic.CurrentEvent?.JourneyCollection is { IsRewardGenerationEvent: true }
             ? UnlockableFeature.Events
             : UnlockableFeature.CollectionEvents;
-        homePanel.InitializeJourneyCollectionEventButton(logic, Open, ShowLocked);
-        homePanel.InitializeOrnamentsEventsGridButton(logic, Open, ShowLocked);
+        Home.InitializeJourneyCollectionEventButton(logic, Open, ShowLocked);
+        Home.InitializeOrnamentsEventsGridButton(logic, Open, ShowLocked);
 
         void Open(JourneyCollection collection, bool claimPointsOnOpening) => ShowCollectionLockedModal(collection);
-        void ShowLocked(int level) => ShowFeatureLockedModal(feature, level);
+        void ShowLocked(int level) => Lobby.ShowFeatureLockedModal(feature, level);
     }
-
-    void ShowCollectionLockedModal(JourneyCollection collection) =>
-        ShowFeatureLockedModal(UnlockableFeature.Events, collection.LevelInLobby());
 }

@@ -1,0 +1,20 @@
+namespace Brindlex.Lobby;
+
+/// <summary>All that plugs into the lobby, in the order in which it is called.</summary>
+static class LobbyFeatures
+{
+    public static LobbyFeature[] Create() =>
+        [
+            new ClubsLobby(),
+            new ShopLobby(),
+            new ProfilesLobby(),
+            new ChallengesLobby(),
+            new MailboxLobby(),
+            new GoalsLobby(),
+            new SpinnerLobby(),
+            new RanksLobby(),
+            new TournamentsLobby(),
+            new RoomsLobby(),
+            new CollectionsLobby(),
+        ];
+}
