@@ -1,0 +1,13 @@
+namespace Brindlex.Progression;
+
+/// <summary>Rolls over with the daily goals.</summary>
+public sealed class DailyGoalScheduler(string placementReference) : IGoalScheduler
+{
+    readonly DateTimeUserData expiryDate = IGoalScheduler.StoredExpiry(placementReference);
+
+    public DateTime StartDate => ExpiryDate.AddDays(-1);
+    public DateTime ExpiryDate => expiryDate.Value;
+
+    public void SetNextExpiryDateFrom(DateTime currentTime) =>
+        expiryDate.Value = GoalExpiryCalculator.NextDailyIntervalExpiration(currentTime);
+}

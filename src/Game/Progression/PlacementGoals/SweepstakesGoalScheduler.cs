@@ -1,0 +1,12 @@
+namespace Brindlex.Progression;
+
+/// <summary>One set of goals for the whole event.</summary>
+public sealed class SweepstakesGoalScheduler(string placementReference, Event sweepstakesEvent) : IGoalScheduler
+{
+    readonly DateTimeUserData expiryDate = IGoalScheduler.StoredExpiry(placementReference);
+
+    public DateTime StartDate => sweepstakesEvent.Start;
+    public DateTime ExpiryDate => expiryDate.Value;
+
+    public void SetNextExpiryDateFrom(DateTime currentTime) => expiryDate.Value = sweepstakesEvent.Finish;
+}
