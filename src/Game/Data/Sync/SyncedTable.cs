@@ -47,7 +47,7 @@ abstract class SyncedTable(string key)
         {
             LoadStore = PlayerGoalProStore.Load,
             UnloadStore = PlayerGoalProStore.Unload,
-            Rows = () => PlayerGoalProStore.AllGoals,
+            Rows = () => PlayerGoalProStore.AllRows,
             ReplaceRows = PlayerGoalProStore.Replace,
             FromPayload = payload => payload.PlayerGoalPros,
             ToPayload = (payload, rows) => payload.PlayerGoalPros = rows,

@@ -6,8 +6,8 @@ public sealed class DailyGoalScheduler(string placementReference) : IGoalSchedul
     readonly DateTimeUserData expiryDate = IGoalScheduler.StoredExpiry(placementReference);
 
     public DateTime StartDate => ExpiryDate.AddDays(-1);
-    public DateTime ExpiryDate => expiryDate.Value;
+    public DateTime ExpiryDate => expiryDate.Get() ?? Tollver.Epoch;
 
     public void SetNextExpiryDateFrom(DateTime currentTime) =>
-        expiryDate.Value = GoalExpiryCalculator.NextDailyIntervalExpiration(currentTime);
+        expiryDate.Set(GoalExpiryCalculator.NextDailyIntervalExpiration(currentTime));
 }

@@ -1,6 +1,11 @@
 namespace Brindlex.Progression;
 
-public sealed class GoalDelegator(int maxGoals, IGoalScheduler scheduler, GoalGenerator generator, PlayerGoalGateway gateway) : IGoalDelegator
+public sealed class GoalDelegator(
+    int maxGoals,
+    IGoalScheduler scheduler,
+    GoalGenerator generator,
+    PlayerGoalGateway gateway
+) : IGoalDelegator
 {
     static Reward Nothing => new("", Reward.Model.Item, Item.SOFT_CURRENCY, 0);
 

@@ -10,12 +10,18 @@ public static class GoalDelegatorFactory
     public static IGoalDelegator GetSweepstakesDelegator(User user, Event sweepstakesEvent) =>
         Get(GoalPlacement.SWEEPSTAKES, user, new SweepstakesGoalScheduler(GoalPlacement.SWEEPSTAKES, sweepstakesEvent));
 
-    static GoalDelegator GetDaily(string reference, User user) => Get(reference, user, new DailyGoalScheduler(reference));
+    static GoalDelegator GetDaily(string reference, User user) =>
+        Get(reference, user, new DailyGoalScheduler(reference));
 
     static GoalDelegator Get(string reference, User user, IGoalScheduler scheduler)
     {
         var placement = GoalPlacementStore.Get(reference);
         var generator = new GoalGenerator(reference, new GoalSegmenter(placement, user));
-        return new GoalDelegator(placement?.MaxGoalCount ?? 0, scheduler, generator, new PlayerGoalGateway(reference, user));
+        return new GoalDelegator(
+            placement?.MaxGoalCount ?? 0,
+            scheduler,
+            generator,
+            new PlayerGoalGateway(reference, user)
+        );
     }
 }

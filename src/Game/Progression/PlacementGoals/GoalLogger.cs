@@ -16,15 +16,36 @@ public static class GoalLogger
     }
 
     public static void OnProgress(DateTime startDate, PlayerGoalProViewData goal, int amountProgressed) =>
-        BrindlexLogger.GoalProgress(goal.Reference, Format(startDate), goal.ProgressRequirement, amountProgressed, Difficulty, Stage);
+        BrindlexLogger.GoalProgress(
+            goal.Reference,
+            Format(startDate),
+            goal.ProgressRequirement,
+            amountProgressed,
+            Difficulty,
+            Stage
+        );
 
     public static void OnComplete(DateTime startDate, PlayerGoalProViewData goal) =>
-        BrindlexLogger.GoalComplete(goal.Reference, Format(startDate), goal.ProgressRequirement, Difficulty, GamesPlayed, Stage);
+        BrindlexLogger.GoalComplete(
+            goal.Reference,
+            Format(startDate),
+            goal.ProgressRequirement,
+            Difficulty,
+            GamesPlayed,
+            Stage
+        );
 
     public static void OnEnd(DateTime startDate, List<PlayerGoalProViewData> goals)
     {
         foreach (var goal in goals)
-            BrindlexLogger.GoalEnd(goal.Reference, Format(startDate), goal.ProgressRequirement, Difficulty, goal.CurrentProgress, Stage);
+            BrindlexLogger.GoalEnd(
+                goal.Reference,
+                Format(startDate),
+                goal.ProgressRequirement,
+                Difficulty,
+                goal.CurrentProgress,
+                Stage
+            );
     }
 
     static string Format(DateTime date) => date.ToString(GoalExtensions.LoggedDateFormat, CultureInfo.InvariantCulture);

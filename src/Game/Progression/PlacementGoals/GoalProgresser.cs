@@ -6,7 +6,8 @@ public static class GoalProgresser
     public static bool AddProgress(string goalReference, int amount) =>
         Change(goalReference, goal => goal.AddProgress(amount), onlyIf: goal => !goal.LastSeenCompleted);
 
-    public static bool SetProgress(string goalReference, int amount) => Change(goalReference, goal => goal.SetProgress(amount));
+    public static bool SetProgress(string goalReference, int amount) =>
+        Change(goalReference, goal => goal.SetProgress(amount));
 
     public static bool MarkProgressSeen(string goalReference) => Change(goalReference, goal => goal.MarkProgressSeen());
 
@@ -17,7 +18,10 @@ public static class GoalProgresser
     {
         if (PlayerGoalProStore.Get(goalReference) is not { } goal)
         {
-            Log.Exception("GoalProgressException", $"Tried to fetch goal {goalReference} but player did not have that goal.");
+            Log.Exception(
+                "GoalProgressException",
+                $"Tried to fetch goal {goalReference} but player did not have that goal."
+            );
             return false;
         }
         if (onlyIf != null && !onlyIf(goal))

@@ -7,6 +7,12 @@ public sealed class GoalSegmenter(GoalPlacement? placement, User user)
     {
         if (placement == null || SegmentCriteriaChecker.FindSegment([.. placement.Segments], user) is not { } segment)
             return [];
-        return [.. segment.Goals.Select(entry => entry.Goal).OfType<GoalPro>().Where(goal => goal.Enabled && goal.LevelRequirement <= user.Level)];
+        return
+        [
+            .. segment
+                .Goals.Select(entry => entry.Goal)
+                .OfType<GoalPro>()
+                .Where(goal => goal.Enabled && goal.LevelRequirement <= user.Level),
+        ];
     }
 }

@@ -4,12 +4,13 @@ namespace Brindlex.Progression;
 public interface IGoalScheduler
 {
     DateTime StartDate { get; }
+
+    /// <summary>Long past until it is first set, so that the first refresh draws goals.</summary>
     DateTime ExpiryDate { get; }
 
     bool ShouldExpire(DateTime currentTime) => currentTime >= ExpiryDate;
     void SetNextExpiryDateFrom(DateTime currentTime);
 
-    /// <summary>Long past until it is first set, so that the first refresh draws goals.</summary>
     protected static DateTimeUserData StoredExpiry(string placementReference) =>
-        new("goal_expiry_date." + placementReference, Tollver.Epoch);
+        new("goal_expiry_date." + placementReference, null);
 }

@@ -4,12 +4,18 @@ namespace Brindlex.Progression;
 public sealed class PlayerGoalGateway(string placementReference, User user)
 {
     public List<PlayerGoalProViewData> GetExistingGoals() =>
-        [.. PlayerGoalProStore.AllByPlacement(placementReference).Select(ViewOrRecycle).OfType<PlayerGoalProViewData>()];
+        [
+            .. PlayerGoalProStore
+                .AllByPlacement(placementReference)
+                .Select(ViewOrRecycle)
+                .OfType<PlayerGoalProViewData>(),
+        ];
 
     public PlayerGoalProViewData? GetGoalByReference(string reference) =>
         PlayerGoalProStore.Get(reference) is { } record ? ViewOrRecycle(record) : null;
 
-    public void RecycleExistingGoals() => PlayerGoalProStore.AllByPlacement(placementReference).ForEach(PlayerGoalProStore.Recycle);
+    public void RecycleExistingGoals() =>
+        PlayerGoalProStore.AllByPlacement(placementReference).ForEach(PlayerGoalProStore.Recycle);
 
     public void AssignNewGoals(IEnumerable<PlayerGoalData> playerGoalData)
     {
@@ -36,8 +42,8 @@ public sealed class PlayerGoalGateway(string placementReference, User user)
         {
             Reference = record.Reference,
             Type = goal.Type,
-            Name = goal.Name?.Text ?? "",
-            Description = goal.Description?.Text ?? "",
+            Name = goal.Name?.Value ?? "",
+            Description = goal.Description?.Value ?? "",
             Reward = goal.GetReward(user.Level),
             ProgressRequirement = record.ProgressRequirement,
             ProgressLastSeen = record.ProgressLastSeen,

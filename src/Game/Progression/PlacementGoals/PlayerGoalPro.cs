@@ -48,4 +48,12 @@ public sealed class PlayerGoalPro : RemoteData
     }
 
     public void Reset() => Initialize("", "", 0);
+
+    public void AddProgress(int amount) => CurrentProgress += amount;
+
+    public void SetProgress(int amount) => CurrentProgress = amount;
+
+    public void MarkProgressSeen() => ProgressLastSeen = CurrentProgress;
+
+    public void MarkRewardClaimed() => RewardClaimed = true;
 }

@@ -14,6 +14,9 @@ public static class PlayerGoalProStore
 
     public static List<PlayerGoalPro> AllGoals => [.. Held.Live];
 
+    /// <summary>With the emptied ones, or the server's copy would keep their old goals.</summary>
+    public static List<PlayerGoalPro> AllRows => [.. Held.Live, .. Held.ReusableGoals];
+
     public static void Load(bool force = false)
     {
         if (Held.Loaded && !force)

@@ -6,7 +6,7 @@ public sealed class SweepstakesGoalScheduler(string placementReference, Event sw
     readonly DateTimeUserData expiryDate = IGoalScheduler.StoredExpiry(placementReference);
 
     public DateTime StartDate => sweepstakesEvent.Start;
-    public DateTime ExpiryDate => expiryDate.Value;
+    public DateTime ExpiryDate => expiryDate.Get() ?? Tollver.Epoch;
 
-    public void SetNextExpiryDateFrom(DateTime currentTime) => expiryDate.Value = sweepstakesEvent.Finish;
+    public void SetNextExpiryDateFrom(DateTime currentTime) => expiryDate.Set(sweepstakesEvent.Finish);
 }
