@@ -24,6 +24,13 @@ public class Box : Node
         set => Set(ref effects, effects with { Tint = value });
     }
 
+    /// <inheritdoc cref="Effects.Screen"/>
+    public Color Screen
+    {
+        get => effects.Screen;
+        set => Set(ref effects, effects with { Screen = value });
+    }
+
     /// <inheritdoc cref="Effects.Grey"/>
     public float Grey
     {

@@ -40,6 +40,13 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     /// <summary>The same colour with its opacity multiplied.</summary>
     public Color Fade(float by) => this with { A = A * by };
 
+    /// <summary>Moved towards the grey that is as bright; 1 is that grey.</summary>
+    public Color Greyed(float part)
+    {
+        var light = .299f * R + .587f * G + .114f * B;
+        return Mix(this, new(light, light, light, A), part);
+    }
+
     public static Color Mix(Color a, Color b, float part) =>
         new(a.R + (b.R - a.R) * part, a.G + (b.G - a.G) * part, a.B + (b.B - a.B) * part, a.A + (b.A - a.A) * part);
 

@@ -16,6 +16,9 @@ public readonly record struct Effects()
     /// <summary>Multiplied with every colour.</summary>
     public Color Tint { get; init; } = Color.White;
 
+    /// <summary>Lightens every colour towards white, as a second projector would.</summary>
+    public Color Screen { get; init; } = Color.Black;
+
     /// <summary>0 is coloured, 1 grey.</summary>
     public float Grey { get; init; }
 
@@ -32,5 +35,5 @@ public readonly record struct Effects()
 
     public static readonly Effects None = new();
 
-    internal bool Recolours => Grey != 0 || Silhouette != 0 || Tint != Color.White;
+    internal bool Recolours => Grey != 0 || Silhouette != 0 || Tint != Color.White || Screen != Color.Black;
 }

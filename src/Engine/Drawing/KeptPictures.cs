@@ -35,7 +35,8 @@ sealed class KeptPictures
         Color Tint,
         float Grey,
         float Silhouette,
-        Color Shape
+        Color Shape,
+        Color Screen
     );
 
     /// <summary>Skins are nearly always the same objects, which is quicker to see than that their values are.</summary>
@@ -49,7 +50,8 @@ sealed class KeptPictures
             && a.Grey == b.Grey
             && a.Silhouette == b.Silhouette
             && a.Tint == b.Tint
-            && a.Shape == b.Shape;
+            && a.Shape == b.Shape
+            && a.Screen == b.Screen;
 
         public int GetHashCode(Look look) =>
             HashCode.Combine(
@@ -244,7 +246,7 @@ sealed class KeptPictures
 
     static void Paint(SKCanvas canvas, Kept kept, in Look look)
     {
-        using var filter = ColorEffects.Filter(look.Tint, look.Grey, look.Silhouette, look.Shape);
+        using var filter = ColorEffects.Filter(look.Tint, look.Grey, look.Silhouette, look.Shape, look.Screen);
         using var paint = new SKPaint { ColorFilter = filter };
         if (filter != null)
             canvas.SaveLayer(paint);

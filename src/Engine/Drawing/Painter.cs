@@ -15,6 +15,7 @@ public sealed partial class Painter
         public Matrix3x2 Space;
         public SKRect Clip;
         public float Alpha;
+        public float Grey;
         public int Saves;
     }
 
@@ -109,6 +110,9 @@ public sealed partial class Painter
         at.Alpha = 1;
     }
 
+    /// <summary>Bodies and texts are at least this grey until the next <see cref="Leave"/>.</summary>
+    public void Desaturate(float grey) => at.Grey = Math.Max(at.Grey, Math.Min(grey, 1));
+
     /// <summary>Back to where the last Enter... was called.</summary>
     public void Leave()
     {
@@ -147,7 +151,7 @@ public sealed partial class Painter
     }
 
     KeptPictures.Look AtRest(Skin skin, float width, float height) =>
-        new(skin, width, height, View.Scale, Color.White, 0, 0, Color.Black);
+        new(skin, width, height, View.Scale, Color.White, 0, 0, Color.Black, Color.Black);
 
     void Draw(Skin skin, float x, float y, float width, float height, in Effects effects, bool passing)
     {
@@ -167,7 +171,8 @@ public sealed partial class Painter
         {
             Scale = scale,
             Tint = effects.Tint,
-            Grey = effects.Grey,
+            Grey = Math.Max(effects.Grey, at.Grey),
+            Screen = effects.Screen,
             Silhouette = effects.Silhouette,
             Shape = effects.Shape,
         };
@@ -183,7 +188,7 @@ public sealed partial class Painter
 
         using var filter = exact
             ? null
-            : ColorEffects.Filter(effects.Tint, effects.Grey, effects.Silhouette, effects.Shape);
+            : ColorEffects.Filter(look.Tint, look.Grey, look.Silhouette, look.Shape, look.Screen);
         if (exact && !passing && space.M12 == 0 && space.M21 == 0 && space.M11 == space.M22 && space.M11 > 0)
         {
             var left = (int)MathF.Round(x * scale + space.M31) + body.Left;

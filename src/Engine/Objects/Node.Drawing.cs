@@ -18,6 +18,13 @@ public partial class Node
         set => Set(ref alpha, value);
     }
 
+    /// <summary>Of it and all below it, texts too: 0 is coloured, 1 grey.</summary>
+    public float GroupGrey
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
     /// <summary>Children are seen and touched only inside its rectangle.</summary>
     public bool Clips
     {
@@ -74,6 +81,7 @@ public partial class Node
             return;
         var group = alpha < 1 && children.Count > 0;
         painter.Enter(DrawingSpace, group ? 1 : Math.Min(alpha, 1));
+        painter.Desaturate(GroupGrey);
         if (!clipped || painter.Sees(-Overhang, -Overhang, size.X + Overhang * 2, size.Y + Overhang * 2))
         {
             if (group)

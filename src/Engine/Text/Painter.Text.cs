@@ -32,7 +32,12 @@ public sealed partial class Painter
     void Glyphs(SKTextBlob glyphs, float x, float y, Color color, SKPaint with)
     {
         with.ColorF = color.Fade(at.Alpha).Skia;
+        using var grey = ColorEffects.Filter(Color.White, at.Grey, 0, Color.Black, Color.Black);
+        if (grey != null)
+            with.ColorFilter = grey;
         WideRegisters.Clear();
         canvas.DrawText(glyphs, x, y, with);
+        if (grey != null)
+            with.ColorFilter = null;
     }
 }

@@ -73,7 +73,7 @@ public sealed class KitControlTests : IDisposable
         button.Interactable = true;
         host.Step(.3);
         Assert.InRange(button.Shine, .1f, .9f);
-        Assert.Equal(0, button.Grey);
+        Assert.Equal(0, button.GroupGrey);
     }
 
     [Fact]

@@ -18,10 +18,7 @@ public static partial class TextFormatter
 
     public static string TrailingPlus(string text) => $"{text}+";
 
-    public static string Colour(string text, Color colour) =>
-        text.Color($"#{Hex(colour.R)}{Hex(colour.G)}{Hex(colour.B)}");
-
-    static string Hex(float channel) => $"{byte.CreateSaturating(MathF.Round(channel * 255)):X2}";
+    public static string Colour(string text, Color colour) => text.Color(colour.ToHex());
 
     public static string Truncate(string? text, int length) =>
         text?.Length > length ? text[..length] + "..." : text ?? "";

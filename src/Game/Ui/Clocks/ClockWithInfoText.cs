@@ -28,11 +28,15 @@ public class ClockWithInfoText : SimpleClock
         SetInfoTextVisible(!isUnlimited);
     }
 
-    public void SetInfoTextVisible(bool visible) => Info.Active = visible;
+    public void SetInfoTextVisible(bool visible)
+    {
+        Info.Active = visible;
+        Arrange();
+    }
 
     public void SetInfoText(string translationKey)
     {
-        Info.Active = true;
         Info.Text = TranslationStore.GetTranslation(translationKey);
+        SetInfoTextVisible(true);
     }
 }

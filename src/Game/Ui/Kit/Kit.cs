@@ -182,7 +182,65 @@ public static class Kit
         Lip = new(8, RoseLip),
         Shadow = Shadow(6, 20, .4f),
     };
+
+    /// <summary>Behind a sheet or a show box, which leave little of the screen below to be seen.</summary>
+    public static readonly Skin DeepDim = new() { Fill = ((Color)0x14061F).Fade(.94f) };
+    public static readonly Skin Sheet = new()
+    {
+        Fill = new(Plum7, 0x2D1243),
+        Radius = 44,
+        Stroke = new(2, White.Fade(.1f)),
+        Shadow = Shadow(24, 48, .55f),
+    };
+    public static readonly Skin GoldRim = new() { Fill = new(AmberLight, 0xD9801A), Shadow = Shadow(6, 12, .5f) };
+
+    /// <summary>The player's own line in a ranking or a table of prizes.</summary>
+    public static readonly Skin YourRow = new()
+    {
+        Fill = new(0x9A2468, 0x66195A),
+        Radius = 22,
+        Stroke = new(3, RoseLight),
+        Shadow = SmallShadow,
+    };
+
+    /// <summary>A row that has something to claim; its text is ink.</summary>
+    public static readonly Skin ReadyPlate = Plate with
+    {
+        Fill = new(0xFFE49B, 0xFFB93E),
+        Highlight = Shine(.7f),
+        Shadow = new(0, 0, 22, Amber.Fade(.55f)),
+    };
+
+    /// <summary>A cell of a grid to choose from: on offer, in use, not owned, and picked out.</summary>
+    public static readonly Skin Slot = Plate with { Radius = 24, Lip = new(5, 0x230C35), Shadow = default };
+    public static readonly Skin ChosenSlot = new()
+    {
+        Fill = new(0x3E5C7C, 0x2C4060),
+        Radius = 24,
+        Stroke = Ring(Mint, 4),
+        Glow = new(0, 0, 20, Mint.Fade(.55f), Spread: 2),
+    };
+    public static readonly Skin EmptySlot = Well with { Fill = Night.Fade(.42f), Radius = 24 };
+    public static readonly Skin LitSlot = Lit(new() { Fill = new(0x8855AD, 0x5B2E80), Radius = 24 });
+
+    /// <summary>Letters, calendar leaves and passes.</summary>
+    public static readonly Skin Letter = new()
+    {
+        Fill = new(0xFFFAF1, 0xFFE9CC),
+        Radius = 22,
+        Lip = new(6, 0xC99A72),
+        Shadow = Shadow(6, 16, .4f),
+    };
+
     public static readonly Skin ScrollThumb = new() { Fill = Lilac, Radius = 5 };
+
+    /// <summary>The cream ring and amber glow of what is picked or on sale.</summary>
+    public static Skin Lit(Skin skin) =>
+        skin with
+        {
+            Stroke = Ring(Cream),
+            Glow = new(0, 0, 30, Amber.Fade(.72f), Spread: 6),
+        };
 
     /// <summary>A soft round light.</summary>
     public static Skin Glow(Color color, float strength = .5f) =>

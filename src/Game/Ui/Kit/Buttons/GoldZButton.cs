@@ -18,8 +18,7 @@ public class GoldZButton : ZButton
     protected override void StateChanged()
     {
         base.StateChanged();
-        foreach (var box in FindAll<Box>())
-            box.Grey = Usable ? 0 : 1;
+        GroupGrey = Usable ? 0 : 1;
         if (!Usable)
             StopShine();
         else if (ActiveInScene)

@@ -18,6 +18,10 @@ public sealed class Glyph : Picture
         Spin = "glyphs/spin";
     public const string Share = "glyphs/share",
         Zoom = "glyphs/zoom";
+    public const string Edit = "glyphs/edit",
+        Filter = "glyphs/filter",
+        Shuffle = "glyphs/shuffle",
+        Downs = "glyphs/downs";
 
     public Glyph(string? path, Color? color = null)
         : base(path) => Tint = color ?? Kit.Cream;

@@ -1,4 +1,4 @@
-namespace Brindlex.Lobby;
+namespace Brindlex.Ui;
 
 /// <summary>One tab of a <see cref="NavigationBar"/>: its picture, and a rose plate with its name while it is chosen.</summary>
 public sealed class NavigationBarCell : ZButton
@@ -9,7 +9,7 @@ public sealed class NavigationBarCell : ZButton
     readonly Picture unselectedIcon;
     readonly Badge notification;
 
-    public NavigationBarCell(string name, string icon)
+    public NavigationBarCell(string name, string icon, string selectedIcon)
     {
         Name = name;
         Flex = 1;
@@ -24,7 +24,7 @@ public sealed class NavigationBarCell : ZButton
                 Active = false,
                 Children =
                 [
-                    new Picture(icon) { Place = TopCentre(6, 72, 72) },
+                    new Picture(selectedIcon) { Place = TopCentre(6, 72, 72) },
                     new ZText(name, 20) { Place = Across(78, 28, 6), Wrap = false },
                 ],
             },
@@ -49,7 +49,17 @@ public sealed class NavigationBarCell : ZButton
 
     public void SetNotification(NotificationStatus status)
     {
-        notification.Active = status.HasNotification;
-        notification.Text = status.Number > 0 ? TextFormatter.CappedNumber(status.Number, MaxNotifications) : "!";
+        if (status.HasNotification)
+            SetNotification(status.Number > 0 ? TextFormatter.CappedNumber(status.Number, MaxNotifications) : "!");
+        else
+            HideNotification();
     }
+
+    public void SetNotification(string text)
+    {
+        notification.Active = true;
+        notification.Text = text;
+    }
+
+    public void HideNotification() => notification.Active = false;
 }

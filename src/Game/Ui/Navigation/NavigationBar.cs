@@ -1,4 +1,4 @@
-namespace Brindlex.Lobby;
+namespace Brindlex.Ui;
 
 /// <summary>The row of tabs inside a modal. Its cells are numbered in the order in which they were added.</summary>
 public sealed class NavigationBar : Box
@@ -16,10 +16,10 @@ public sealed class NavigationBar : Box
     /// <summary>The player has tapped a cell other than the current one.</summary>
     public event Action<int>? CellClick;
 
-    public void AddCell(string name, string icon)
+    public void AddCell(string name, string unselectedIcon, string? selectedIcon = null)
     {
         var id = cells.Count;
-        cells.Add(row.Add(new NavigationBarCell(name, icon)));
+        cells.Add(row.Add(new NavigationBarCell(name, unselectedIcon, selectedIcon ?? unselectedIcon)));
         cells[id].SetAction(() => OnCellClick(id));
     }
 
@@ -31,6 +31,10 @@ public sealed class NavigationBar : Box
     }
 
     public void SetNotification(int id, NotificationStatus notification) => cells[id].SetNotification(notification);
+
+    public void SetNotification(int id, string text) => cells[id].SetNotification(text);
+
+    public void HideNotification(int id) => cells[id].HideNotification();
 
     void OnCellClick(int id)
     {

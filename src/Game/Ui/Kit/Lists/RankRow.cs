@@ -1,0 +1,144 @@
+namespace Brindlex.Ui;
+
+/// <summary>A player's line on a leaderboard, 600 x 68 every 72. What it is not given takes no room. For a tap: <c>OnTap</c>.</summary>
+public partial class RankRow : Box
+{
+    readonly RankDisc medal;
+    readonly ZText number;
+    readonly Picture league;
+    readonly Row firstLine;
+    readonly ZText playerName;
+    readonly Chip change;
+    readonly Chip level;
+    readonly Chip club;
+    readonly Chip score;
+    readonly Box prizeWell;
+    readonly Chip prize;
+
+    public AvatarDisc Avatar { get; }
+
+    /// <summary>The first three get a medal; 0 shows a dash.</summary>
+    public int Rank
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    public bool You
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    /// <summary>For the copy that <see cref="ScrollList.Stick"/> lays over other rows.</summary>
+    public bool Stuck
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    public string PlayerName
+    {
+        get;
+        set => Change(ref field, value);
+    } = "";
+
+    /// <summary>The tier whose badge it wears, from 0.</summary>
+    public int? League
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    public int? Level
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    public (string? Picture, string Name)? Club
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    /// <summary>Places gained, or lost if it is below 0.</summary>
+    public int Moved
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    public (string? Picture, string Text) Score
+    {
+        get;
+        set => Change(ref field, value);
+    } = (null, "");
+
+    /// <summary>In a well of its own; <c>(null, "-")</c> for a rank that wins nothing on a board with prizes.</summary>
+    public (string? Picture, string Text)? Prize
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    public static string LeagueBadge(int tier) => $"leagues/{Math.Clamp(tier, 0, 13)}";
+
+    protected override void Activated() => Dress();
+
+    void Change<T>(ref T stored, T value)
+    {
+        if (Set(ref stored, value) && ActiveInScene)
+            Dress();
+    }
+
+    void Dress()
+    {
+        Skin = You ? (Stuck ? stuck : yours) : plates[Math.Abs(Rank) % 2];
+        Avatar.Ring =
+            You ? AvatarRing.You
+            : Rank == 1 ? AvatarRing.Leader
+            : AvatarRing.Other;
+        medal.Active = Rank is >= 1 and <= 3;
+        medal.Rank = Rank;
+        number.Active = !medal.Active;
+        number.Text = Rank > 0 ? $"{Rank}" : "-";
+        league.Path = League is { } tier ? LeagueBadge(tier) : null;
+        DressScore();
+        DressName();
+        DressSecondLine();
+    }
+
+    void DressScore()
+    {
+        prizeWell.Active = Prize != null;
+        prize.Icon = Prize?.Picture;
+        prize.Text = Prize?.Text ?? "";
+        score.Color = You ? Kit.Gold : Kit.Amber;
+        score.Place = RightMiddle(Prize == null ? 18 : 124, 32, 32);
+        score.Icon = Score.Picture;
+        score.Text = Score.Text;
+    }
+
+    void DressName()
+    {
+        change.Active = Moved != 0;
+        change.Style = Moved > 0 ? rose : fell;
+        change.Icon = Moved > 0 ? Glyph.Up : Glyph.Down;
+        change.Text = Moved > 0 ? $"+{Moved}" : $"−{-Moved}";
+        var room = Width - NameLeft - score.Width - (Prize == null ? 26 : 132) - (change.Active ? change.Width + 8 : 0);
+        playerName.Text = PlayerName;
+        playerName.Width = Math.Clamp(room, 1, playerName.Measure().X + 1);
+        firstLine.Place = At(NameLeft, Level == null && Club == null ? 20 : 8, 300, 28);
+    }
+
+    void DressSecondLine()
+    {
+        level.Active = Level != null;
+        level.Text = Level == null ? "" : TranslationStore.GetTranslation("level_interpolate", Level);
+        club.Active = Club != null;
+        club.Icon = Club?.Picture;
+        club.Text = TextFormatter.Truncate(Club?.Name, 20);
+        level.Color = club.Color = You ? Kit.Cream : Kit.Lilac;
+    }
+}
