@@ -19,6 +19,7 @@ public sealed class Brush : IEquatable<Brush>
     {
         Linear,
         Radial,
+        Corners,
         Picture,
         Slices,
     }
@@ -65,6 +66,10 @@ public sealed class Brush : IEquatable<Brush>
     /// <summary>From the centre outwards; at reach 1 the last colour touches the nearest edges' middles.</summary>
     public static Brush Radial(float reach, params Stop[] stops) => new(reach, Kind.Radial, stops);
 
+    /// <summary>Four colours that blend between the corners.</summary>
+    public static Brush Corners(Color topLeft, Color topRight, Color bottomLeft, Color bottomRight) =>
+        new(1, Kind.Corners, [new(0, topLeft), new(0, topRight), new(1, bottomLeft), new(1, bottomRight)]);
+
     /// <summary>A shipped picture by its path below images, without an ending.</summary>
     public static Brush Picture(string path, Fit fit = Fit.Whole) => new(Kind.Picture, path, fit, default);
 
@@ -90,6 +95,11 @@ public sealed class Brush : IEquatable<Brush>
         var places = Array.ConvertAll(stops, stop => stop.At);
         paint.ColorF = Color.White.Skia;
         paint.IsDither = true;
+        if (kind == Kind.Corners)
+        {
+            paint.Shader = CornerBlend(area);
+            return;
+        }
         if (kind == Kind.Radial)
         {
             var ratio = SKMatrix.CreateScale(1, area.Height / area.Width, area.MidX, area.MidY);
@@ -113,6 +123,19 @@ public sealed class Brush : IEquatable<Brush>
             null,
             places,
             SKShaderTileMode.Clamp
+        );
+    }
+
+    // A picture of two by two pixels, stretched until their middles lie on the corners.
+    SKShader CornerBlend(SKRect area)
+    {
+        using var pixels = new SKBitmap(2, 2) { Pixels = Array.ConvertAll(stops, stop => (SKColor)stop.Color.Skia) };
+        using var image = SKImage.FromBitmap(pixels);
+        return image.ToShader(
+            SKShaderTileMode.Clamp,
+            SKShaderTileMode.Clamp,
+            new SKSamplingOptions(SKFilterMode.Linear),
+            SKMatrix.CreateScaleTranslation(area.Width, area.Height, area.Left - area.Width / 2, area.Top - area.Height / 2)
         );
     }
 

@@ -29,6 +29,24 @@ public sealed partial class Painter
         canvas.DrawPath(turnedFan, fan.Light);
     }
 
+    /// <summary>Hides all of a square but a wedge, clockwise between two angles from straight up, until the next <see cref="Leave"/>.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void EnterWedge(float size, float fromDegrees, float toDegrees)
+    {
+        Push();
+        if (rehearsing)
+            return;
+        at.Saves++;
+        canvas.Save();
+        Set(at.Space);
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(size / 2, size / 2);
+        builder.ArcTo(SKRect.Create(size, size), fromDegrees - 90, toDegrees - fromDegrees, false);
+        builder.Close();
+        using var wedge = builder.Detach();
+        canvas.ClipPath(wedge, SKClipOperation.Intersect, antialias: true);
+    }
+
     static SKPath FanShape(int rays)
     {
         using var builder = new SKPathBuilder();

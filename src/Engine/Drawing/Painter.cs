@@ -29,6 +29,8 @@ public sealed partial class Painter
     bool isSet,
         rehearsing;
 
+    internal SKColor Background { get; init; } = SKColors.Black;
+
     public Viewport View { get; private set; }
 
     /// <summary>The opacity that everything drawn now is given.</summary>
@@ -52,7 +54,7 @@ public sealed partial class Painter
         kept.MakeMissing();
         do
         {
-            canvas.Clear(SKColors.Black);
+            canvas.Clear(Background);
             Walk(walk, rehearsal: false);
         } while (kept.MakeMissing());
     }

@@ -28,9 +28,12 @@ public static class Pictures
     {
         if (SKImage.FromEncodedData(encoded)?.ToRasterImage(true) is not { } image)
             return false;
-        sources[path] = new(() => new(image, null, SKRect.Create(image.Width, image.Height)));
+        Add(path, image);
         return true;
     }
+
+    internal static void Add(string path, SKImage image) =>
+        sources[path] = new(new Source(image, null, SKRect.Create(image.Width, image.Height)));
 
     /// <summary>As <see cref="Add"/>, but only its header is read until it is first shown. False also for one too large to show.</summary>
     public static bool AddUndecoded(string path, byte[] encoded)

@@ -132,6 +132,7 @@ public sealed unsafe partial class WindowHost
             SDL_Keycode.SDLK_2 or SDL_Keycode.SDLK_KP_2 => Key.Two,
             SDL_Keycode.SDLK_3 or SDL_Keycode.SDLK_KP_3 => Key.Three,
             SDL_Keycode.SDLK_4 or SDL_Keycode.SDLK_KP_4 => Key.Four,
+            SDL_Keycode.SDLK_F12 => Key.F12,
             _ => Key.None,
         };
 }

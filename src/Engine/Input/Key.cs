@@ -23,6 +23,7 @@ public enum Key
     Two,
     Three,
     Four,
+    F12,
 }
 
 /// <summary>Control is the command key on a Mac.</summary>

@@ -24,14 +24,12 @@ public sealed class OlderFrameworkTests
     public void EncryptedFilesKeepTheirFormat()
     {
         using var game = new TestGame();
-        File.WriteAllText(Path.Combine(game.Folder, "mystery"), Convert.ToBase64String("password"u8));
-        Shipped.Folders.Add(game.Folder);
+        var password = Convert.FromBase64String(SettingStore.GetString("mystery"));
         var encrypted = FileEncryption.Encrypt("text");
         var unreadable = FileEncryption.Decrypt("not Base64");
-        Shipped.Folders.Remove(game.Folder);
 
         using var cipher = Aes.Create();
-        using var derived = new PasswordDeriveBytes("password", "Rv4Kq8Wn2Zt6Ym1P"u8.ToArray(), "SHA1", 2);
+        using var derived = new PasswordDeriveBytes(password, "Rv4Kq8Wn2Zt6Ym1P"u8.ToArray(), "SHA1", 2);
         cipher.Key = derived.GetBytes(32);
         Assert.Equal(
             (Convert.ToBase64String(cipher.EncryptCbc("text"u8, "Hd7Jx3Lc9Fb5Ns2G"u8)), ""),

@@ -23,6 +23,7 @@ public static class Launcher
         World.FocusChanged += BrindlexLogger.OnApplicationFocus;
         World.Quitting += Vesker.Shutdown;
         World.Keep(new TabRing());
+        ConsoleCommands.Awaken();
         LevelManager.Instance.Load(SceneName.Splash);
     }
 

@@ -32,7 +32,7 @@ public static class BuildSettings
     static readonly Values values = Shipped.Text("build-settings.json") is { } text ? Json.Read<Values>(text)! : new();
 
     public const string ProductName = "Brindlex";
-    public static string Version { get; } = InformationalVersion().Split('+')[0];
+    public static string Version => VornSettings.BuildVersion;
 
     public static string AppleId
     {

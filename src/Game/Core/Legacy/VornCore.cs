@@ -1,19 +1,35 @@
 namespace Brindlex.Core;
 
 /// <summary>Takes a list of controllers through their life. One that throws is logged and does not stop the others.</summary>
-public class VornCore
+public class VornCore : Node
 {
+    sealed class State
+    {
+        public VornCore? Self { get; set; }
+        public bool ErrorShown { get; set; }
+    }
+
     readonly List<VornController> controllers = [];
     bool initialized;
 
-    public static VornCore? Instance { get; private set; }
-    public VornSubroutineController SubroutineController { get; } = new();
+    static State Held => Lifetime.Run.Of<State>();
 
-    public VornCore()
+    public static VornCore? Instance
     {
-        Instance = this;
-        controllers.Add(SubroutineController);
+        get
+        {
+            if (Held.Self.Exists())
+                return Held.Self;
+            if (!Held.ErrorShown)
+                Log.Info("Error VornCore has not been created yet!");
+            Held.ErrorShown = true;
+            return null;
+        }
     }
+
+    public VornSubroutineController? SubroutineController { get; private set; }
+
+    public virtual void Create() => RegisterController(SubroutineController = new());
 
     public bool IsInitialized() => initialized;
 
@@ -51,6 +67,41 @@ public class VornCore
     public virtual void Cleanup() => Each(controller => controller.Cleanup());
 
     public void OnDataUpdated() => Each(controller => controller.OnDataUpdated());
+
+    public virtual void OnGamePaused(bool paused) { }
+
+    public virtual void OnGameQuit() { }
+
+    public virtual void OnGameFocus(bool focus) { }
+
+    protected override void Created()
+    {
+        Held.Self = World.Keep(this);
+        World.PauseChanged += HearPause;
+        World.Quitting += HearQuit;
+        Create();
+    }
+
+    protected override void Update() => UpdateGame(World.Delta);
+
+    protected override void Destroyed()
+    {
+        World.PauseChanged -= HearPause;
+        World.Quitting -= HearQuit;
+        Cleanup();
+    }
+
+    void HearPause(bool paused)
+    {
+        if (initialized)
+            OnGamePaused(paused);
+    }
+
+    void HearQuit()
+    {
+        if (initialized)
+            OnGameQuit();
+    }
 
     bool Each(Action<VornController> step)
     {

@@ -6,6 +6,7 @@ namespace Brindlex.Core;
 public sealed class VornDevice(int screenWidth, int screenHeight)
 {
     static INative Native => Device.Native;
+    static string BuildPlatform => VornSettings.BuildPlatformAmazon ? "amazon" : Native.Platform;
 
     /// <summary>Sent by the older web client, and reported with the download of the catalogue.</summary>
     public static string UserAgentString { get; } = BuildUserAgent();
@@ -18,10 +19,10 @@ public sealed class VornDevice(int screenWidth, int screenHeight)
             ["device_manufacturer"] = Native.Manufacturer,
             ["device_machine"] = Native.DeviceMachineType,
             ["system_version"] = Native.SystemVersion,
-            ["build_platform"] = Native.Platform,
+            ["build_platform"] = BuildPlatform,
         };
 
-    public static string GetAppVersion() => BuildSettings.Version;
+    public static string GetAppVersion() => VornSettings.BuildVersion;
 
     public static bool IsValidAttribute(string? value) => value is not (null or "" or "0" or "(null)");
 
@@ -36,7 +37,7 @@ public sealed class VornDevice(int screenWidth, int screenHeight)
     {
         var maker = Native.Manufacturer;
         var model = Native.DeviceMachineType;
-        var platform = Native.Platform.Capitalize();
+        var platform = BuildPlatform.Capitalize();
         var locale = Native.LocaleIdentifier.Replace("_", "");
         return $"{BuildSettings.ProductName}/{GetAppVersion()} (Model: {(maker + model).Replace(" ", "")}; "
             + $"System: {platform} {Native.SystemVersion}; {locale}; {maker} Build/{model}; Locale: {locale}; "

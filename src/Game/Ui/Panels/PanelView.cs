@@ -5,6 +5,12 @@ public sealed class PanelView(INavBar? navBar = null) : Node
 {
     readonly List<Panel> panels = [];
     int currPanelIndex = -1;
+    Tween? slide;
+
+    /// <summary>For panels that lie in a line and are slid into view: the length of one, and the seconds of a slide.</summary>
+    public float PanelSize { get; init; } = Viewport.Width;
+    public float TransitionTime { get; init; } = .4f;
+    public bool Horizontal { get; init; } = true;
 
     /// <summary>The panel that the lobby opens first.</summary>
     public LobbyPanelName InitialPanelName { get; set; } = LobbyPanelName.Home;
@@ -83,6 +89,28 @@ public sealed class PanelView(INavBar? navBar = null) : Node
         foreach (var panel in panels)
             panel.TogglePanelContentVisibility(panel == CurrentPanel);
     }
+
+    /// <summary>Before the first selection, the path is the destination alone.</summary>
+    public void ShowAllPanelsOnPath(int destinationPanel)
+    {
+        var start = currPanelIndex < 0 ? destinationPanel : currPanelIndex;
+        for (var i = Math.Min(start, destinationPanel); i <= Math.Max(start, destinationPanel); i++)
+            panels[i].TogglePanelContentVisibility(true);
+    }
+
+    public void TweenToPanel(int index, Action? onComplete = null)
+    {
+        KillOldTweens();
+        var start = LocalPosition;
+        var along = -PanelSize / 2 - index * PanelSize;
+        var target = Horizontal ? start with { X = along } : start with { Y = along };
+        slide = this.Animate(0, 1, TransitionTime, part => LocalPosition = Vec2.Mix(start, target, part), Ease.OutExpo)
+            .Then(() => onComplete?.Invoke());
+    }
+
+    public void KillOldTweens() => slide?.Cancel();
+
+    public void SetPanelSize(Node panel) => panel.Size = Horizontal ? (PanelSize, panel.Height) : (panel.Width, PanelSize);
 
     public void HideAllPanels()
     {

@@ -4,7 +4,7 @@ using System.Text;
 namespace Brindlex.Core;
 
 /// <summary>
-/// Text files under the password in the shipped file "mystery". Salt and vector are fixed by the file format,
+/// Text files under the password in the setting "mystery". Salt and vector are fixed by the file format,
 /// so equal texts give equal files: not for anything new.
 /// </summary>
 public static class FileEncryption
@@ -15,6 +15,8 @@ public static class FileEncryption
 
     public static string? LoadEncrypted(string filePath) =>
         VornFile.ReadAllText(filePath) is { } text ? Decrypt(text) : null;
+
+    public static string PrivatePersistentPath() => DataFolder.Path;
 
     public static string Encrypt(string text)
     {
@@ -41,9 +43,7 @@ public static class FileEncryption
 
     static Aes Cipher()
     {
-        var password = Convert.FromBase64String(
-            Shipped.Text("mystery") ?? throw new DataLoadException("The file password is not shipped.")
-        );
+        var password = Convert.FromBase64String(SettingStore.GetString("mystery"));
         var basis = SHA1.HashData([.. password, .. Salt]);
         byte[] blocks = [.. SHA1.HashData(basis), .. SHA1.HashData([(byte)'1', .. basis])];
         var cipher = Aes.Create();

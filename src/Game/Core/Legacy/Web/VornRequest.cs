@@ -30,7 +30,7 @@ public sealed class VornRequest
         };
 
     /// <summary>Null until the transfer starts.</summary>
-    public WebTransfer? Handler { get; set; }
+    public VornWWW? Handler { get; set; }
 
     public string? Text => overriddenText ?? Handler?.Text;
     public object? JsonBody => JSONHelper.ParseLegacy(string.IsNullOrEmpty(Handler?.Text) ? "{}" : Handler.Text);
@@ -39,7 +39,7 @@ public sealed class VornRequest
         get => field ?? Handler?.Error;
         internal set;
     }
-    public IReadOnlyDictionary<string, string>? ResponseHeaders => Handler is { IsDone: true } ? Handler.Headers : null;
+    public IReadOnlyDictionary<string, string>? ResponseHeaders => Handler is { IsDone: true } ? Handler.ResponseHeaders : null;
 
     public VornRequest(
         string baseHost,

@@ -5,6 +5,12 @@ namespace Brindlex.Core;
 /// <summary>The older web client. One send is one transfer: no retry, no queue, no time-out. It keeps the server's cookie.</summary>
 public sealed class VornWebController : VornController
 {
+    public enum MockResult
+    {
+        SUCCESS,
+        FAILURE,
+    }
+
     static VornWebController? self;
 
     readonly Func<bool>? isOnline;
@@ -15,6 +21,9 @@ public sealed class VornWebController : VornController
         AfterResponse;
 
     public VornWebConfig? Config { get; }
+
+    /// <summary>For tests: while there is one, the next request has this outcome and is not sent.</summary>
+    public static Queue<MockResult> NextResults => Lifetime.Run.Of<Queue<MockResult>>();
 
     public VornWebController(VornWebConfig? config, Func<bool>? isOnline = null)
     {
@@ -71,16 +80,16 @@ public sealed class VornWebController : VornController
 
     IEnumerator Transfer(VornRequest request)
     {
-        var method = request.PostData == null ? HttpMethod.Get : HttpMethod.Post;
-        var transfer = request.Handler = new WebTransfer(method, request.Url, request.PostData, request.Headers);
-        while (!transfer.IsDone)
+        var isCanned = NextResults.TryDequeue(out var canned);
+        var transfer = request.Handler = isCanned ? null : new VornWWW(request.Url, request.PostData, request.Headers);
+        while (transfer is { IsDone: false } && string.IsNullOrEmpty(request.Error))
             yield return null;
 
-        var success = transfer.Error == null;
+        var success = transfer == null ? canned == MockResult.SUCCESS : transfer.Error == null;
         if (success)
             Config?.Success.SafeInvoke(request);
         Tell(BeforeResponse, request);
-        if (success && transfer.Headers.TryGetValue("SET-COOKIE", out var set))
+        if (success && request.ResponseHeaders?.GetValueOrDefault("SET-COOKIE") is { } set)
             cookie = set.Split(';')[0];
         request.RequestComplete(success);
         Tell(AfterResponse, request);

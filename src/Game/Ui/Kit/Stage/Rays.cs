@@ -15,6 +15,7 @@ public sealed class Rays : Node
     readonly Color light;
     Tween? turning;
     float degrees;
+    (float From, float To)? boundaryDegrees;
 
     public Rays(Color? color = null)
     {
@@ -24,6 +25,13 @@ public sealed class Rays : Node
 
     /// <summary>A solid panel in front. Large gradients are dear in software, so nothing is drawn where it lies.</summary>
     public Node? HiddenBy { get; set; }
+
+    /// <summary>When set, the rays shine only between these angles, clockwise from straight up.</summary>
+    public (float From, float To)? BoundaryDegrees
+    {
+        get => boundaryDegrees;
+        set => Set(ref boundaryDegrees, value);
+    }
 
     protected override void Activated() =>
         turning = this.Animate(0, RayToRay, RayToRay / DegreesASecond, turn => Set(ref degrees, turn)).Loop().Idle();
@@ -54,7 +62,11 @@ public sealed class Rays : Node
         if (right <= left || bottom <= top)
             return;
         painter.EnterClip(left, top, right - left, bottom - top);
+        if (boundaryDegrees is var (from, to))
+            painter.EnterWedge(Width, from, to);
         painter.DrawFan(Width, Count, light, degrees);
+        if (boundaryDegrees != null)
+            painter.Leave();
         painter.Leave();
     }
 }

@@ -1,0 +1,10 @@
+namespace Brindlex.Core;
+
+public sealed record VornURL(string? URL = null, VornURL.Method RequestMethod = VornURL.Method.Get)
+{
+    public enum Method
+    {
+        Get,
+        Post,
+    }
+}
