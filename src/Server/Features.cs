@@ -7,6 +7,7 @@ static class Features
         [
             new WorldFeature(),
             new AccountFeature(),
+            new ResidentFeature(),
             new PlayerDataFeature(),
             new CommandFeature(),
             new ReferenceDataFeature(),

@@ -135,7 +135,12 @@ public sealed class Brush : IEquatable<Brush>
             SKShaderTileMode.Clamp,
             SKShaderTileMode.Clamp,
             new SKSamplingOptions(SKFilterMode.Linear),
-            SKMatrix.CreateScaleTranslation(area.Width, area.Height, area.Left - area.Width / 2, area.Top - area.Height / 2)
+            SKMatrix.CreateScaleTranslation(
+                area.Width,
+                area.Height,
+                area.Left - area.Width / 2,
+                area.Top - area.Height / 2
+            )
         );
     }
 

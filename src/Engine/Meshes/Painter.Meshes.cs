@@ -14,7 +14,11 @@ public sealed partial class Painter
         var source = picture == null ? null : Pictures.Find(picture);
         var area = source?.Area ?? default;
         using var shader =
-            source?.Image?.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear))
+            source?.Image?.ToShader(
+                SKShaderTileMode.Clamp,
+                SKShaderTileMode.Clamp,
+                new SKSamplingOptions(SKFilterMode.Linear)
+            )
             ?? source?.Strokes?.ToShader()
             ?? SKShader.CreateColor(SKColors.White);
         using var fill = new SKPaint { Shader = shader, ColorF = new(1, 1, 1, at.Alpha) };
@@ -29,6 +33,7 @@ public sealed partial class Painter
         WideRegisters.Clear();
         canvas.DrawVertices(triangles, SKBlendMode.Modulate, fill);
 
-        SKPoint OnPicture(Mesh.Vertex vertex) => new(vertex.OnPicture.X * area.Width, (1 - vertex.OnPicture.Y) * area.Height);
+        SKPoint OnPicture(Mesh.Vertex vertex) =>
+            new(vertex.OnPicture.X * area.Width, (1 - vertex.OnPicture.Y) * area.Height);
     }
 }

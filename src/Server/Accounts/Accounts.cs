@@ -23,7 +23,11 @@ static class Accounts
             );
 
         db.Run(
-            "INSERT INTO accounts (credential_hash, created_at, created_by_request) VALUES ($1, $2, $3)",
+            """
+            INSERT INTO accounts (id, credential_hash, created_at, created_by_request)
+            VALUES (1 + ifnull((SELECT max(id) FROM accounts WHERE id < $1), 0), $2, $3, $4)
+            """,
+            Resident.FirstAccount,
             hash,
             Http.Time(db.Now),
             requestId

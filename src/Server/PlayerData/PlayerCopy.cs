@@ -37,17 +37,21 @@ sealed class PlayerCopy(Db db, long account)
     public string Mark => db.Text("SELECT sync_mark FROM accounts WHERE id = $1", account) ?? "";
 
     public string? Value(string reference) =>
-        db.Text(
-            "SELECT json ->> 'value' || '' FROM player_rows WHERE account = $1 AND list = 'player_data' AND key = $2",
-            account,
-            reference
-        );
+        db.Residents.ByAccount(account) is { } resident
+            ? ResidentData.Value(db, resident, reference)
+            : db.Text(
+                "SELECT json ->> 'value' || '' FROM player_rows WHERE account = $1 AND list = 'player_data' AND key = $2",
+                account,
+                reference
+            );
 
     public long NumberValue(string reference) => long.TryParse(Value(reference), out var number) ? number : 0;
 
     /// <summary>What other players see. It is one statement, as a leaderboard needs it for every row.</summary>
     public (string Name, long Level, object Decorations) Card()
     {
+        if (db.Residents.ByAccount(account) is { } resident)
+            return (resident.Name, resident.Level, Worn.ToDictionary(key => key, Value));
         var values = db.Rows(
                 row => (row.GetString(0), row.IsDBNull(1) ? null : row.GetString(1)),
                 """
@@ -65,6 +69,20 @@ sealed class PlayerCopy(Db db, long account)
             Worn.ToDictionary(key => key, values.GetValueOrDefault)
         );
     }
+
+    /// <summary>The clues answered, and answered correctly, in each subject.</summary>
+    public Dictionary<string, string> SubjectStats() =>
+        db.Residents.ByAccount(account) is { } resident
+            ? ResidentData.SubjectStats(db, resident)
+            : db.Rows(
+                    row => (Key: row.GetString(0), Value: row.GetString(1)),
+                    """
+                    SELECT key, ifnull(json ->> 'value', '0') FROM player_rows
+                    WHERE account = $1 AND list = 'player_data' AND key GLOB 'number_of_*_questions_answered*'
+                    """,
+                    account
+                )
+                .ToDictionary();
 
     /// <summary>Stores the rows of an upload and answers with their GUIDs and the new mark.</summary>
     public JsonObject Accept(Payload upload, bool replace)

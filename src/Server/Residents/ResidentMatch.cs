@@ -21,7 +21,6 @@ readonly record struct ResidentMatch(DateTime At, int Points, int RightAnswers, 
     /// <param name="ToBeat">The usual score of the better opponent.</param>
     readonly record struct Form(double Skill, double Points, double Spread, double ToBeat);
 
-
     public static ResidentMatch Play(double skill, DateTime at, Chance chance)
     {
         var form = FormAt(skill);

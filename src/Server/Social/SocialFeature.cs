@@ -58,16 +58,7 @@ sealed class SocialFeature() : Feature("social")
                 soft_currency_best_score = player.Value("soft_currency_best_score") ?? "0",
                 equipped_decorations = card.Decorations,
                 all_time_leaderboard_score = Scores.Of(request.Db, LeaderboardFeature.AllTime, id),
-                subject_stats = request
-                    .Db.Rows(
-                        row => (Key: row.GetString(0), Value: row.GetString(1)),
-                        """
-                        SELECT key, ifnull(json ->> 'value', '0') FROM player_rows
-                        WHERE account = $1 AND list = 'player_data' AND key GLOB 'number_of_*_questions_answered*'
-                        """,
-                        id
-                    )
-                    .ToDictionary(),
+                subject_stats = player.SubjectStats(),
             }
         );
     }

@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using Brindlex.Core;
 using Brindlex.Engine;
+using Brindlex.RefData;
 
 namespace Brindlex.Game.Tests;
 

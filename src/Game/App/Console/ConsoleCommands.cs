@@ -17,7 +17,12 @@ public static class ConsoleCommands
     public static void Awaken() =>
         Register(
             World.Keep(new ConsoleLine()),
-            new("Travel", ["hours"], "Moves the game's clock on", given => SystemTime.Travel(TimeSpan.FromHours(Number(given[0])))),
+            new(
+                "Travel",
+                ["hours"],
+                "Moves the game's clock on",
+                given => SystemTime.Travel(TimeSpan.FromHours(Number(given[0])))
+            ),
             new("Freeze", "Stops the game's clock", SystemTime.Freeze),
             new("Return", "Sets the game's clock right", SystemTime.Return)
         );
@@ -37,7 +42,9 @@ public static class ConsoleCommands
     {
         var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var commands = Held.Registered.Where(entry => entry.Owner.Exists()).Map(entry => entry.Command);
-        var command = commands.Find(known => known.Name.Equals(words.FirstOrDefault(), StringComparison.OrdinalIgnoreCase));
+        var command = commands.Find(known =>
+            known.Name.Equals(words.FirstOrDefault(), StringComparison.OrdinalIgnoreCase)
+        );
         if (command == null)
             return string.Join('\n', commands.Select(known => $"{known.Usage}: {known.Description}"));
         if (words.Length - 1 != command.Arguments.Length)

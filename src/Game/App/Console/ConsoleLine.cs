@@ -8,8 +8,7 @@ public sealed class ConsoleLine : Node
     readonly ZText answer;
 
     public ConsoleLine() =>
-        Children =
-        [
+        Children = [
             panel = new Box(Color.Black.Fade(.85f))
             {
                 Place = Across(0, 480),

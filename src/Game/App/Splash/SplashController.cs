@@ -17,9 +17,13 @@ public sealed partial class SplashController : MasterController
         AdManagerInitialized,
     }
 
-    const float SplashDownloadTimeoutSeconds = 30,
-        RefdsDownloadTimeoutSeconds = 40,
-        MaxSecondsToShowTroubleshootButton = 10;
+    sealed class Timeouts
+    {
+        public float General { get; set; } = 30;
+        public float ReferenceData { get; set; } = 40;
+    }
+
+    const float MaxSecondsToShowTroubleshootButton = 10;
 
     readonly SplashView splashView;
     readonly SplashModals modals;
@@ -45,6 +49,23 @@ public sealed partial class SplashController : MasterController
         Schedule(MaxSecondsToShowTroubleshootButton, splashView.ShowTroubleshootButton);
         Audio.PlayMusic("lobby");
         TellOfDamagedData();
+        ConsoleCommands.Register(
+            this,
+            new(
+                "SplashBulkUpdateTimeout",
+                ["general", "referenceData"],
+                "Sets the seconds that the start waits",
+                given => SplashBulkUpdateTimeout(ConsoleCommands.Number(given[0]), ConsoleCommands.Number(given[1]))
+            ),
+            new("SplashInfo", "Does nothing", () => { })
+        );
+    }
+
+    public static void SplashBulkUpdateTimeout(float general, float referenceData)
+    {
+        var timeouts = Lifetime.Run.Of<Timeouts>();
+        timeouts.General = general;
+        timeouts.ReferenceData = referenceData;
     }
 
     void TellOfDamagedData()
@@ -82,7 +103,7 @@ public sealed partial class SplashController : MasterController
         var cutShort = firstAuthOnDevice
             ? null
             : Schedule(
-                RefdsDownloadTimeoutSeconds,
+                Lifetime.Run.Of<Timeouts>().ReferenceData,
                 () =>
                 {
                     BulkUpdater.FlushCallbacksIfMostlyDone();
@@ -91,7 +112,7 @@ public sealed partial class SplashController : MasterController
             );
         BulkUpdater.Update(
             AbTestStore.Loaded ? null : AbTestStore.Parse(AbTestStore.ReadSavedDataJson()),
-            SplashDownloadTimeoutSeconds,
+            Lifetime.Run.Of<Timeouts>().General,
             result =>
             {
                 if (!this.Exists() || !AuthenticationStore.IsAuthenticated)

@@ -14,5 +14,7 @@ public sealed record VornEnvironment(string AndroidHome = "/Vorn/AndroidSDK")
     }
 
     public static VornEnvironment? LoadCurrent() =>
-        Shipped.Text($"ScriptableObjects/VornConfig/{CurrentName()}.json") is { } text ? Json.Read<VornEnvironment>(text) : null;
+        Shipped.Text($"ScriptableObjects/VornConfig/{CurrentName()}.json") is { } text
+            ? Json.Read<VornEnvironment>(text)
+            : null;
 }

@@ -20,17 +20,61 @@ public static class VornSettings
 
     static Values Instance => field ??= Json.Read<Values>(Shipped.Text("VornSettings.json") ?? "{}")!;
 
-    public static string[] ScenesToBuild { get => Instance.ScenesToBuild; set => Instance.ScenesToBuild = value; }
-    public static string BuildVersion { get => Instance.BuildVersion; set => Instance.BuildVersion = value; }
-    public static bool BuildPlatformAmazon { get => Instance.BuildPlatformAmazon; set => Instance.BuildPlatformAmazon = value; }
-    public static bool BuildPlatformAmazonSandbox { get => Instance.BuildPlatformAmazonSandbox; set => Instance.BuildPlatformAmazonSandbox = value; }
-    public static string IOSSKU { get => Instance.IOSSKU; set => Instance.IOSSKU = value; }
-    public static string MacSKU { get => Instance.MacSKU; set => Instance.MacSKU = value; }
-    public static bool SupportsPlatformiOS { get => Instance.SupportsPlatformiOS; set => Instance.SupportsPlatformiOS = value; }
-    public static bool SupportsPlatformMac { get => Instance.SupportsPlatformMac; set => Instance.SupportsPlatformMac = value; }
-    public static bool SupportsPlatformAndroid { get => Instance.SupportsPlatformAndroid; set => Instance.SupportsPlatformAndroid = value; }
-    public static bool SupportsPlatformAmazon { get => Instance.SupportsPlatformAmazon; set => Instance.SupportsPlatformAmazon = value; }
-    public static bool SupportsFacebook { get => Instance.SupportsFacebook; set => Instance.SupportsFacebook = value; }
+    public static string[] ScenesToBuild
+    {
+        get => Instance.ScenesToBuild;
+        set => Instance.ScenesToBuild = value;
+    }
+    public static string BuildVersion
+    {
+        get => Instance.BuildVersion;
+        set => Instance.BuildVersion = value;
+    }
+    public static bool BuildPlatformAmazon
+    {
+        get => Instance.BuildPlatformAmazon;
+        set => Instance.BuildPlatformAmazon = value;
+    }
+    public static bool BuildPlatformAmazonSandbox
+    {
+        get => Instance.BuildPlatformAmazonSandbox;
+        set => Instance.BuildPlatformAmazonSandbox = value;
+    }
+    public static string IOSSKU
+    {
+        get => Instance.IOSSKU;
+        set => Instance.IOSSKU = value;
+    }
+    public static string MacSKU
+    {
+        get => Instance.MacSKU;
+        set => Instance.MacSKU = value;
+    }
+    public static bool SupportsPlatformiOS
+    {
+        get => Instance.SupportsPlatformiOS;
+        set => Instance.SupportsPlatformiOS = value;
+    }
+    public static bool SupportsPlatformMac
+    {
+        get => Instance.SupportsPlatformMac;
+        set => Instance.SupportsPlatformMac = value;
+    }
+    public static bool SupportsPlatformAndroid
+    {
+        get => Instance.SupportsPlatformAndroid;
+        set => Instance.SupportsPlatformAndroid = value;
+    }
+    public static bool SupportsPlatformAmazon
+    {
+        get => Instance.SupportsPlatformAmazon;
+        set => Instance.SupportsPlatformAmazon = value;
+    }
+    public static bool SupportsFacebook
+    {
+        get => Instance.SupportsFacebook;
+        set => Instance.SupportsFacebook = value;
+    }
 
     public static void SetSceneToBuild(int index, string value) => ScenesToBuild[index] = value;
 

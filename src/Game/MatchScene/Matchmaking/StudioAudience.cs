@@ -6,7 +6,9 @@ namespace Brindlex.MatchScene;
 public static class StudioAudience
 {
     sealed record Member(
-[property: JsonPropertyName("name")] string Name, [property: JsonPropertyName("portrait")] string Portrait);
+        [property: JsonPropertyName("name")] string Name,
+        [property: JsonPropertyName("portrait")] string Portrait
+    );
 
     static readonly Lazy<List<Member>> members = new(() =>
         Json.Read<List<Member>>(Shipped.Text("data/residents.json") ?? "[]") ?? []

@@ -110,7 +110,8 @@ public sealed class PanelView(INavBar? navBar = null) : Node
 
     public void KillOldTweens() => slide?.Cancel();
 
-    public void SetPanelSize(Node panel) => panel.Size = Horizontal ? (PanelSize, panel.Height) : (panel.Width, PanelSize);
+    public void SetPanelSize(Node panel) =>
+        panel.Size = Horizontal ? (PanelSize, panel.Height) : (panel.Width, PanelSize);
 
     public void HideAllPanels()
     {

@@ -14,17 +14,23 @@ public static class SafeAreaHelper
         public float? OverrideSafeAreaHeight { get; set; }
     }
 
-    static readonly string[] TabletsWithVirtualHomeButton = [.. Enumerable.Range(1, 8).Select(model => $"iPad8,{model}")];
+    static readonly string[] TabletsWithVirtualHomeButton =
+    [
+        .. Enumerable.Range(1, 8).Select(model => $"iPad8,{model}"),
+    ];
 
     static State Held => Lifetime.Run.Of<State>();
 
-    public static bool ScreenIsExtraTall => (float)World.View.PixelWidth / World.View.PixelHeight < EXTRA_TALL_ASPECT_THRESHOLD;
+    public static bool ScreenIsExtraTall =>
+        (float)World.View.PixelWidth / World.View.PixelHeight < EXTRA_TALL_ASPECT_THRESHOLD;
 
-    public static bool DeviceIsiPadWithVirtualHomeButton => TabletsWithVirtualHomeButton.Contains(Device.Native.DeviceMachineType);
+    public static bool DeviceIsiPadWithVirtualHomeButton =>
+        TabletsWithVirtualHomeButton.Contains(Device.Native.DeviceMachineType);
 
     public static bool DeviceUsesTopAndBottomSafeAreas() => Held.ForceUseTopAndBottomSafeAreas || ScreenIsExtraTall;
 
-    public static bool DeviceUsesOnlyBottomSafeArea() => Held.ForceUseOnlyBottomSafeArea || DeviceIsiPadWithVirtualHomeButton;
+    public static bool DeviceUsesOnlyBottomSafeArea() =>
+        Held.ForceUseOnlyBottomSafeArea || DeviceIsiPadWithVirtualHomeButton;
 
     public static float GetSafeAreaHeight()
     {

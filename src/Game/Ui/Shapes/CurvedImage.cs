@@ -34,11 +34,14 @@ public sealed class CurvedImage : MeshGraphic
 
     public Vec2 GetOutTangent(int i) => GetPosition(i) + corners[i].OutTangent;
 
-    public void SetPosition(int i, Vec2 point) => Change(ref corners[i], corners[i] with { Offset = point - RestingPosition(i) });
+    public void SetPosition(int i, Vec2 point) =>
+        Change(ref corners[i], corners[i] with { Offset = point - RestingPosition(i) });
 
-    public void SetInTangent(int i, Vec2 point) => Change(ref corners[i], corners[i] with { InTangent = GetPosition(i) - point });
+    public void SetInTangent(int i, Vec2 point) =>
+        Change(ref corners[i], corners[i] with { InTangent = GetPosition(i) - point });
 
-    public void SetOutTangent(int i, Vec2 point) => Change(ref corners[i], corners[i] with { OutTangent = point - GetPosition(i) });
+    public void SetOutTangent(int i, Vec2 point) =>
+        Change(ref corners[i], corners[i] with { OutTangent = point - GetPosition(i) });
 
     public IReadOnlyList<Corner> GetCornerInfo() => corners;
 
@@ -83,7 +86,10 @@ public sealed class CurvedImage : MeshGraphic
             (_, 0) => TopCurve(across),
             (1, _) => RightCurve(down),
             (_, 1) => BottomCurve(across),
-            _ => (Vec2.Mix(TopCurve(across), BottomCurve(across), down) + Vec2.Mix(LeftCurve(down), RightCurve(down), across)) / 2,
+            _ => (
+                Vec2.Mix(TopCurve(across), BottomCurve(across), down)
+                + Vec2.Mix(LeftCurve(down), RightCurve(down), across)
+            ) / 2,
         };
 
     Vec2 RestingPosition(int i) => Min + Size * UnitCorners[i];

@@ -39,7 +39,8 @@ public sealed class VornRequest
         get => field ?? Handler?.Error;
         internal set;
     }
-    public IReadOnlyDictionary<string, string>? ResponseHeaders => Handler is { IsDone: true } ? Handler.ResponseHeaders : null;
+    public IReadOnlyDictionary<string, string>? ResponseHeaders =>
+        Handler is { IsDone: true } ? Handler.ResponseHeaders : null;
 
     public VornRequest(
         string baseHost,

@@ -5,7 +5,8 @@ public sealed class SpinnerTokenBar : Box
 {
     const float TWEEN_TIME = .3f;
 
-    static readonly Vec2 away = (0, 200);
+    static Vec2 Away =>
+        (0, 200 + (SafeAreaHelper.DeviceUsesTopAndBottomSafeAreas() ? SafeAreaHelper.GetSafeAreaHeight() : 0));
 
     bool isLocked;
     Tween? leaving;
@@ -14,7 +15,7 @@ public sealed class SpinnerTokenBar : Box
     {
         Skin = Kit.Panel;
         Place = TopCentre(100, 380, 84);
-        Offset = away;
+        Offset = Away;
         Active = false;
         Children =
         [
@@ -54,7 +55,7 @@ public sealed class SpinnerTokenBar : Box
         else if (leaving is { Done: false })
             leaving.Then(data.OnComplete);
         else
-            leaving = Slide(away, data).Then(() => Active = false).Then(data.OnComplete);
+            leaving = Slide(Away, data).Then(() => Active = false).Then(data.OnComplete);
     }
 
     Tween Slide(Vec2 to, SpinnerTokenBarData data) =>
