@@ -179,11 +179,29 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
             (
                 data.RemainingChallenges != 0 ? veskerMessage.NextChallengeButton : veskerMessage.CreateChallengeButton
             ).Active = true;
+            OfferToShareChallenge();
         }
         veskerMessage.ReturnToLobbyButton.Active = data.ShowReturnToLobby;
         veskerMessage.WidenLoneButton();
+        if (record.GotRewards && !record.Stage.IsLimitedTimeStage && !veskerMessage.Share.CanShare)
+            OfferToShare(
+                ShareableMoment.CheckScore(record.PlayerRank, record.Player.TotalWinnings, record.Player.BeatBestScore)
+            );
         Host.ShowButtonsAtGameEnd(done);
     }
+
+    void OfferToShareChallenge()
+    {
+        var opponent = record.PlayersSortedByWinnings.Find(player => player != record.Player);
+        OfferToShare(
+            ShareableMoment.CheckSocialChallengeWon(opponent?.Moniker, record.PlayerRank, record.Player.TotalWinnings)
+        );
+        if (record.ChallengePromptType == FinalResultsChallengePromptType.Rematch)
+            veskerMessage.ChallengePrompt.ChangeShareButtonContainer(veskerMessage.Share);
+    }
+
+    void OfferToShare(ShareableMoment? moment) =>
+        veskerMessage.Share.Initialize(moment, ShareableMoment.Location.FinalResults);
 
     void ShowChallengePrompt()
     {

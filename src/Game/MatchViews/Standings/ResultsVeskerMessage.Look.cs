@@ -110,7 +110,7 @@ public sealed partial class ResultsVeskerMessage
                             ReplayButton = MainButton("results.play_again", "replay"),
                             NextChallengeButton = MainButton("results.next_challenge", "next_challenge"),
                             CreateChallengeButton = MainButton("results.create_challenge", "create_challenge"),
-                            ShareSpot = new Node { Place = FromRight(20, -88, 92, 68) },
+                            Share = new ShareButtonInstantiator { Place = FromRight(20, -88, 92, 68) },
                             socialCollectionIcon = new Token { Place = At(224, 26, 60, 60), Active = false },
                         ],
                     },

@@ -25,8 +25,8 @@ public sealed partial class ResultsVeskerMessage : Node
     public ZButton CreateChallengeButton { get; }
     public ChallengePrompt ChallengePrompt { get; }
 
-    /// <summary>Room for a share button, which comes in with the others.</summary>
-    public Node ShareSpot { get; }
+    /// <summary>It comes in with the other buttons.</summary>
+    public ShareButtonInstantiator Share { get; }
 
     public HostMood Mood
     {

@@ -48,7 +48,8 @@ public sealed partial class LevelUpModal
                         ],
                     },
                     nextLevelText = new ZText("", 26, Kit.Ink) { Place = At(36, 198, 508, 112) },
-                    actionButton = NoticeBox.MainButton("level_up.collect", At(36, 320, 508, 92)),
+                    share = new ShareButtonInstantiator { Place = At(36, 320, 96, 92) },
+                    actionButton = NoticeBox.MainButton("level_up.collect", At(148, 320, 396, 92)),
                 ],
             },
         ];

@@ -7,6 +7,7 @@ public sealed partial class LevelUpModal : Modal
     readonly Amount winnings,
         furtherCoins;
     readonly ZText nextLevelText;
+    readonly ShareButtonInstantiator share;
     readonly ZButton actionButton;
     readonly LevelUpModalAnimator levelUpAnimator;
     LevelUpData data;
@@ -28,6 +29,7 @@ public sealed partial class LevelUpModal : Modal
         furtherCoins.Active = data.FurtherSoftCurrency >= 1;
         furtherCoins.Text = TextFormatter.Cash(data.FurtherSoftCurrency);
         nextLevelText.Text = data.Message;
+        share.Initialize(ShareableMoment.LevelUp(data.LevelData.Level), ShareableMoment.Location.LevelUpModal);
         Bind(actionButton, action);
         List<LevelUpModalAnimator.Payment> payments =
         [

@@ -6,6 +6,7 @@ public sealed class StageFactModal : Modal
     readonly StageArt stageBackground;
     readonly ZText stageName,
         stageFact;
+    readonly ShareButtonInstantiator share;
     readonly ZButton closeButton;
     readonly Confetti confetti;
     Stage stage = null!;
@@ -33,6 +34,7 @@ public sealed class StageFactModal : Modal
                         Place = Across(456, 34, 24),
                     },
                     stageFact = new ZText("", 26, Kit.SoftInk) { Place = Across(492, 176, 44) },
+                    share = new ShareButtonInstantiator { Place = FromRight(32, 32, 72, 68) },
                     closeButton = NoticeBox.MainButton("stage_fact.close"),
                 ],
             },
@@ -51,6 +53,7 @@ public sealed class StageFactModal : Modal
         stageName.Text = stage.Name;
         stageFact.Text = stage.Fact;
         Bind(closeButton, closeAction);
+        share.Initialize(ShareableMoment.CheckNewStageUnlocked(stage), ShareableMoment.Location.StageFactModal);
         confetti.Throw();
         Audio.Play("finalResultsAwarded");
     }
