@@ -23,6 +23,7 @@ public sealed class ServerTests : IAsyncLifetime
             Path.Combine(folder, "data", "categories.json"),
             """[{"reference": "space", "version": 2, "global_content": true}]"""
         );
+        File.WriteAllText(Path.Combine(folder, "data", "residents.json"), "[]");
         server = await Start();
     }
 
