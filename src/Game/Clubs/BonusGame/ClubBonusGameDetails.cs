@@ -8,6 +8,28 @@ public sealed class ClubBonusGameDetails
     [JsonPropertyName("id")]
     public int Id { get; set; }
 
+    [JsonPropertyName("club_bonus_game_reference")]
+    public string? ClubBonusGameReference { get; init; }
+
+    [JsonPropertyName("progress")]
+    public int Progress { get; init; }
+
+    [JsonPropertyName("progress_requirement")]
+    public int ProgressRequirement { get; init; }
+
+    /// <summary>How many clues the club must take.</summary>
+    [JsonPropertyName("completion_requirement")]
+    public int CompletionRequirement { get; init; }
+
+    [JsonPropertyName("reward_reference")]
+    public string? RewardReference { get; init; }
+
+    [JsonPropertyName("club_cash_reward")]
+    public int ClubCashReward { get; init; }
+
+    [JsonPropertyName("complete")]
+    public bool Complete { get; init; }
+
     [JsonPropertyName("participation")]
     public ClubBonusGameParticipation? Participation { get; set; }
 

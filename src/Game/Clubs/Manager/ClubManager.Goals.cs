@@ -27,32 +27,30 @@ public static partial class ClubManager
 
     public static void AddGoalProgress(Dictionary<ClubProgressType, long> progresses)
     {
-        Held.GoalProgresses = new(progresses);
-        var points = Math.Min(
-            progresses.GetValueOrDefault(ClubProgressType.ActivityPointsEarned),
-            ActivityPointCap - ActivityPointsCommitted
-        );
+        var sent = new Dictionary<ClubProgressType, long>(progresses);
+        Held.GoalProgresses = sent;
+        var room = ActivityPointCap - ActivityPointsCommitted;
+        var points = Math.Max(0, Math.Min(sent.GetValueOrDefault(ClubProgressType.ActivityPointsEarned), room));
         if (points > 0)
-            Held.GoalProgresses[ClubProgressType.ActivityPointsEarned] = points;
+            sent[ClubProgressType.ActivityPointsEarned] = points;
         else
-            Held.GoalProgresses.Remove(ClubProgressType.ActivityPointsEarned);
-        if (Held.GoalProgresses.Count == 0)
+            sent.Remove(ClubProgressType.ActivityPointsEarned);
+        if (sent.Count == 0)
             return;
 
-        // With a time-out callback the request is not repeated, which could count the match twice.
-        NetworkManager.SendObject(
-            "ClubsAddProgress",
-            Held.GoalProgresses.ToDictionary(entry => entry.Key.AsReference(), entry => entry.Value),
-            onTimeout: ActionExtensions.Empty
-        );
+        if (ActiveClubDetails is { } club)
+        {
+            Logger.QueueGoalProgress(club.Level, club.Xp, club.GoalProgresses, sent);
+            Logger.QueueBonusGameUnlockContribution(club.Level, club.BonusGameProgresses, points);
+        }
+        ClubStore.AddGoalProgress(sent);
     }
 
     /// <summary>The goals completed since the player last looked at those of this period.</summary>
     public static int GetNumberOfNewlyCompletedGoals()
     {
-        if (CurrentClubStatus != ClubJoinStatus.InAClub)
+        if (ActiveClubDetails?.GoalProgresses is not { } goals)
             return 0;
-        var goals = ActiveClubDetails!.GoalProgresses;
         var completed = goals.Count(goal => goal.Complete);
         var seenThisPeriod =
             StoredDate.Read(ZPlayerPrefs.GetString(LastSeenGoalsDateKey)) is { } seen
@@ -60,13 +58,21 @@ public static partial class ClubManager
         return seenThisPeriod ? completed - ZPlayerPrefs.GetInt(LastSeenGoalsCompletedKey) : completed;
     }
 
+    /// <summary>-1 without a club.</summary>
+    public static int GetNumberOfPlayableGames() =>
+        ActiveClubDetails?.BonusGameProgresses.Count(game => game.Unlocked && !game.Complete) ?? -1;
+
     static void ClubAddProgressSuccessHandler()
     {
-        if (Held.GoalProgresses == null)
+        if (Held.GoalProgresses is not { } progresses)
             return;
-        if (Held.GoalProgresses.TryGetValue(ClubProgressType.ActivityPointsEarned, out var points))
-            activityPointsMade.Set(ActivityPointsCommitted + points);
-        ActiveClubDetails?.UpdateGoalProgress(Held.GoalProgresses);
         Held.GoalProgresses = null;
+        if (progresses.TryGetValue(ClubProgressType.ActivityPointsEarned, out var points))
+            activityPointsMade.Set(ActivityPointsCommitted + points);
+        if (ActiveClubDetails is not { } club)
+            return;
+        Logger.GoalProgress();
+        Logger.BonusGameUnlockContribution();
+        club.UpdateGoalProgress(progresses);
     }
 }

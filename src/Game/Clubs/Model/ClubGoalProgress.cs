@@ -33,6 +33,8 @@ public sealed class ClubGoalProgress
     [JsonIgnore]
     public bool Complete => Progress >= ProgressRequirement;
 
+    public bool CompletedByProgress(long amount) => !Complete && Progress + amount >= ProgressRequirement;
+
     public void AddProgress(long amount)
     {
         if (amount > 0)

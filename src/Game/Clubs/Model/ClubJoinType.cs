@@ -1,0 +1,7 @@
+namespace Brindlex.Clubs;
+
+public enum ClubJoinType
+{
+    Open,
+    InviteOnly,
+}

@@ -1,0 +1,8 @@
+namespace Brindlex.Clubs;
+
+public enum ClubMemberRole
+{
+    Member,
+    Leader,
+    Coleader,
+}
