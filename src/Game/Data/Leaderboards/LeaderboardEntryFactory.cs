@@ -12,10 +12,11 @@ public static class LeaderboardEntryFactory
     )
     {
         var shown = entry ?? OffTheBoard(user);
+        var lastViewed = shown.EntryId == user.Id && shown.Rank >= 1 ? list.Store.GetLastPlayerRankViewed() : 0;
         return new(list.Store.LeaderboardType, stageReference, enabled, list.HideLevel, list.HideReward)
         {
             Rank = shown.Rank,
-            RankChange = entry?.EntryId == user.Id ? list.Store.GetLastPlayerRankViewed() - shown.Rank : 0,
+            RankChange = lastViewed >= 1 ? lastViewed - shown.Rank : 0,
             UserId = shown.EntryId,
             FacebookId = shown.FacebookId,
             UserName = shown.Name,
@@ -28,7 +29,7 @@ public static class LeaderboardEntryFactory
         };
     }
 
-    static LeaderboardEntry OffTheBoard(User user) =>
+    public static LeaderboardEntry OffTheBoard(User user) =>
         new(user.Id, -1, user.Level, user.Name, user.FacebookId, 0, PlayerDecorationHelper.GetActiveDecorations(), null)
         {
             ClubName = user.ClubName,

@@ -39,6 +39,22 @@ public static class LeaderboardHelper
             : null;
     }
 
+    public static LeaderboardAction GetAction(
+        FullBoard? board,
+        bool isOnline,
+        bool entriesPopulated,
+        bool leaderboardLoading
+    )
+    {
+        if (board != null)
+            return entriesPopulated ? LeaderboardAction.Done : LeaderboardAction.PopulateEntries;
+        if (!isOnline)
+            return LeaderboardAction.Offline;
+        if (!leaderboardLoading)
+            return LeaderboardAction.FailedToLoad;
+        return entriesPopulated ? LeaderboardAction.Done : LeaderboardAction.Wait;
+    }
+
     static string BucketFor(int score) =>
         TournamentStore.GetBucket(DAILY_LEADERBOARD_TOURNAMENT_REFERENCE, score)?.Reference ?? "";
 }

@@ -161,13 +161,17 @@ public static partial class LeaderboardStore
         var state = GetState(key);
         if (!state.ReadyToUpdate)
             return;
+        // A list must not take the wait for the friends for a load that failed.
+        state.Updating = true;
         AuthenticatedUserSocialDataManager.FetchFbFriendsIds(
             ids =>
             {
+                state.Updating = false;
                 parameters.FacebookIds = [.. ids];
                 Request(key, parameters);
             },
-            _ => state.SetAsFailed()
+            _ => state.SetAsFailed(),
+            state.SetAsFailed
         );
     }
 

@@ -7,9 +7,6 @@ public static partial class LeagueHelper
 {
     public const int TIER_COUNT = 14;
 
-    /// <summary>Neighbouring tiers share a picture.</summary>
-    static readonly string[] Badges = ["shield", "medal", "star", "trophy", "crown"];
-
     static readonly DateTimeUserData seasonEnd = new("league.cur_season_end_time", null);
 
     sealed class State
@@ -56,12 +53,13 @@ public static partial class LeagueHelper
 
     public static string GetPlayerTierName() => GetTierName(GetPlayerTierIndex());
 
-    /// <summary>The badge's picture. An unknown tier wears that of the first.</summary>
-    public static string GetBadgeForTier(string? tier) =>
-        GetBadgeForTier(int.TryParse(tier, CultureInfo.InvariantCulture, out var index) ? index : 0);
+    /// <summary>The tier that a badge names. An unknown one counts as the first.</summary>
+    public static int TierOf(string? badge) =>
+        int.TryParse(badge, CultureInfo.InvariantCulture, out var tier) && tier is >= 0 and < TIER_COUNT ? tier : 0;
 
-    public static string GetBadgeForTier(int tier) =>
-        Badges[tier is >= 0 and < TIER_COUNT ? tier * Badges.Length / TIER_COUNT : 0];
+    public static string GetBadgeForTier(string? tier) => GetBadgeForTier(TierOf(tier));
+
+    public static string GetBadgeForTier(int tier) => RankRow.LeagueBadge(tier < TIER_COUNT ? tier : 0);
 
     public static string GetBadgeForCurrentTier() => GetBadgeForTier(GetPlayerTierIndex());
 

@@ -144,5 +144,8 @@ public static partial class LeagueManager
 
         [JsonPropertyName("bucketCapacity")]
         public long BucketCapacity { get; init; }
+
+        [JsonPropertyName("strategyOptions")]
+        public Dictionary<string, string>? StrategyOptions { get; init; }
     }
 }

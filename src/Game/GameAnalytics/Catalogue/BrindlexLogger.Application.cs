@@ -73,7 +73,7 @@ public static partial class BrindlexLogger
             "league_placement",
             ("placement", $"{bucketIndex}"),
             ("tier", tier),
-            ("type", "league_season_ending_" + Tollver.StringFromDate(seasonEnd, Tollver.DATEONLY_FORMAT)),
+            ("type", LeagueSeasonName(seasonEnd)),
             ("rank", rank)
         );
 

@@ -16,6 +16,7 @@ public partial class RankRow
             Radius = 22,
         },
     ];
+    static readonly Skin past = plates[0] with { Fill = new(0x52456A, 0x40345A) };
     static readonly Skin yours = Kit.YourRow;
     static readonly Skin stuck = yours with { Shadow = new(0, 0, 20, Kit.Dark.Fade(.7f), Spread: 6) };
     static readonly Skin well = Kit.Well with { Radius = 14 };
@@ -30,14 +31,14 @@ public partial class RankRow
     };
     static readonly ChipStyle fell = rose with { Skin = rose.Skin! with { Fill = (Color)0xC4340B }, Color = Kit.White };
 
-    public RankRow()
+    public RankRow(AvatarDisc? avatar = null)
     {
         Place = Centre(600, 68);
         Children =
         [
-            medal = new RankDisc { Place = LeftMiddle(12, 42, 42) },
+            medal = new Picture { Place = LeftMiddle(12, 42, 42) },
             number = new ZText("", 28, font: Face.Display) { Place = LeftMiddle(6, 54, 40), Wrap = false },
-            Avatar = new AvatarDisc { Place = LeftMiddle(64, 56, 56) },
+            Avatar = avatar ?? new AvatarDisc(),
             league = new Picture { Place = At(96, 33, 36, 36) },
             firstLine = new Row(spacing: 8)
             {
@@ -56,6 +57,7 @@ public partial class RankRow
                 Children = [prize = new Chip(amount with { Text = .82f }, 28, "")],
             },
         ];
+        Avatar.Place = LeftMiddle(64, 56, 56);
         club.Label.Tags = false;
     }
 }

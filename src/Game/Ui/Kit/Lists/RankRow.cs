@@ -3,7 +3,7 @@ namespace Brindlex.Ui;
 /// <summary>A player's line on a leaderboard, 600 x 68 every 72. What it is not given takes no room. For a tap: <c>OnTap</c>.</summary>
 public partial class RankRow : Box
 {
-    readonly RankDisc medal;
+    readonly Picture medal;
     readonly ZText number;
     readonly Picture league;
     readonly Row firstLine;
@@ -17,8 +17,22 @@ public partial class RankRow : Box
 
     public AvatarDisc Avatar { get; }
 
-    /// <summary>The first three get a medal; 0 shows a dash.</summary>
+    /// <summary>The first three get a medal; below 1 it is no rank.</summary>
     public int Rank
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    /// <summary>Its place in the list, for the light and dark rows, where that is not its rank.</summary>
+    public int? Stripe
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    /// <summary>On a board that is over.</summary>
+    public bool Past
     {
         get;
         set => Change(ref field, value);
@@ -84,6 +98,10 @@ public partial class RankRow : Box
 
     public static string LeagueBadge(int tier) => $"leagues/{Math.Clamp(tier, 0, 13)}";
 
+    public static Skin Plate(int index) => plates[(index + 1) & 1];
+
+    protected virtual string? TrophyFor(int rank) => Tollver.LeaderboardRankIcon(rank, null);
+
     protected override void Activated() => Dress();
 
     void Change<T>(ref T stored, T value)
@@ -94,15 +112,18 @@ public partial class RankRow : Box
 
     void Dress()
     {
-        Skin = You ? (Stuck ? stuck : yours) : plates[Math.Abs(Rank) % 2];
+        Skin =
+            You ? (Stuck ? stuck : yours)
+            : Past ? past
+            : Plate(Stripe ?? Rank - 1);
         Avatar.Ring =
             You ? AvatarRing.You
             : Rank == 1 ? AvatarRing.Leader
             : AvatarRing.Other;
-        medal.Active = Rank is >= 1 and <= 3;
-        medal.Rank = Rank;
+        medal.Path = TrophyFor(Rank);
+        medal.Active = medal.Path != null;
         number.Active = !medal.Active;
-        number.Text = Rank > 0 ? $"{Rank}" : "-";
+        number.Text = TextFormatter.Rank(Rank);
         league.Path = League is { } tier ? LeagueBadge(tier) : null;
         DressScore();
         DressName();

@@ -1,0 +1,56 @@
+namespace Brindlex.Events;
+
+/// <summary>A player's row: the avatar, which waits for <see cref="LoadAvatar"/>, and a name that follows the player's own.</summary>
+public abstract class PlayerLeaderboardRow() : LeaderboardRow(new RowAvatar())
+{
+    /// <summary>The row shows the league's badge itself, larger than an avatar would.</summary>
+    sealed class RowAvatar() : GenericAvatar(clickable: true)
+    {
+        public override void Initialize(AvatarData data) => base.Initialize(data with { LeagueSprite = null });
+    }
+
+    const int PlayerNameLength = 18;
+
+    public int EntryId { get; private set; }
+    public bool AvatarLoaded { get; private set; }
+
+    public void LoadAvatar()
+    {
+        if (AvatarLoaded || !this.Exists())
+            return;
+        AvatarLoaded = true;
+        ((RowAvatar)Avatar).LoadAvatar();
+    }
+
+    public void UpdateUserName(string name) => PlayerName = TextFormatter.Truncate(name, PlayerNameLength);
+
+    protected void ShowPlayer(User user, int userId, string? facebookId, string? name, PlayerDecoration? decorations)
+    {
+        EntryId = userId;
+        You = userId == user.Id;
+        AvatarLoaded = false;
+        var worn = You ? PlayerDecorationHelper.GetActiveDecorations() : decorations ?? new();
+        ((RowAvatar)Avatar).Initialize(
+            user,
+            new(userId, facebookId),
+            worn.EquippedTitle,
+            worn.EquippedFrame,
+            worn.LeagueBadge
+        );
+        League = Feature.Enabled(Feature.League) ? LeagueHelper.TierOf(worn.LeagueBadge) : null;
+        UpdateUserName(TextFormatter.ReplaceIfEmpty(You ? user.Name : name, $"{userId}"));
+    }
+
+    protected void ShowClub(string? name, string? icon) =>
+        Club = string.IsNullOrEmpty(name) || string.IsNullOrEmpty(icon) ? null : (ClubBadge(icon), name);
+
+    protected override void Created() => AuthenticationStore.OnUserNameUpdate += FollowName;
+
+    protected override void Destroyed() => AuthenticationStore.OnUserNameUpdate -= FollowName;
+
+    void FollowName(string name)
+    {
+        if (You)
+            UpdateUserName(name);
+    }
+}
