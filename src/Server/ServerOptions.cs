@@ -20,6 +20,9 @@ public sealed record ServerOptions(string DataFile)
     /// <summary>Of a world that is made now; by chance when not set. A file keeps the seed that it has.</summary>
     public long? Seed { get; init; }
 
+    /// <summary>Whose proof this is with a sign-in provider other than the Green Room, by its credential type. Here, nobody's.</summary>
+    public Func<string, string, string?> OtherProviders { get; init; } = (_, _) => null;
+
     /// <summary>Hears of refused requests and of errors, on any thread.</summary>
     public Action<string> Log { get; init; } = Console.Error.WriteLine;
 

@@ -48,7 +48,7 @@ public sealed class ResidentTests : IAsyncLifetime
         var card = world.Change(db => new PlayerCopy(db, opponent.Account).Card());
 
         Assert.Equal(1, person.Id);
-        Assert.Equal((opponent.Name, opponent.Level), (card.Name, card.Level));
+        Assert.Equal((Member.Of(opponent).Name, opponent.Level), (card.Name, card.Level));
         Assert.Null(world.Change(db => db.Residents.BySocialId("35000")));
     }
 }

@@ -1,12 +1,21 @@
 namespace Brindlex.Server;
 
+/// <summary>Opening an account with a credential, and changing which credentials open it.</summary>
 sealed class AccountFeature() : Feature("accounts")
 {
-    sealed record SignIn(string CredentialType, string CredentialIdentifier);
+    sealed record Proof(string? AccessToken = null, string? AuthCode = null, string? IdToken = null);
+
+    sealed record SignIn(string CredentialType, string CredentialIdentifier, Proof? CredentialParams = null);
+
+    sealed record Link(string CredentialType, string CredentialId, Proof CredentialParams);
+
+    sealed record TakeOver(string CredentialType, string ExistingUserApiToken);
+
+    sealed record Unlink(string CredentialType);
 
     sealed record OptOut(string CredentialIdentifier);
 
-    const string Guest = "unique_identifier";
+    ServerOptions options = null!;
 
     public override string[] Migrations =>
         [
@@ -16,31 +25,39 @@ sealed class AccountFeature() : Feature("accounts")
                     created_at TEXT NOT NULL, created_by_request TEXT NOT NULL, sync_mark TEXT NOT NULL DEFAULT '');
                 CREATE TABLE IF NOT EXISTS tokens (hash TEXT PRIMARY KEY, account INTEGER NOT NULL) WITHOUT ROWID;
                 """,
+            """
+                CREATE TABLE credentials (
+                    type TEXT, identifier TEXT, account INTEGER NOT NULL, PRIMARY KEY (type, identifier), UNIQUE (account, type));
+                """,
         ];
 
     public override void Map(Routes routes)
     {
+        options = routes.Options;
         routes.Web.MapPost("/api/create_account", http => CreateAccount(routes.Store, http));
         routes.Web.MapPost(
             "/api/login",
             http => Http.Send(http, new { UserId = Accounts.Require(routes.Store, http) })
         );
+        // Not as a change, whose reply is kept for a repeat: a conflict's holds a token. Linking twice does no harm.
+        routes.Reads<Link>("link_credential", LinkCredential);
+        routes.Changes<TakeOver>("link_credential_existing", TakeOverCredential);
+        routes.Changes<Unlink>("unlink_credential", UnlinkCredential);
         routes.Changes("unlink_all_credentials", UnlinkAll);
         routes.Changes<OptOut>("pii_opt_out", BecomeGuest);
     }
 
-    static async Task CreateAccount(Store store, HttpContext http)
+    async Task CreateAccount(Store store, HttpContext http)
     {
         var signIn = (await Http.Read(http)).As<SignIn>();
-        // Another provider's word could not be checked from here, and would open the account to anyone who knows its id.
-        if (signIn.CredentialType != Guest)
-            throw Http.Bad("Only guests sign in here.", StatusCodes.Status403Forbidden);
-        var credential = GuestCredential(signIn.CredentialIdentifier);
 
         // A game whose token is unknown wipes its data.
         var reply = store.ChangeOnDisk(db =>
         {
-            var (id, isNew) = Accounts.FindOrCreate(db, credential, Http.RequestId(http));
+            var (id, isNew) =
+                signIn.CredentialType == Credentials.Guest
+                    ? Accounts.FindOrCreate(db, GuestCredential(signIn.CredentialIdentifier), Http.RequestId(http))
+                    : FindOrCreateLinked(db, signIn, Http.RequestId(http));
             return new
             {
                 Token = Accounts.IssueToken(db, id),
@@ -51,18 +68,111 @@ sealed class AccountFeature() : Feature("accounts")
         await Http.Send(http, reply);
     }
 
+    (long Id, bool IsNew) FindOrCreateLinked(Db db, SignIn signIn, string requestId)
+    {
+        var (type, identifier, proof) = signIn;
+        if (!IsVouchedFor(db, type, identifier, proof))
+            throw Http.Bad("The provider does not vouch for this credential.", StatusCodes.Status403Forbidden);
+        if (Credentials.Owner(db, type, identifier) is { } known)
+            return (known, Accounts.WasCreatedBy(db, known, requestId));
+
+        var created = Accounts.FindOrCreate(db, NoCredential(), requestId);
+        Credentials.Link(db, created.Id, type, identifier);
+        return created;
+    }
+
+    void LinkCredential(Request request, Link link)
+    {
+        var db = request.Db;
+        if (!IsVouchedFor(db, link.CredentialType, link.CredentialId, link.CredentialParams))
+        {
+            request.Reply("LinkCredentialFailure");
+        }
+        else if (Credentials.Owner(db, link.CredentialType, link.CredentialId) is { } other && other != request.Account)
+        {
+            request.Reply("LinkCredentialConflict", new { ConflictData = Describe(db, other) });
+        }
+        else
+        {
+            Credentials.Link(db, request.Account, link.CredentialType, link.CredentialId);
+            request.Reply("LinkedCredential");
+        }
+    }
+
+    /// <summary>Whoever has proved a credential of an account may have a token for it.</summary>
+    static object Describe(Db db, long account)
+    {
+        var player = new PlayerCopy(db, account);
+        var card = player.Card();
+        return new
+        {
+            card.Name,
+            FacebookId = GreenRoom.SocialId(db, account),
+            LastPlayedStage = player.Value("last_played_stage"),
+            card.Level,
+            HardCurrency = player.Quantity("hard_currency"),
+            SoftCurrency = player.Quantity("soft_currency"),
+            ApiToken = Accounts.IssueToken(db, account),
+        };
+    }
+
+    static void TakeOverCredential(Request request, TakeOver asked)
+    {
+        var db = request.Db;
+        if (
+            Accounts.Of(db, asked.ExistingUserApiToken) is not { } other
+            || other == request.Account
+            || Credentials.Identifier(db, other, asked.CredentialType) is not { } identifier
+        )
+            throw new Refusal("LinkCredentialExistingFailure");
+
+        Credentials.Link(db, request.Account, asked.CredentialType, identifier);
+        Accounts.RevokeToken(db, asked.ExistingUserApiToken);
+        Commands.Add(
+            db,
+            other,
+            "remove_credential",
+            new { credential_type = asked.CredentialType, credential_identifier = identifier }
+        );
+        request.Reply("LinkedCredentialExisting");
+    }
+
+    /// <summary>The last one stays, as it may be the only way back into the account.</summary>
+    static void UnlinkCredential(Request request, Unlink asked)
+    {
+        var isLinked = Credentials.Identifier(request.Db, request.Account, asked.CredentialType) != null;
+        if (!isLinked || Credentials.Count(request.Db, request.Account) < 2)
+            throw new Refusal("UnlinkCredentialFailure");
+        Credentials.Unlink(request.Db, request.Account, asked.CredentialType);
+        request.Reply("UnlinkedCredential");
+    }
+
     static void UnlinkAll(Request request)
     {
-        Accounts.SetCredential(request.Db, request.Account, $"nobody/{Guid.NewGuid()}");
+        Credentials.UnlinkAll(request.Db, request.Account);
+        Accounts.SetCredential(request.Db, request.Account, NoCredential());
         request.Reply("UnlinkedAllCredentials");
     }
 
     static void BecomeGuest(Request request, OptOut optOut)
     {
+        if (GreenRoom.SocialId(request.Db, request.Account) is { } person)
+            GreenRoomFeature.Forget(request.Db, person);
+        Credentials.UnlinkAll(request.Db, request.Account);
         Accounts.SetCredential(request.Db, request.Account, GuestCredential(optOut.CredentialIdentifier));
         request.Reply("PiiOptOutSuccess");
     }
 
+    bool IsVouchedFor(Db db, string type, string identifier, Proof? proof) =>
+        type switch
+        {
+            Credentials.GreenRoom => GreenRoomFeature.PersonOf(db, proof?.AccessToken ?? "") == identifier,
+            Credentials.Guest => false,
+            _ => (proof?.AuthCode ?? proof?.IdToken) is { } code && options.OtherProviders(type, code) == identifier,
+        };
+
+    static string NoCredential() => $"nobody/{Guid.NewGuid()}";
+
     static string GuestCredential(string identifier) =>
-        identifier == "" ? throw Http.Bad("No identifier.") : $"{Guest}/{identifier}";
+        identifier == "" ? throw Http.Bad("No identifier.") : $"{Credentials.Guest}/{identifier}";
 }

@@ -17,10 +17,7 @@ static class Accounts
     {
         var hash = Hash(credential);
         if (db.Number("SELECT id FROM accounts WHERE credential_hash = $1", hash) is { } known)
-            return (
-                known,
-                requestId != "" && requestId == db.Text("SELECT created_by_request FROM accounts WHERE id = $1", known)
-            );
+            return (known, WasCreatedBy(db, known, requestId));
 
         db.Run(
             """
@@ -35,7 +32,10 @@ static class Accounts
         return (db.Number("SELECT last_insert_rowid()")!.Value, true);
     }
 
-    /// <summary>An account has one credential: the one it had opens it no more.</summary>
+    public static bool WasCreatedBy(Db db, long account, string requestId) =>
+        requestId != "" && requestId == db.Text("SELECT created_by_request FROM accounts WHERE id = $1", account);
+
+    /// <summary>An account has one guest credential: the one it had opens it no more.</summary>
     public static void SetCredential(Db db, long account, string credential)
     {
         if (db.Run("UPDATE OR IGNORE accounts SET credential_hash = $1 WHERE id = $2", Hash(credential), account) == 0)
@@ -49,8 +49,10 @@ static class Accounts
         return token;
     }
 
+    public static void RevokeToken(Db db, string token) => db.Run("DELETE FROM tokens WHERE hash = $1", Hash(token));
+
     public static string? CreatedAt(Db db, long account) =>
         db.Text("SELECT created_at FROM accounts WHERE id = $1", account);
 
-    static string Hash(string secret) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
+    public static string Hash(string secret) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
 }

@@ -47,11 +47,18 @@ sealed class PlayerCopy(Db db, long account)
 
     public long NumberValue(string reference) => long.TryParse(Value(reference), out var number) ? number : 0;
 
-    /// <summary>What other players see. It is one statement, as a leaderboard needs it for every row.</summary>
+    public long Quantity(string item) =>
+        db.Number(
+            "SELECT json ->> 'quantity' FROM player_rows WHERE account = $1 AND list = 'player_items' AND key = $2",
+            account,
+            item
+        ) ?? 0;
+
+    /// <summary>What other players see.  A leaderboard needs it for every row, so it asks little.</summary>
     public (string Name, long Level, object Decorations) Card()
     {
         if (db.Residents.ByAccount(account) is { } resident)
-            return (resident.Name, resident.Level, Worn.ToDictionary(key => key, Value));
+            return (Member.Of(resident).Name, resident.Level, Worn.ToDictionary(key => key, Value));
         var values = db.Rows(
                 row => (row.GetString(0), row.IsDBNull(1) ? null : row.GetString(1)),
                 """
@@ -62,7 +69,8 @@ sealed class PlayerCopy(Db db, long account)
             )
             .ToDictionary();
         return (
-            values.GetValueOrDefault("unique_identifier_player_name") is { Length: > 0 } name
+            (GreenRoom.MemberOf(db, account)?.Name ?? values.GetValueOrDefault("unique_identifier_player_name"))
+                is { Length: > 0 } name
                 ? name
                 : $"Player {account}",
             long.TryParse(values.GetValueOrDefault("level"), out var level) ? level : 1,

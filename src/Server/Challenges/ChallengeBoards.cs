@@ -1,0 +1,58 @@
+namespace Brindlex.Server;
+
+/// <summary>What challenges need to know of the clues: which pack holds a category, and a board for a resident to play.</summary>
+static class ChallengeBoards
+{
+    public sealed record RequiredPack(string Reference, long Version);
+
+    sealed record Pack(string Reference, long Version, List<Category> Categories, bool GlobalContent = false);
+
+    sealed record Category(string Reference, List<Question> Questions);
+
+    sealed record Question(string Reference, int Order);
+
+    public static List<RequiredPack> PacksFor(ServerContent content, Recording recording)
+    {
+        var packOf = content.Keep(
+            "pack of category",
+            () =>
+                Packs(content)
+                    .SelectMany(pack => pack.Categories, (pack, category) => (category.Reference, pack))
+                    .ToDictionary()
+        );
+        return
+        [
+            .. recording
+                .Content.Select(column => packOf.GetValueOrDefault(column.CategoryReference))
+                .OfType<Pack>()
+                .Select(pack => new RequiredPack(pack.Reference, pack.Version))
+                .Distinct(),
+        ];
+    }
+
+    /// <summary>From the packs that every player has. The last column is the final's, with its one clue.</summary>
+    public static List<Recording.Column> Draw(ServerContent content, Chance chance)
+    {
+        var clues = (int)content.Number("questions_per_category");
+        var columns = (int)(content.Number("categories_per_round") * content.Number("rounds_per_game"));
+        var categories = Packs(content)
+            .Where(pack => pack.GlobalContent)
+            .SelectMany(pack => pack.Categories)
+            .Where(category => category.Questions.Count >= clues);
+        var drawn = chance.Shuffled(categories);
+        return [.. drawn.Take(columns).Select(category => ColumnOf(category, ..clues)), ColumnOf(drawn[columns], ^1..)];
+    }
+
+    static Recording.Column ColumnOf(Category category, Range clues) =>
+        new(
+            category.Reference,
+            [
+                .. category
+                    .Questions.OrderBy(question => question.Order)
+                    .Take(clues)
+                    .Select(question => question.Reference),
+            ]
+        );
+
+    static List<Pack> Packs(ServerContent content) => content.File<List<Pack>>("data/categories.json");
+}
