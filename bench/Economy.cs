@@ -3,6 +3,7 @@ using Brindlex.Data;
 using Brindlex.Game.Tests;
 using Brindlex.Match;
 using Brindlex.RefData;
+using Brindlex.Util;
 
 namespace Brindlex.Bench;
 
@@ -22,7 +23,8 @@ static class Economy
     /// <param name="Openings">The match after which each further stage opened.</param>
     /// <param name="LongestDry">Most matches in a row that the newest stage was too dear.</param>
     /// <param name="Waits">How often no stage at all could be paid for.</param>
-    sealed record Career(List<int> Openings, int LongestDry, int Waits);
+    /// <param name="FirstRepeat">The match in which a clue first came a second time.</param>
+    sealed record Career(List<int> Openings, int LongestDry, int Waits, int? FirstRepeat);
 
     public static Figure Measure()
     {
@@ -38,11 +40,18 @@ static class Economy
         var late = gaps.TakeLast(10).Average();
         var dry = careers.Max(career => career.LongestDry);
         var waits = careers.Sum(career => career.Waits);
+        var firstRepeat = careers[2].FirstRepeat;
         return new(
             $"a stage every {early:0.0} matches at first, {late:0.0} later, the last after {openings[^1]}; "
-                + $"too dear for at most {dry} matches; {waits} waits for the pot",
-            "4 to 8, 10 to 20, some hundreds; at most 2",
-            early is >= 4 and <= 8 && late is >= 10 and <= 20 && openings[^1] >= 200 && dry <= 2 && waits == 0
+                + $"too dear for at most {dry} matches; {waits} waits for the pot; "
+                + $"the first clue repeats in match {firstRepeat}",
+            "4 to 8, 10 to 20, some hundreds; at most 2; after the last stage",
+            early is >= 4 and <= 8
+                && late is >= 10 and <= 20
+                && openings[^1] >= 200
+                && dry <= 2
+                && waits == 0
+                && !(firstRepeat <= openings[^1])
         );
     }
 
@@ -63,6 +72,8 @@ static class Economy
         int dry = 0,
             longestDry = 0,
             waits = 0;
+        int? firstRepeat = null;
+        StagePacks.Import(user.HighestUnlockedStage);
         var line = $"  {habits.Skill:P0}";
         for (var played = 1; played <= Matches; played++)
         {
@@ -82,8 +93,11 @@ static class Economy
                 )
             );
 
+            if (firstRepeat == null && player.Asked.GetDuplicateElements().Count > 0)
+                firstRepeat = played;
             if (user.HighestUnlockedStage != newest)
             {
+                StagePacks.Import(user.HighestUnlockedStage);
                 user.GrantSoftCurrency(user.HighestUnlockedStage.GetUnlockRewardAmount(user.Level));
                 openings.Add(played);
             }
@@ -91,7 +105,7 @@ static class Economy
                 line += $" | L{user.Level} S{openings.Count + 1} {user.SoftCurrency:N0} {user.HardCurrency:N0}";
         }
         Console.WriteLine(line);
-        return new(openings, longestDry, waits);
+        return new(openings, longestDry, waits, firstRepeat);
     }
 
     static void Pass(TimeSpan time)

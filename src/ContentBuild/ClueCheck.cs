@@ -7,6 +7,8 @@ sealed class ClueCheck(PackingJob job, HashSet<string>? subjects)
 {
     const int LongestName = 22,
         LongestClue = 130,
+        LongestPictureClue = 70,
+        LongestLeadIn = 36,
         LongestAnswer = 26,
         CluesPerCategory = 3,
         Choices = 4;
@@ -70,6 +72,10 @@ sealed class ClueCheck(PackingJob job, HashSet<string>? subjects)
             yield return length;
         if (subjects?.Contains(Slug(category.Subject)) == false)
             yield return $"has the subject '{category.Subject}', which is no collectible";
+        if (category.LeadIn.Length > LongestLeadIn)
+            yield return $"has a lead-in of more than {LongestLeadIn} characters";
+        if (category.CorrectRate is <= 0 or >= 1)
+            yield return "has a correct rate that is not between 0 and 1";
         if (category.Clues.Length != CluesPerCategory)
             yield return $"has {category.Clues.Length} clues instead of {CluesPerCategory}";
         if (!placeByName.TryAdd(Slug(category.Name), place))
@@ -78,7 +84,7 @@ sealed class ClueCheck(PackingJob job, HashSet<string>? subjects)
 
     IEnumerable<string> Faults(AuthoredClue clue, string place)
     {
-        if (LengthFault(clue.Clue, LongestClue) is { } length)
+        if (LengthFault(clue.Clue, clue.Picture == null ? LongestClue : LongestPictureClue) is { } length)
             yield return length;
         if (clue.Answers.Length != Choices)
             yield return $"has {clue.Answers.Length} choices instead of {Choices}, the right one first";
@@ -100,14 +106,14 @@ sealed class ClueCheck(PackingJob job, HashSet<string>? subjects)
         if (clue.Answers is not [{ } right, ..])
             return null;
         // "Which of these is a fruit?" may be asked twice with other choices.
-        var whole = Slug(clue.Clue + " " + right);
+        var whole = Slug($"{clue.Picture ?? clue.Clue} {right}");
         if (!placeByClue.TryAdd(whole, place))
             return placeByClue[whole];
 
         var answer = string.Join('_', Words(right));
         if (!cluesByAnswer.TryGetValue(answer, out var others))
             cluesByAnswer[answer] = others = [];
-        var words = Words(clue.Clue).ToHashSet();
+        var words = Words(clue.Picture ?? clue.Clue).ToHashSet();
         var similar = others.Find(other =>
             other.Words.Count(words.Contains) >= SameClue * other.Words.Union(words).Count()
         );

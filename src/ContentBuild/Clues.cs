@@ -17,8 +17,9 @@ static partial class Clues
     /// <summary>Its categories appear only where the catalogue names them, as "ftue_" and the name in snake case.</summary>
     const string TutorialFile = "tutorial";
 
-    /// <summary>The share of right answers that clues are written for; a category may state its measured one.</summary>
-    const float UsualCorrectRate = 0.64f;
+    /// <summary>Packs in these folders are named after a stage and come from the server. An event's stay in its room.</summary>
+    const string StagesFolder = "stages",
+        EventsFolder = "events";
 
     static readonly JsonSerializerOptions Strict = new()
     {
@@ -28,20 +29,26 @@ static partial class Clues
         RespectRequiredConstructorParameters = true,
     };
 
-    internal sealed record AuthoredClue(string Clue, string[] Answers);
+    /// <param name="Picture">A file by its path in the content, such as "clues/pictures/flags/peru.webp".</param>
+    internal sealed record AuthoredClue(string Clue, string[] Answers, string? Picture = null);
 
+    /// <param name="CorrectRate">The share of its clues that players answer rightly, which sorts it as easy, middling or hard.</param>
+    /// <param name="LeadIn">The category's rule, shown above each of its clues.</param>
     internal sealed record AuthoredCategory(
         string Subject,
         string Name,
         AuthoredClue[] Clues,
         bool Wordplay = false,
-        float CorrectRate = UsualCorrectRate
+        float CorrectRate = .64f,
+        string LeadIn = ""
     );
 
     public static void Pack(PackingJob job)
     {
         var check = new ClueCheck(job, Subjects(job));
-        var packs = new List<Pack>();
+        List<Pack> shipped = [],
+            served = [];
+        job.Take(Path.Combine("clues", "pictures"), "*.webp");
         foreach (var source in job.Take("clues", "*.json"))
         {
             try
@@ -49,32 +56,61 @@ static partial class Clues
                 var categories =
                     JsonSerializer.Deserialize<AuthoredCategory[]>(File.ReadAllBytes(source), Strict) ?? [];
                 check.File(source, categories);
-                packs.Add(MakePack(source, categories));
+                var pack = MakePack(source, categories);
+                (IsServed(source) ? served : shipped).Add(pack);
+                PackPictures(job, source, pack, categories);
             }
             catch (JsonException mistake)
             {
                 job.Mistake(source, (mistake.LineNumber ?? 0) + 1, mistake.Message);
             }
         }
-        job.Write("data/categories.json", Encoding.UTF8.GetBytes(Json.Write(packs)));
+        job.Write("data/categories.json", Encoding.UTF8.GetBytes(Json.Write(shipped)));
+        job.Write("data/stage_packs.json", Encoding.UTF8.GetBytes(Json.Write(served)));
     }
 
     /// <summary>"What's It Made Of?" gives "whats_it_made_of".</summary>
     internal static string Slug(string text) => Gaps().Replace(text.ToLowerInvariant().Replace("'", ""), "_").Trim('_');
 
+    static string? FolderOf(string source) => Path.GetFileName(Path.GetDirectoryName(source));
+
+    static bool IsServed(string source) => FolderOf(source) is StagesFolder or EventsFolder;
+
+    // The game finds a clue's picture by the clue's reference, so that the file's name gives nothing away.
+    static void PackPictures(PackingJob job, string source, Pack pack, AuthoredCategory[] authored)
+    {
+        var questions = pack.Categories.SelectMany(category => category.Questions);
+        foreach (var (question, clue) in questions.Zip(authored.SelectMany(category => category.Clues)))
+        {
+            if (clue.Picture is not { } picture)
+                continue;
+            if (job.Find(Path.GetDirectoryName(picture)!, Path.GetFileName(picture)) is [var file])
+                job.Write(
+                    $"images/{question.ShippedPicture}{Path.GetExtension(file)}",
+                    [source, file],
+                    () => File.ReadAllBytes(file)
+                );
+            else
+                job.Mistake(source, 1, $"There is no picture \"{picture}\".");
+        }
+    }
+
     static Pack MakePack(string source, AuthoredCategory[] authored)
     {
         var name = Path.GetFileNameWithoutExtension(source);
         var isTutorial = name == TutorialFile;
-        var reference = isTutorial ? PackManager.FTUE_PACK_PREFIX + name : name;
-        var prefix = isTutorial ? PackManager.FTUE_PACK_PREFIX : name + "_";
+        var reference =
+            isTutorial ? PackManager.FTUE_PACK_PREFIX + name
+            : IsServed(source) ? BackgroundContentFetcher.STAGE_PACK_PREFIX + name
+            : name;
+        var prefix = isTutorial ? PackManager.FTUE_PACK_PREFIX : reference + "_";
         // An edited file is a newer pack without anybody having to count, and a device imports it at its next start.
         var version = (int)Math.Max(1, (File.GetLastWriteTimeUtc(source) - Tollver.RecentEpoch).TotalSeconds);
         return new Pack(
             reference,
             version,
             [.. authored.Select(category => MakeCategory(prefix + Slug(category.Name), category))],
-            !isTutorial
+            !isTutorial && FolderOf(source) != EventsFolder
         );
     }
 
@@ -92,6 +128,8 @@ static partial class Clues
                         {
                             Reference = string.Create(CultureInfo.InvariantCulture, $"{reference}_{index + 1}"),
                             Clue = clue.Clue,
+                            LeadIn = category.LeadIn,
+                            PhotoClue = clue.Picture != null,
                             Subject = Slug(category.Subject),
                             Difficulty = index + 1,
                             Answers = [.. clue.Answers.Select((text, place) => new Answer(text, correct: place == 0))],

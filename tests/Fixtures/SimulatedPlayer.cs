@@ -25,6 +25,9 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
     /// <summary>The chance of working the final wager out, instead of picking any.</summary>
     public double ReckoningRate { get; init; }
 
+    /// <summary>The references of all the clues that it has been asked, in order.</summary>
+    public List<string> Asked { get; } = [];
+
     /// <summary>A match on the highest stage of the journey that is open, at the base stake.</summary>
     public PlayedMatch PlayJourney() =>
         Play(
@@ -164,6 +167,7 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
 
     void Answer(Logic model)
     {
+        Asked.Add(model.SelectedQuestion!.Reference);
         do
         {
             var knows = random.NextDouble() < rightAnswerRate;

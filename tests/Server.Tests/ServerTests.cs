@@ -24,6 +24,7 @@ public sealed class ServerTests : IAsyncLifetime
             """[{"reference": "space", "version": 2, "global_content": true}]"""
         );
         File.WriteAllText(Path.Combine(folder, "data", "residents.json"), "[]");
+        File.WriteAllText(Path.Combine(folder, "data", "stage_packs.json"), "[]");
         server = await Start();
     }
 

@@ -13,12 +13,20 @@ sealed class PackFeature() : Feature("packs")
         bool LowOnContent = false
     );
 
+    static readonly string[] Files = ["categories.json", "stage_packs.json"];
+
     public override void Map(Routes routes) => routes.Reads<PackRequest>("packs", SendPacks);
 
     static void SendPacks(Request request, PackRequest asked)
     {
         var content = request.Db.Content;
-        var news = content.Keep("packs", () => Load(content.Folder)).Where(IsWanted).Select(pack => pack.Json).ToList();
+        var wanted = content.Keep("packs", () => Load(content.Folder)).FindAll(IsWanted);
+        // The game imports a reply within a frame, so of what it did not name it gets one pack at a time.
+        var news = wanted
+            .Where(IsNamed)
+            .Concat(wanted.Where(pack => !IsNamed(pack)).Take(1))
+            .Select(pack => pack.Json)
+            .ToList();
         if (news.Count > 0)
             request.Reply("NewPacks", news);
         else
@@ -27,14 +35,17 @@ sealed class PackFeature() : Feature("packs")
         bool IsWanted(Pack pack) =>
             asked.CurrentPackVersions?.TryGetValue(pack.Reference, out var held) == true
                 ? held < pack.Version
-                : asked.RequiredPackReferences?.Contains(pack.Reference) == true || asked.LowOnContent && pack.IsGlobal;
+                : IsNamed(pack) || asked.LowOnContent && pack.IsGlobal;
+
+        bool IsNamed(Pack pack) => asked.RequiredPackReferences?.Contains(pack.Reference) == true;
     }
 
     static List<Pack> Load(string folder) =>
         [
-            .. JsonElement
-                .Parse(File.ReadAllBytes(Path.Combine(folder, "data", "categories.json")))
-                .EnumerateArray()
+            .. Files
+                .SelectMany(file =>
+                    JsonElement.Parse(File.ReadAllBytes(Path.Combine(folder, "data", file))).EnumerateArray()
+                )
                 .Select(json => new Pack(
                     json.GetProperty("reference").GetString()!,
                     json.GetProperty("version").GetInt64(),

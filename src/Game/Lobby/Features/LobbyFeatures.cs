@@ -15,6 +15,7 @@ static class LobbyFeatures
             new RanksLobby(),
             new TournamentsLobby(),
             new RoomsLobby(),
+            new StagePacksLobby(),
             new CollectionsLobby(),
         ];
 }

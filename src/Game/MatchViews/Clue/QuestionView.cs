@@ -75,7 +75,13 @@ public sealed partial class QuestionView : Node
         if (question.PhotoClue)
             photoClueHolder
                 .Instantiate()
-                .SetContent(theme.Stage()?.AssetBundleIcon(question.Reference), OnZoomIn, OnZoomOut);
+                .SetContent(
+                    Pictures.Exists(question.ShippedPicture)
+                        ? question.ShippedPicture
+                        : theme.Stage()?.PhotoClue(question.Reference),
+                    OnZoomIn,
+                    OnZoomOut
+                );
         ArrangeClue(question);
         CreateAnswers(question.Answers, retryPrompt);
         passButton.Usable = true;

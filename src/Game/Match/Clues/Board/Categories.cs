@@ -110,7 +110,8 @@ public static class Categories
         var found = GetCategories(
             TotalCategoriesRequired - numThemedCategoriesAdded,
             null,
-            toExclude,
+            // A stage's pack is global too, and what it has put on this board must not come again.
+            [.. toExclude ?? [], .. organized.FlattenCategories()],
             difficulty,
             ignoreBeginner: false,
             subjectFilter

@@ -139,7 +139,8 @@ public static partial class CategoryAndQuestionStore
                     subject
                 )
             );
-        if (found.Count >= count)
+        // One small pack that lacks the subject asked for is no reason to forget all that the player has seen.
+        if (found.Count >= count || !string.IsNullOrEmpty(pack))
             return found;
         ResetCategoriesAndQuestions();
         return FetchCategories(pack, threshold, count, excluded, ContentDifficultyFilter.None, subject);

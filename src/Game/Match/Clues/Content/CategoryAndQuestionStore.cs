@@ -92,7 +92,7 @@ public static partial class CategoryAndQuestionStore
     /// <summary>Resets the marks of all packs, not only of the one that ran short.</summary>
     public static void ResetCategoriesAndQuestionsIfNecessary(int requiredCategories, string? packReference = null)
     {
-        if (UseableCategoriesLeft(packReference) < requiredCategories)
+        if (UseableCategoriesLeft(packReference, atMost: requiredCategories) < requiredCategories)
             ResetCategoriesAndQuestions();
     }
 

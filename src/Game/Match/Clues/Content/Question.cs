@@ -40,6 +40,10 @@ public sealed class Question
     [SQLiteColumnName("photo_clue"), JsonPropertyName("photo_clue")]
     public bool PhotoClue { get; set; }
 
+    /// <summary>Where its picture is when it ships with the game, and not in a stage's bundle.</summary>
+    [JsonIgnore]
+    public string ShippedPicture => "clues/" + Reference;
+
     [JsonPropertyName("answers")]
     public List<Answer> Answers { get; set; } = [];
 

@@ -1,0 +1,43 @@
+using System.Diagnostics;
+using Brindlex.Match;
+using Brindlex.RefData;
+
+namespace Brindlex.Bench;
+
+/// <summary>With every pack on the device, as it is at the end of the journey.</summary>
+sealed class ClueFigures : IBenchArea
+{
+    public void Register(Dictionary<string, Func<Figure>> figures)
+    {
+        figures["board-draw"] = BoardDraw;
+        figures["pack-import"] = PackImport;
+    }
+
+    static Figure BoardDraw()
+    {
+        using var game = new TestGame();
+        CategoryAndQuestionStore.ImportPacks(StagePacks.All());
+        var fetcher = new VariedCategoryFetcher(StageStore.LastNonSpecialStage());
+        var times = Enumerable
+            .Range(0, 300)
+            .Select(_ => Milliseconds(() => fetcher.Populate(null, null, null)))
+            .Order()
+            .ToList();
+        var median = times[times.Count / 2];
+        return new($"median {median:0.0} ms", "under 5 ms", median < 5);
+    }
+
+    static Figure PackImport()
+    {
+        using var game = new TestGame();
+        var longest = StagePacks.All().Max(pack => Milliseconds(() => CategoryAndQuestionStore.ImportPacks([pack])));
+        return new($"longest {longest:0.0} ms", "under 16.7 ms", longest < 16.7);
+    }
+
+    static double Milliseconds(Action work)
+    {
+        var began = Stopwatch.GetTimestamp();
+        work();
+        return Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+    }
+}
