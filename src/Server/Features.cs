@@ -18,6 +18,7 @@ static class Features
             new ProfileFeature(),
             new ChallengeFeature(),
             new LeaderboardFeature(),
+            new TournamentFeature(),
             new LeagueFeature(),
             new PlatformFeature(),
             new PageFeature(),

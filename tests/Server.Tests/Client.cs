@@ -47,6 +47,9 @@ public sealed class Client(string url)
             }
         );
 
+    public Task<HttpResponseMessage> Get(string path) =>
+        Web.SendAsync(new(HttpMethod.Get, Url + path) { Headers = { { "Authorization", $"Token {Token}" } } });
+
     /// <summary>The last event of the reply.</summary>
     public async Task<(string? Name, JsonNode Payload)> Send(
         string name,

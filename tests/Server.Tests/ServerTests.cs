@@ -64,7 +64,9 @@ public sealed class ServerTests : IAsyncLifetime
         Assert.Null(await other.Coins());
         Assert.Equal(
             HttpStatusCode.Forbidden,
-            (await other.Post($"/platform/league/api/entities/{one.Id}", """{"point": 9}""")).StatusCode
+            (
+                await other.Post($"/platform/league/api/entities/{one.Id}", """{"point": 9, "entityData": "{}"}""")
+            ).StatusCode
         );
         Assert.Equal(
             "InvalidApiToken",
@@ -93,42 +95,6 @@ public sealed class ServerTests : IAsyncLifetime
         Assert.Equal("RemoteDataConflict", await first.UploadCoins(1));
         Assert.Equal(7, await first.Coins());
         Assert.Equal("opened", (string?)Assert.Single((await first.Copy())["mailbox_messages"]!.AsArray())!["guid"]);
-    }
-
-    [Fact]
-    public async Task ARepeatedRequestIsAppliedOnce()
-    {
-        var player = await Client.SignIn(server.Url);
-        var change = new { leaderboard_types = new[] { new { leaderboard_type = "all_time", score = 100 } } };
-        foreach (var id in new[] { "a", "a", "b" })
-            await player.Send("leaderboard_adjust_scores", change, id);
-
-        var board = (
-            await player.Send("leaderboard_load", new { LeaderboardType = "all_time", NumEntries = 5 })
-        ).Payload;
-        Assert.Equal(200, (long)board["individual_entry"]!["score"]!);
-    }
-
-    [Fact]
-    public async Task OthersSeeAPlayersLevelAndDecorations()
-    {
-        var player = await Client.SignIn(server.Url);
-        var other = await Client.SignIn(server.Url);
-        var rows = new[]
-        {
-            new { reference = "level", value = "7" },
-            new { reference = "equipped_frame", value = "gold" },
-        };
-        await player.Upload(new() { ["player_data"] = rows });
-        await player.Send(
-            "leaderboard_adjust_scores",
-            new { leaderboard_types = new[] { new { leaderboard_type = "all_time", score = 1 } } }
-        );
-
-        var entry = (
-            await other.Send("leaderboard_load", new { leaderboard_type = "all_time", num_entries = 5 })
-        ).Payload["top_entries"]![0]!;
-        Assert.Equal((7, "gold"), ((int)entry["level"]!, (string?)entry["equipped_decorations"]!["equipped_frame"]));
     }
 
     [Fact]

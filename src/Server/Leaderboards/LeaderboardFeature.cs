@@ -1,12 +1,17 @@
 namespace Brindlex.Server;
 
+/// <summary>Loading boards and reporting scores. A feature with boards of its own has them loaded by <see cref="Serve"/>.</summary>
 sealed class LeaderboardFeature() : Feature("leaderboards")
 {
-    sealed record TournamentRecord(string Reference);
+    sealed record Wanted(int NumEntries);
 
-    public const string AllTime = "all_time",
-        Daily = "daily_cumulative_earned",
-        Tournament = "tournament_highest_score_leaderboard";
+    sealed record Adjustment(long Score, int NumPlayersAbove = 0, int NumPlayersBelow = 0);
+
+    public const int MostRows = 200;
+
+    readonly Dictionary<string, Func<Request, BoardPage?>> otherKinds = [];
+    Action<string> log = null!;
+    ProfileFeature profiles = null!;
 
     public override string[] Migrations =>
         [
@@ -14,127 +19,169 @@ sealed class LeaderboardFeature() : Feature("leaderboards")
                 CREATE TABLE IF NOT EXISTS scores (
                     board TEXT, account INTEGER, score INTEGER NOT NULL, data TEXT, PRIMARY KEY (board, account)) WITHOUT ROWID;
                 """,
+            """
+                CREATE TABLE boards (
+                    id INTEGER PRIMARY KEY, type TEXT NOT NULL, reference TEXT NOT NULL, division TEXT NOT NULL,
+                    start_at INTEGER NOT NULL, end_at INTEGER NOT NULL, group_number INTEGER NOT NULL,
+                    stake INTEGER NOT NULL, residents TEXT NOT NULL, is_settled INTEGER NOT NULL DEFAULT 0,
+                    UNIQUE (type, reference, start_at, division, group_number));
+                CREATE TABLE seats (
+                    board INTEGER, account INTEGER, score INTEGER, final_rank INTEGER, PRIMARY KEY (board, account)) WITHOUT ROWID;
+                INSERT INTO boards VALUES (1, 'all_time', '', '', 0, 0, 1, 0, '', 0);
+                INSERT INTO seats SELECT 1, account, max(score, 0), NULL FROM scores WHERE board = 'all_time';
+                DROP TABLE scores;
+                """,
         ];
 
-    static IEnumerable<object> Schedule(Db db) =>
-        from tournament in db.Content.Records<TournamentRecord>("tournament")
-        from day in new[] { Period.Day(db.Now), Period.Day(db.Now, 1) }
-        select new
-        {
-            tournament_reference = tournament.Reference,
-            leaderboard_type = tournament.Reference == "daily_leaderboard_tournament" ? Daily : Tournament,
-            start_date = day.Start,
-            end_date = day.End,
-            iteration = day.Number,
-        };
+    /// <summary>What a single match can bring to a board is a setting.</summary>
+    public static bool IsPossible(Db db, Board board, long score)
+    {
+        var unit =
+            board.Type == Board.Tournament ? "points"
+            : board.Type == Board.Stage && board.Reference != StageBoards.SpeedStage ? "event_points"
+            : "coins";
+        return score >= 0 && score <= db.Content.Number($"leaderboards.most_{unit}_a_match");
+    }
+
+    /// <param name="load">Gives null for a board that does not exist, or is not for this player to see.</param>
+    public void Serve(string leaderboardType, Func<Request, BoardPage?> load) => otherKinds.Add(leaderboardType, load);
 
     public override void Map(Routes routes)
     {
-        routes.Before(
-            "ab_test_load",
-            request =>
-                request.Reply("TournamentLeaderboardsLoad", new { tournament_leaderboards = Schedule(request.Db) })
-        );
-        routes.Reads("leaderboard_load", request => Load(request, "LeaderboardLoad", _ => true));
-        routes.Reads(
+        log = routes.Options.Log;
+        profiles = routes.Feature<ProfileFeature>();
+        routes.Reads<BoardName>("leaderboard_load", (request, name) => Load(request, name, amongFriends: false));
+        routes.Reads<BoardName>(
             "leaderboard_load_facebook",
-            request => Load(request, "LeaderboardLoadFacebook", row => row.Account == request.Account)
+            (request, name) => Load(request, name, amongFriends: true)
         );
-        routes.Changes("leaderboard_adjust_scores", Adjust);
-        routes.Reads(
-            "tournaments_bucket_number",
-            request =>
-                request.Reply(
-                    "TournamentsBucketNumber",
-                    new
-                    {
-                        tournament_reference = request.Payload["tournament_reference"].Text,
-                        tournament_iteration = request.Payload["tournament_iteration"].As<long>(),
-                        tournament_bucket_reference = request.Payload["tournament_bucket_reference"].Text,
-                        tournament_bucket_number = 1,
-                    }
-                )
-        );
+        routes.Changes("leaderboard_adjust_scores", AdjustScores);
+        routes.Settles(Boards.EndKind, Prizes.Settle);
     }
 
-    static void Adjust(Request request)
+    void Load(Request request, BoardName name, bool amongFriends)
     {
-        foreach (var change in request.Payload["leaderboard_types"].Items)
-        {
-            var board = Board(change, request.Db.Now);
-            var score = change["score"].As<long>();
-            if (Type(change).Contains("highest_score"))
-                Scores.KeepBest(request.Db, board, request.Account, score);
-            else
-                Scores.Add(request.Db, board, request.Account, score);
-        }
-    }
+        var count = Math.Clamp(request.Payload.As<Wanted>().NumEntries, 1, MostRows);
+        var eventName = amongFriends ? "LeaderboardLoadFacebook" : "LeaderboardLoad";
+        var page = otherKinds.TryGetValue(name.LeaderboardType, out var load) ? load(request) : OwnPage(request, name);
+        if (page == null)
+            throw new Refusal(eventName + "Error");
 
-    static void Load(Request request, string reply, Func<Standing, bool> isShown)
-    {
-        var asked = request.Payload;
-        var now = request.Db.Now;
-        var standings = Scores
-            .Ranked(request.Db, Board(asked, now))
-            .Where(isShown)
-            .Select((row, i) => row with { Rank = i + 1 })
-            .ToList();
-        var day = Day(asked, now);
+        var rows = new BoardRows(request.Db, profiles);
+        var ownId = page.OwnId ?? request.Account;
+        var all = Standing.Ranked(page.Standings);
+        var shown = amongFriends ? rows.AmongFriends(all, ownId, name.FacebookIds ?? []) : all;
+        var earning = all.Find(row => row.Id == ownId && row.Score > 0);
         request.Reply(
-            reply,
+            eventName,
             new
             {
-                // The game files the board under exactly what it asked for.
-                leaderboard = new
-                {
-                    leaderboard_type = Type(asked),
-                    stage_reference = asked["stage_reference"].Text,
-                    tournament_reference = asked["tournament_reference"].Text,
-                    reference = asked["reference"].Text,
-                    start_date = day == null ? null : Http.Time(day.Value.Start),
-                    end_date = day == null ? null : Http.Time(day.Value.End),
-                    active = IsActive(asked),
-                },
-                top_entries = standings.Take((int)Math.Clamp(asked["num_entries"].As<long>(), 1, 200)).Select(Entry),
-                individual_entry = standings
-                    .Where(row => row.Account == request.Account)
-                    .Select(Entry)
-                    .FirstOrDefault(),
+                leaderboard = name.Describe(page),
+                top_entries = shown.Take(count).Select(rows.Entry),
+                individual_entry = shown.Where(row => row.Id == ownId).Select(rows.Entry).FirstOrDefault(),
+                player_tier = earning == null
+                    ? null
+                    : Prizes.TierOf(request.Db, name.LeaderboardType, page.Rewards, earning.Rank, all.Count),
             }
         );
-
-        object Entry(Standing row)
-        {
-            var player = new PlayerCopy(request.Db, row.Account).Card();
-            return new
-            {
-                entry_id = row.Account,
-                entry_type = "User",
-                rank = row.Rank,
-                level = player.Level,
-                name = player.Name,
-                equipped_decorations = player.Decorations,
-                score = row.Score,
-            };
-        }
     }
 
-    static string Type(Payload asked) => asked["leaderboard_type"].Text ?? throw Http.Bad("No leaderboard type.");
-
-    static bool IsActive(Payload asked) => asked["active"].IsAbsent || asked["active"].As<bool>();
-
-    static Period? Day(Payload asked, DateTime now) =>
-        asked["tournament_reference"].IsAbsent ? null : Period.Day(now, IsActive(asked) ? 0 : -1);
-
-    static string Board(Payload asked, DateTime now) =>
-        string.Join(
-                '|',
-                Type(asked),
-                asked["stage_reference"].Text,
-                asked["reference"].Text,
-                asked["tournament_reference"].Text,
-                asked["tournament_bucket_reference"].Text,
-                Day(asked, now)?.Number
+    // One score that is refused, such as one that comes too late, does not cost the others of its match.
+    void AdjustScores(Request request)
+    {
+        if (request.Payload["leaderboard_types"].IsAbsent)
+            throw Http.Bad("No scores.");
+        List<object> changes = [];
+        HashSet<string> scored = [];
+        foreach (var report in request.Payload["leaderboard_types"].Items)
+        {
+            var name = report.As<BoardName>();
+            var adjustment = report.As<Adjustment>();
+            var board = BoardToScoreOn(request, name);
+            if (
+                board is { IsSettled: false }
+                && IsPossible(request.Db, board, adjustment.Score)
+                && scored.Add(board.Key)
             )
-            .TrimEnd('|');
+                changes.Add(Adjust(request, name, board, adjustment));
+            else
+            {
+                log(
+                    $"Refused a score of {adjustment.Score} by account {request.Account} on {board?.Key ?? "no open board"}."
+                );
+                request.Reply("LeaderboardAdjustScoreError");
+            }
+        }
+        if (changes.Count > 0)
+            request.Reply("LeaderboardAdjustScoreRankChanges", new { rank_changes = changes });
+    }
+
+    object Adjust(Request request, BoardName name, Board board, Adjustment adjustment)
+    {
+        var db = request.Db;
+        var account = request.Account;
+        var before = Boards.Standings(db, board);
+        board = Boards.Enter(
+            db,
+            board,
+            account,
+            board.Type == Board.Stage ? StageBoards.SettledAfter(db) : TimeSpan.Zero
+        );
+        Boards.Score(db, board, account, adjustment.Score);
+        var after = Boards.Standings(db, board);
+
+        var rows = new BoardRows(db, profiles);
+        var friends = name.FacebookIds;
+        return new
+        {
+            leaderboard = name.Describe(PageOf(board, after)),
+            surrounding_before = Around(before),
+            surrounding_after = Around(after),
+            surrounding_before_facebook = friends == null ? null : Around(rows.AmongFriends(before, account, friends)),
+            surrounding_after_facebook = friends == null ? null : Around(rows.AmongFriends(after, account, friends)),
+        };
+
+        List<object> Around(List<Standing> ranked) =>
+            rows.Around(
+                ranked,
+                account,
+                Math.Clamp(adjustment.NumPlayersAbove, 1, MostRows),
+                Math.Clamp(adjustment.NumPlayersBelow, 1, MostRows)
+            );
+    }
+
+    static BoardPage? OwnPage(Request request, BoardName name) =>
+        Find(request, name) is { } board ? PageOf(board, Boards.Standings(request.Db, board)) : null;
+
+    static BoardPage PageOf(Board board, List<Standing> standings) =>
+        new(standings)
+        {
+            Id = board.Id ?? 0,
+            Start = board.Type == Board.AllTime ? null : board.Start,
+            End = board.Type == Board.AllTime ? null : board.End,
+            Rewards = board.Reference,
+        };
+
+    static Board? Find(Request request, BoardName name) =>
+        name switch
+        {
+            { LeaderboardType: Board.AllTime } => Boards.AllTime(request.Db),
+            { LeaderboardType: Board.Stage, StageReference: { } stage } => StageBoards.Find(
+                request.Db,
+                request.Account,
+                stage
+            ),
+            { LeaderboardType: Board.Daily or Board.Tournament } => TournamentBoards.Find(request, name),
+            _ => null,
+        };
+
+    static Board? BoardToScoreOn(Request request, BoardName name)
+    {
+        var db = request.Db;
+        if (name.LeaderboardType == Board.Tournament)
+            return TournamentBoards.Joined(request, name);
+        var board = Find(request, name with { Active = true });
+        var isOver = board?.Type == Board.Stage && db.Now >= board.End + StageBoards.SettledAfter(db);
+        return isOver || board?.Start > db.Now ? null : board;
+    }
 }

@@ -1,121 +1,161 @@
+using System.Text.Json;
+
 namespace Brindlex.Server;
 
-/// <summary>One league of one tier, whose points start anew each week.</summary>
+/// <summary>The league service. It names the players as "entities", and keeps for each what the others are to see of them.</summary>
 sealed class LeagueFeature() : Feature("league")
 {
-    const string Standings = "/platform/league/api/leagues/{league}/entities/{user}";
+    sealed record Post(long Point, string EntityData);
 
-    static readonly object Tier = new
-    {
-        index = 0,
-        bucketCapacity = 50,
-        strategyOptions = new { RANK_PERCENTAGE_STRATEGY_TOP = "20", RANK_PERCENTAGE_STRATEGY_BOTTOM = "20" },
-    };
+    sealed record Wanted(int Above, int Below, int Top, bool Previous = false);
+
+    sealed record Portrait(int Level = 1);
+
+    const string Standings = "/platform/league/api/leagues/{league}/entities/{user}";
+    const int LongestEntityData = 2000;
+
+    public override string[] Migrations =>
+        ["CREATE TABLE league_entities (account INTEGER PRIMARY KEY, data TEXT NOT NULL)"];
 
     public override void Map(Routes routes)
     {
-        var app = routes.Web;
-        var store = routes.Store;
-        app.MapPost(
-            "/platform/league/api/entities/{user}",
-            async http =>
-            {
-                var account = Self(store, http);
-                var entity = await Http.Read(http);
-                await Http.Send(
-                    http,
-                    store.ChangeOnce(
-                        account,
-                        Http.RequestId(http),
-                        db =>
-                        {
-                            Scores.Add(
-                                db,
-                                Board(Period.Week(store.Now)),
-                                account,
-                                entity["point"].As<long>(),
-                                entity["entityData"].Text
-                            );
-                            return "{}";
-                        }
-                    )
-                );
-            }
-        );
-
-        app.MapPost(
-            Standings,
-            async http =>
-            {
-                var account = Self(store, http);
-                var asked = await Http.Read(http);
-                var all = store.Read(db =>
-                    Scores.Ranked(db, Board(Period.Week(store.Now, asked["previous"].As<bool>() ? -1 : 0)))
-                );
-                var self = all.Find(row => row.Account == account) ?? new(account, 0, all.Count + 1, null);
-                await Http.Send(
-                    http,
-                    new
-                    {
-                        topEntities = all.Take(Count("top")).Select(Entity),
-                        aboveEntities = all.Take(self.Rank - 1).TakeLast(Count("above")).Select(Entity),
-                        belowEntities = all.Skip(self.Rank).Take(Count("below")).Select(Entity),
-                        selfEntity = Entity(self),
-                        tierIndex = 0,
-                        totalEntityNumber = all.Count,
-                    }
-                );
-
-                int Count(string key) => (int)Math.Clamp(asked[key].As<long>(), 0, 200);
-            }
-        );
-
-        app.MapGet(
-            Standings,
-            http =>
-            {
-                var account = Self(store, http);
-                var season = Period.Week(store.Now, http.Request.Query["previous"] == "True" ? -1 : 0);
-                var self = store.Read(db => Scores.Ranked(db, Board(season))).Find(row => row.Account == account);
-                return Http.Send(
-                    http,
-                    new
-                    {
-                        bucketIndex = 0,
-                        entityId = account.ToString(),
-                        entityData = self?.Data ?? "{}",
-                        latestRank = self?.Rank ?? 0,
-                        latestScore = self?.Score ?? 0,
-                        league = new
-                        {
-                            id = http.Request.RouteValues["league"],
-                            curStartTime = new DateTimeOffset(season.Start).ToUnixTimeSeconds(),
-                            curEndTime = new DateTimeOffset(season.End).ToUnixTimeSeconds(),
-                            tiers = new[] { Tier },
-                        },
-                        tier = Tier,
-                    }
-                );
-            }
-        );
+        routes.Post<Post>("/platform/league/api/entities/{user}", AddPoints);
+        routes.Post<Wanted>(Standings, Entities);
+        routes.Get(Standings, Standing);
     }
 
-    static long Self(Store store, HttpContext http)
+    static object AddPoints(Request request, Post post)
     {
-        var account = Accounts.Require(store, http);
-        return account.ToString().Equals(http.Request.RouteValues["user"])
-            ? account
-            : throw Http.Bad("Not yours.", StatusCodes.Status403Forbidden);
+        CheckPath(request);
+        var db = request.Db;
+        // The server's copy of the level may be behind.
+        var board = Seasons.Current(
+            db,
+            request.Account,
+            Math.Max(LevelIn(post.EntityData), request.Copy.NumberValue("level"))
+        );
+        if (!LeaderboardFeature.IsPossible(db, board, post.Point))
+            throw Http.Bad("No match pays that.");
+        db.Run("INSERT OR REPLACE INTO league_entities VALUES ($1, $2)", request.Account, post.EntityData);
+        if (!board.IsSettled)
+            Boards.Score(db, board, request.Account, post.Point);
+        return new { };
     }
 
-    static string Board(Period season) => $"league|{season.Number}";
-
-    static object Entity(Standing row) =>
-        new
+    static object Entities(Request request, Wanted wanted)
+    {
+        var db = request.Db;
+        var board =
+            Season(request, wanted.Previous) ?? throw Http.Bad("No earlier season.", StatusCodes.Status404NotFound);
+        var all = Boards.Standings(db, board);
+        var own = all.Find(row => row.Id == request.Account)!;
+        return new
         {
-            entityId = row.Account.ToString(),
-            entityData = row.Data ?? "{}",
-            point = row.Score,
-            rank = row.Rank,
+            topEntities = all.Take(wanted.Top).Select(Entity),
+            aboveEntities = all.Take(own.Rank - 1).TakeLast(wanted.Above).Select(Entity),
+            belowEntities = all.Skip(own.Rank).Take(wanted.Below).Select(Entity),
+            selfEntity = Entity(own),
+            tierIndex = Seasons.TierOf(board),
+            totalEntityNumber = all.Count,
         };
+
+        object Entity(Standing row) =>
+            new
+            {
+                entityId = $"{row.Id}",
+                entityData = EntityData(db, board, row.Id),
+                point = row.Score,
+                rank = row.Rank,
+            };
+    }
+
+    static object Standing(Request request)
+    {
+        var db = request.Db;
+        var board = Season(request, previous: request.Http.Request.Query["previous"] == "True");
+        var seat = board == null ? null : Seasons.SeatOf(db, board, request.Account);
+        var week = board == null ? Period.Week(db.Now, -1) : Period.Week(board.Start);
+        return new
+        {
+            bucketIndex = board?.Group ?? 0,
+            entityId = $"{request.Account}",
+            entityData = EntityData(db, board, request.Account),
+            latestRank = board == null
+                ? 0
+                : seat!.FinalRank ?? Boards.Standings(db, board).Find(row => row.Id == request.Account)!.Rank,
+            latestScore = seat?.Score ?? 0,
+            league = new
+            {
+                id = Seasons.LeagueId(db),
+                curStartTime = new DateTimeOffset(week.Start).ToUnixTimeSeconds(),
+                curEndTime = new DateTimeOffset(week.End).ToUnixTimeSeconds(),
+                tiers = Enumerable.Range(0, Seasons.TierCount).Select(Tier),
+            },
+            tier = Tier(board == null ? 0 : Seasons.TierOf(board)),
+        };
+
+        object Tier(int index) =>
+            new
+            {
+                index,
+                bucketCapacity = Seasons.Capacity(db),
+                strategyOptions = new
+                {
+                    RANK_PERCENTAGE_STRATEGY_TOP = $"{(index == Seasons.TierCount - 1 ? 0 : Seasons.PercentPromoted(db))}",
+                    RANK_PERCENTAGE_STRATEGY_BOTTOM = $"{(index == 0 ? 0 : Seasons.PercentDemoted(db))}",
+                },
+            };
+    }
+
+    static Board? Season(Request request, bool previous)
+    {
+        CheckPath(request);
+        return previous
+            ? Seasons.Previous(request.Db, request.Account)
+            : Seasons.Current(request.Db, request.Account, request.Copy.NumberValue("level"));
+    }
+
+    static void CheckPath(Request request)
+    {
+        var path = request.Http.Request.RouteValues;
+        if (!$"{request.Account}".Equals(path["user"]))
+            throw Http.Bad("Not yours.", StatusCodes.Status403Forbidden);
+        if (path["league"] is string league && league != Seasons.LeagueId(request.Db))
+            throw Http.Bad("No such league.", StatusCodes.Status404NotFound);
+    }
+
+    static int LevelIn(string entityData)
+    {
+        if (entityData.Length > LongestEntityData)
+            throw Http.Bad("The entity's data is too long.");
+        try
+        {
+            return Wire.Read<Portrait>(entityData).Level;
+        }
+        catch (JsonException error)
+        {
+            throw Http.Bad(error.Message);
+        }
+    }
+
+    /// <summary>A resident wears the badge of the league that it plays in.</summary>
+    static string EntityData(Db db, Board? board, long account)
+    {
+        if (db.Residents.ByAccount(account) is not { } resident)
+            return db.Text("SELECT data FROM league_entities WHERE account = $1", account) ?? "{}";
+        return Wire.Write(
+            new
+            {
+                facebook_id = resident.SocialId,
+                level = resident.Level,
+                name = resident.Name,
+                equipped_decorations = new
+                {
+                    equipped_title = resident.Title,
+                    equipped_frame = resident.Frame,
+                    league_badge = board?.Division,
+                },
+            }
+        );
+    }
 }

@@ -48,7 +48,7 @@ sealed class ProfileFeature() : Feature("profiles")
                 best_score = player.Value("best_score") ?? "0",
                 soft_currency_best_score = player.Value("soft_currency_best_score") ?? "0",
                 equipped_decorations = card.Decorations,
-                all_time_leaderboard_score = Scores.Of(db, LeaderboardFeature.AllTime, account),
+                all_time_leaderboard_score = Boards.AllTimeScore(db, account),
                 num_challenges_won = socialId == null ? 0 : Challenges.Crowns(db, socialId),
                 club_id = club?.Id ?? -1,
                 club_name = club?.Name,

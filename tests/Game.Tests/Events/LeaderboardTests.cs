@@ -20,26 +20,23 @@ public sealed class LeaderboardTests : ServerTest
     {
         using var game = new TestGame(Server.Url);
         SignIn(game);
-        var stage = game.User.HighestUnlockedStage;
-        var tournament = new PlayerTournamentParticipation("daily", "all", 1, stage.Reference, 1);
+        LeaderboardHelper.BucketUserForDailyLeaderboard(game.User.Level);
         LeaderboardStoreHelper[] boards =
         [
             LeaderboardStoreHelper.GenericHelper(LeaderboardType.ALL_TIME),
-            LeaderboardStoreHelper.StageHelper(LeaderboardType.STAGE_CUMULATIVE_EARNED, stage),
-            LeaderboardStoreHelper.TournamentHelper(LeaderboardType.DAILY_CUMULATIVE_EARNED, tournament, active: true),
+            LeaderboardHelper.GetDailyLeaderboardStoreHelper()!,
         ];
         Assert.All(boards, board => Assert.Null(Fetch(game, board)!.IndividualEntry));
 
         AdjustScores([
             new AllTimeLeaderboardAdjustScoreParams(700),
             null,
-            new StageCumulativeLeaderboardAdjustScoreParams(stage.Reference, 30),
-            new DailyLeaderboardAdjustScoreParams("daily", "all", 5, 1),
+            LeaderboardHelper.GetGlobalRewardingParams(game.User.Level, 5),
         ]);
         game.RunUntil(() => boards.All(board => board.GetData() == null));
 
         Assert.Equal(700, Answer<long>(game, answer => new PlayerLifetimeZDFetcher().Fetch(answer, () => answer(-1))));
-        Assert.Equal([700, 30, 5], boards.Select(board => Fetch(game, board)!.IndividualEntry!.Score).ToList());
+        Assert.Equal([700, 5], boards.Select(board => Fetch(game, board)!.IndividualEntry!.Score).ToList());
         Assert.Empty(game.Reports);
     }
 

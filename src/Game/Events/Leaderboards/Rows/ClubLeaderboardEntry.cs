@@ -5,12 +5,12 @@ public sealed class ClubLeaderboardEntry : LeaderboardRow
 {
     const int ClubNameLength = 24;
 
-    readonly Picture clubIcon;
+    readonly ClubBadge clubIcon;
 
     public ClubLeaderboardEntry()
     {
         Avatar.Active = false;
-        clubIcon = Add(new Picture { Place = LeftMiddle(64, 60, 60) });
+        clubIcon = Add(new ClubBadge { Place = LeftMiddle(66, 54, 60) });
     }
 
     public int ClubId { get; private set; }
@@ -27,7 +27,7 @@ public sealed class ClubLeaderboardEntry : LeaderboardRow
         ClubId = entry.EntryId;
         SetActivityPointCount(entry.Score);
         You = ClubManager.ActiveClubDetails?.Name == entry.Name;
-        clubIcon.Path = ClubBadge(entry.ClubIcon);
+        clubIcon.Show(entry.ClubIcon);
         UpdateUserName(entry.Name);
         SetRankChangedBy(entry.RankChange);
     }
@@ -46,7 +46,7 @@ public sealed class ClubLeaderboardEntry : LeaderboardRow
             }
         );
 
-    public void SetActivityPointCount(long score) => ShowCash("fire", score);
+    public void SetActivityPointCount(long score) => ShowCash("applause", score);
 
     public void UpdateUserName(string? name) => PlayerName = TextFormatter.Truncate(name, ClubNameLength);
 }

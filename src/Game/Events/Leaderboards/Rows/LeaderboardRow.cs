@@ -54,7 +54,4 @@ public abstract class LeaderboardRow(AvatarDisc? avatar = null) : RankRow(avatar
         CustomRankIcons != null
             ? CustomRankIcons.GetValueOrDefault($"rankIcon{rank}")
             : Tollver.LeaderboardRankIcon(rank, Context.LeaderboardType);
-
-    protected static string? ClubBadge(string? clubIcon) =>
-        clubIcon != null && Pictures.Exists(clubIcon) ? clubIcon : null;
 }

@@ -42,7 +42,7 @@ public abstract class PlayerLeaderboardRow() : LeaderboardRow(new RowAvatar())
     }
 
     protected void ShowClub(string? name, string? icon) =>
-        Club = string.IsNullOrEmpty(name) || string.IsNullOrEmpty(icon) ? null : (ClubBadge(icon), name);
+        Club = string.IsNullOrEmpty(name) || string.IsNullOrEmpty(icon) ? null : (ClubBadge.PictureOf(icon), name);
 
     protected override void Created() => AuthenticationStore.OnUserNameUpdate += FollowName;
 

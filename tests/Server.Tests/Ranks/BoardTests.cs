@@ -1,0 +1,152 @@
+using static Brindlex.Server.Tests.RankRequests;
+
+namespace Brindlex.Server.Tests;
+
+public sealed class BoardTests : IAsyncLifetime
+{
+    const string Refused = "LeaderboardAdjustScoreError";
+
+    TestWorld world = null!;
+    Client player = null!;
+
+    public async Task InitializeAsync()
+    {
+        world = await TestWorld.Start();
+        player = await world.SignIn();
+    }
+
+    public async Task DisposeAsync() => await world.DisposeAsync();
+
+    [Fact]
+    public async Task PeopleShareAGroupUntilItsSeatsAreTakenAndResidentsOnlyEverRise()
+    {
+        List<Client> people = [player];
+        while (people.Count <= Board.SeatsForPeople)
+            people.Add(await world.SignIn());
+        List<int> groups = [];
+        foreach (var person in people.Append(player))
+            groups.Add(await person.Join(world.Now));
+        Assert.Equal([1, 1, 1, 1, 1, 2, 1], groups);
+
+        var before = (await player.Load(Tournament())).Scores();
+        await player.Score(Tournament(), 9000);
+        await player.Score(Tournament(), 4000);
+        var seen = (await people[1].Load(Tournament())).Scores();
+        Assert.Equal(seen, (await player.Load(Tournament())).Scores());
+        Assert.Equal(new(before) { [player.Id] = 9000 }, seen);
+
+        world.Now += TimeSpan.FromHours(11);
+        var later = (await player.Load(Tournament())).Scores();
+        Assert.All(seen, row => Assert.True(later[row.Key] >= row.Value));
+        Assert.True(later.Values.Sum() > seen.Values.Sum());
+    }
+
+    [Fact]
+    public async Task AMatchThatEndsAfterMidnightCountsAndThePrizeComesOnceWhateverTheClockDoes()
+    {
+        var noon = world.Now;
+        await player.Join(noon);
+        world.Now = noon.AddHours(12.1);
+        await player.Score(Tournament(), 100_000);
+        Assert.Empty(await player.Prizes());
+
+        world.Now = noon.AddDays(1);
+        Assert.Equal(1, (int)(await player.Load(Tournament(active: false)))["individual_entry"]!["rank"]!);
+        world.Now = noon;
+        Assert.Equal(Refused, (await player.Score(Tournament(), 150_000)).Name);
+        world.Now = noon.AddYears(1);
+        var prize = Assert.Single(await player.Prizes())!;
+        Assert.Equal(
+            ("tournament_leaderboard_reward", "rank_1"),
+            ((string?)prize["name"], (string?)prize["data"]!["reward_tier_reference"])
+        );
+    }
+
+    [Theory]
+    [InlineData("all_time", null, -1)]
+    [InlineData("all_time", null, long.MaxValue)]
+    [InlineData("no_such_board", null, 5)]
+    [InlineData("stage_cumulative_earned", "home", 5)]
+    [InlineData("tournament_highest_score_leaderboard", null, 5)]
+    public async Task AnImpossibleScoreIsRefused(string type, string? stage, long score)
+    {
+        var board = new Dictionary<string, object?>(Tournament())
+        {
+            ["leaderboard_type"] = type,
+            ["stage_reference"] = stage,
+        };
+
+        Assert.Equal(Refused, (await player.Score(board, score)).Name);
+        Assert.Equal(0, world.Change(db => db.Number("SELECT count(*) FROM seats")));
+        Assert.Single(world.Log);
+    }
+
+    [Fact]
+    public async Task ARepeatedRequestIsAppliedOnce()
+    {
+        var change = new { leaderboard_types = new[] { new { leaderboard_type = "all_time", score = 100 } } };
+        foreach (var id in new[] { "a", "a", "b" })
+            await player.Send("leaderboard_adjust_scores", change, id);
+
+        Assert.Equal(200, (long)(await player.Load(AllTime))["individual_entry"]!["score"]!);
+    }
+
+    [Fact]
+    public async Task OthersSeeAPlayersLevelAndDecorations()
+    {
+        var rows = new[]
+        {
+            new { reference = "level", value = "7" },
+            new { reference = "equipped_frame", value = "gold" },
+        };
+        await player.Upload(new() { ["player_data"] = rows });
+        await player.Score(AllTime, 200_000_000);
+
+        var entries = (await (await world.SignIn()).Load(AllTime))["top_entries"]!.AsArray();
+        var entry = entries.Single(row => (long)row!["entry_id"]! == player.Id)!;
+        Assert.Equal((7, "gold"), ((int)entry["level"]!, (string?)entry["equipped_decorations"]!["equipped_frame"]));
+    }
+
+    [Fact]
+    public async Task ATotalStopsAtTheLargestNumber()
+    {
+        await player.Score(AllTime, 1);
+        world.Change(db => db.Run("UPDATE seats SET score = $1", long.MaxValue - 1));
+        await player.Score(AllTime, 1000);
+
+        Assert.Equal(long.MaxValue, (await player.Load(AllTime)).Scores()[player.Id]);
+    }
+
+    [Fact]
+    public async Task AScoreIsAnsweredWithTheNeighboursAmongAllAndAmongFriends()
+    {
+        var board = new Dictionary<string, object?>(AllTime) { ["facebook_ids"] = new[] { "1000", "1001" } };
+        await player.Score(board, 1);
+        var change = (await player.Score(board, 200_000_000)).Payload["rank_changes"]![0]!;
+
+        Assert.True(Rank("surrounding_after") < Rank("surrounding_before"));
+        Assert.Equal((3, 1), (Rank("surrounding_before_facebook"), Rank("surrounding_after_facebook")));
+
+        int Rank(string rows) =>
+            (int)change[rows]!.AsArray().Single(row => (long)row!["entry_id"]! == player.Id)!["rank"]!;
+    }
+
+    [Fact]
+    public async Task TheLeagueMovesAPersonByTheLastSeasonThatTheySatIn()
+    {
+        Assert.Equal(0, (int)(await player.Season(previous: true))["latestRank"]!);
+        List<int> tiers = [];
+        foreach (var (points, weeksAway) in new[] { (1_000_000, 1), (1_000_000, 52), (0, 1) })
+        {
+            await player.AddPoints(points, requestId: $"{world.Now}");
+            await player.AddPoints(points, requestId: $"{world.Now}");
+            world.Now += TimeSpan.FromDays(7 * weeksAway);
+            Assert.Equal(points, (long)(await player.Season(previous: true))["latestScore"]!);
+            tiers.Add((int)(await player.Season())["tier"]!["index"]!);
+        }
+
+        Assert.Equal([1, 2, 1], tiers);
+        Assert.Empty(await player.Prizes());
+        Assert.False((await player.AddPoints(-5)).IsSuccessStatusCode);
+    }
+}
