@@ -107,7 +107,7 @@ public sealed class AccountTests
         game.Device = device;
         game.Restart();
         game.SignInAsGuest();
-        AuthenticationStore.SignInToOtherAccount(AuthState.CREDENTIAL_TYPE_FACEBOOK, "17", "Nova", token);
+        AuthenticationStore.SignInToOtherAccount(AuthState.CREDENTIAL_TYPE_PLAY_GAMES, "17", "Nova", token);
         BaseController.TransitionToScene("Splash");
         game.Until(() => !game.Host.CanTap("Play"));
         game.Tap("Play");

@@ -53,11 +53,12 @@ public sealed class StartUpTests
     }
 
     [Fact]
-    public void AProviderThatThisDeviceLacksSaysSoAndLeavesTheChoice()
+    public void LeavingTheGreenRoomsSheetLeavesTheChoice()
     {
         using var game = new PlayedGame();
-        game.Tap("Facebook");
-        game.WaitFor("Facebook sign-in is not available here. You can play as a guest.");
+        game.Tap("The Green Room");
+        game.Tap("close");
+        game.WaitFor("Signing in with the Green Room was cancelled.");
         game.Tap("OK");
         game.SignInAsGuest();
     }

@@ -55,6 +55,13 @@ public static class Pictures
     /// <summary>Now, on this thread, instead of when it is first drawn.</summary>
     public static void Decode(string path) => Find(path);
 
+    /// <summary>The size in pixels of a file in any format that can be shown, without decoding it; 0 by 0 if it is no picture.</summary>
+    public static (int Width, int Height) SizeOfFile(string file)
+    {
+        using var codec = SKCodec.Create(file);
+        return codec == null ? default : (codec.Info.Width, codec.Info.Height);
+    }
+
     public static void Forget(string path) => sources.TryRemove(path, out _);
 
     internal static Source Find(string path) =>

@@ -78,6 +78,7 @@ public sealed partial class PlayedGame
     {
         foreach (var achievement in TutorialAchievements)
             PlayerAchievementStore.Add(achievement, completed: true);
+        SkipInvitationsToSignIn();
         User.GrantXp(Math.Max(1, LevelDataStore.XpForLevel(level) - User.CumulativeXp));
         foreach (var passed in StageStore.AllNonSpecial().Where(stage => stage.UnlockLevel < level))
             PlayerAchievementStore.Add(AchievementType.StageFactSeen(passed), completed: true);

@@ -8,7 +8,16 @@ sealed class StartPages : IGalleryArea
 {
     public void Register(Dictionary<string, Func<Node>> views)
     {
-        Splash("splash", view => view.ShowConnectButtons());
+        Splash(
+            "splash",
+            view =>
+            {
+                view.ShowGuestButton();
+                view.ShowFacebookButton();
+                view.ShowSecureGameBlurb(SocialPlatform.Facebook);
+                view.ShowPrivacyPolicyAndTOSButton();
+            }
+        );
         Splash("splash-wait", view => view.ShowInfoText("Signing you in"));
         Splash("splash-play", view => view.ShowPlayButton("Welcome back! Your chair is still warm."));
         Splash(

@@ -59,7 +59,7 @@ public static class AssetBundleDownloader
     {
         var titles = new AssetBundleMetadata
         {
-            Name = "titles",
+            Name = TitleHelper.TITLE_ASSET_BUNDLE_NAME,
             Version = SettingStore.GetInt("title_asset_bundle_version"),
         };
         if (titles.Version > 0)

@@ -48,10 +48,31 @@ public sealed partial class SplashController
             return;
         firstAuthOnDevice = true;
         BrindlexLogger.LoginScreenAppeared();
-        splashView.ShowConnectButtons();
+        ShowSignInButtons();
         errorToShow?.Invoke();
         splashView.ShowTroubleshootButton();
     }
+
+    // Only what can work on this device is offered.
+    void ShowSignInButtons()
+    {
+        splashView.HideInfoText();
+        if (!Providers.IsMissing(CREDENTIAL_TYPE_PLAY_GAMES))
+            splashView.ShowAndroidButton();
+        splashView.ShowSecureGameBlurb(
+            splashView.GooglePlayButton.Active ? SocialPlatform.GooglePlay : SocialPlatform.Facebook
+        );
+        splashView.ShowFacebookButton();
+        splashView.ShowGuestButton();
+        splashView.ShowPrivacyPolicyAndTOSButton();
+    }
+
+    public void RegisterGameCenterAuthTimeout() =>
+        TimeoutHelper.Instance.RegisterTimeout(
+            "GameCenterAuth",
+            TimeoutHelper.TIMEOUT_GAME_PLATFORM_AUTH,
+            () => AuthFailure(modals.ShowGameCenterAuthFailedModal)
+        );
 
     void TryGuestLogin()
     {
@@ -134,7 +155,7 @@ public sealed partial class SplashController
         AuthenticationStore.UpdateAuthStateAfterSignIn();
         if (AuthenticationStore.LoggedInWithFacebook && AuthenticationStore.AuthenticatedWithFacebook)
         {
-            FacebookHelper.RecordFbConnected();
+            IncentivizedFacebookConnectManager.RecordFbConnected(eligibleForReward: false);
             AuthenticatedUserSocialDataManager.FetchFbFriendsCount(BrindlexLogger.FacebookFriendsCountLog, _ => { });
         }
         AuthenticatedUserSocialDataManager.SetUserDetailsForAuthenticatedSocialPlatforms();

@@ -24,6 +24,8 @@ public sealed class SplashModals : ModalHost
         BrindlexLogger.GuestLoginButtonClicked();
     }
 
+    public void ShowGameCenterAuthFailedModal() => AuthModalActions.ShowGameCenterAuthFailedModal();
+
     public void ShowCustomerSupportModal() =>
         Show(
             CustomerSupport,

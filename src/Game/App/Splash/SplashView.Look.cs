@@ -4,8 +4,10 @@ namespace Brindlex.App;
 
 public sealed partial class SplashView
 {
-    public SplashView() =>
-        Children = [
+    public SplashView()
+    {
+        Children =
+        [
             new TitleStage(HostMood.Happy),
             connectButtons = new Node
             {
@@ -17,11 +19,29 @@ public sealed partial class SplashView
                         Place = FromBottom(60, 254, 520, 92),
                         Components = [new Shortcut(Key.Enter)],
                     },
-                    GooglePlayButton = Provider("google_play", "gamepad", 60),
-                    FacebookButton = Provider("facebook", "handshake", 328),
-                    new ZText(GetTranslation("splash.secure_game"), 18, Kit.Lilac)
+                    new Row(spacing: 12)
                     {
-                        Place = FromBottom(60, 112, 520, 40),
+                        Place = FromBottom(60, 162, 520, 72),
+                        Children =
+                        [
+                            FacebookButton = Provider(
+                                GreenRoomLook.Button,
+                                "green_room.title",
+                                SocialPlatform.Facebook
+                            ),
+                            GooglePlayButton = Provider(Kit.Secondary, "google_play", SocialPlatform.GooglePlay),
+                            GameCenterButton = Provider(Kit.Secondary, "game_center", SocialPlatform.GameCenter),
+                            SignInWithAppleButton = Provider(
+                                Kit.Secondary,
+                                "sign_in_with_apple",
+                                SocialPlatform.SignInWithApple
+                            ),
+                        ],
+                    },
+                    secureGameBlurb = new ZText(GetTranslation("splash.secure_game"), 18, Kit.Lilac)
+                    {
+                        Place = FromBottom(60, 108, 520, 40),
+                        Children = [platformLogo = new Picture { Place = LeftMiddle(40, 36, 36) }],
                     },
                     privacyPolicyButton = new ZButton(Kit.Secondary, GetTranslation("legal_modal.privacy_policy"))
                     {
@@ -83,15 +103,9 @@ public sealed partial class SplashView
                 Active = false,
             },
         ];
+        HideConnectButtons();
+    }
 
-    static ZButton Provider(string nameKey, string picture, float left) =>
-        new(Kit.Secondary)
-        {
-            Place = FromBottom(left, 170, 252, 64),
-            Content =
-            [
-                new Token(picture) { Place = LeftMiddle(24, 44, 44) },
-                new ZText(GetTranslation(nameKey)) { Place = Fill(left: 72, right: 16), Wrap = false },
-            ],
-        };
+    static ZButton Provider(ButtonStyle style, string nameKey, SocialPlatform platform) =>
+        new(style, GetTranslation(nameKey), platform.Icon()) { Place = Centre(120, 72), Flex = 1 };
 }

@@ -9,6 +9,8 @@ public sealed partial class SplashView : Node
         infoTextContainer,
         welcomeBlurb,
         progressHolder;
+    readonly Node secureGameBlurb;
+    readonly Picture platformLogo;
     readonly ZText infoText,
         progressText;
     readonly SpeechBubble welcome;
@@ -17,10 +19,13 @@ public sealed partial class SplashView : Node
         troubleshootingButton,
         privacyPolicyButton,
         termsOfServiceButton;
+    Lift? troubleshootingLift;
 
     public ZButton GuestButton { get; }
     public ZButton GooglePlayButton { get; }
     public ZButton FacebookButton { get; }
+    public ZButton GameCenterButton { get; }
+    public ZButton SignInWithAppleButton { get; }
     public ZButton PlayButton { get; }
 
     public void Initialize(Action showCustomerSupportModal)
@@ -30,17 +35,81 @@ public sealed partial class SplashView : Node
         termsOfServiceButton.SetAction(MasterController.OpenTermsOfService);
     }
 
-    public void ShowTroubleshootButton()
+    public void ShowTroubleshootButton() => ToggleTroubleShootButton(true);
+
+    public void ToggleTroubleShootButton(bool active)
     {
-        if (!troubleshootingButton.Active)
+        if (!active)
+            troubleshootingButton.Active = false;
+        else if (!troubleshootingButton.Active)
             troubleshootingButton.FadeIn();
     }
 
-    public void ShowConnectButtons() => ShowOnly(connectButtons);
+    /// <summary>On top, it can be reached whatever box is open.</summary>
+    public void SetTroubleshootingButtonOnTop(bool onTop)
+    {
+        troubleshootingLift?.End();
+        troubleshootingLift = onTop ? troubleshootingButton.Lift(SortingLayer.Fade, 0) : null;
+    }
+
+    public void ShowAndroidButton() => Offer(GooglePlayButton);
+
+    public void ShowFacebookButton() => Offer(FacebookButton);
+
+    public void ShowGameCenterButton() => Offer(GameCenterButton);
+
+    public void ShowSignInWithAppleButton() => Offer(SignInWithAppleButton);
+
+    public void ShowGuestButton() => Offer(GuestButton);
+
+    public void ShowPrivacyPolicyAndTOSButton() => Offer(privacyPolicyButton, termsOfServiceButton);
+
+    public void ShowSecureGameBlurb(SocialPlatform nativePlatform)
+    {
+        platformLogo.Path = nativePlatform is SocialPlatform.GooglePlay or SocialPlatform.SignInWithApple
+            ? nativePlatform.Icon()
+            : null;
+        Offer(secureGameBlurb);
+    }
+
+    public void HideConnectButtons()
+    {
+        Node[] parts =
+        [
+            GuestButton,
+            FacebookButton,
+            GooglePlayButton,
+            GameCenterButton,
+            SignInWithAppleButton,
+            secureGameBlurb,
+            privacyPolicyButton,
+            termsOfServiceButton,
+            connectButtons,
+        ];
+        foreach (var part in parts)
+            part.Active = false;
+    }
+
+    public void DisableConnectButton(SocialPlatform socialPlatform)
+    {
+        var button = socialPlatform switch
+        {
+            SocialPlatform.Facebook => FacebookButton,
+            SocialPlatform.GooglePlay => GooglePlayButton,
+            SocialPlatform.GameCenter => GameCenterButton,
+            SocialPlatform.SignInWithApple => SignInWithAppleButton,
+            SocialPlatform.Guest => GuestButton,
+            _ => null,
+        };
+        button?.Usable = false;
+    }
+
+    public void HideInfoText() => infoTextContainer.Active = false;
 
     public void ShowInfoText(string text)
     {
         infoText.Text = text;
+        HideConnectButtons();
         ShowOnly(infoTextContainer);
     }
 
@@ -74,6 +143,13 @@ public sealed partial class SplashView : Node
     {
         skipButton.SetAction(action);
         skipButton.RiseIn();
+    }
+
+    void Offer(params Node[] parts)
+    {
+        foreach (var part in parts)
+            part.Active = true;
+        ShowOnly(connectButtons);
     }
 
     void ShowOnly(Node shown)

@@ -88,7 +88,7 @@ public sealed class CategoryQuestion : ClueCell
     {
         if (!result.Correct || ItemStore.Get(PlayerDecorationHelper.GetActiveStamp()) is not { } stamp)
             return;
-        Stamp = DecorationLook.Of(stamp).Emblem;
+        Stamp = DecorationLook.Of(stamp).Icon;
         StampPicture.Alpha = 0;
         TweenHelper.PopAndFadeInImage(StampPicture, 1.1f, .5f);
     }

@@ -6,6 +6,7 @@ public static class TitleHelper
     public const string MASTERY_TITLE_PREFIX = "title_stage_mastery";
     public const string VIP_TITLE_PREFIX = "title_vip";
     public const string EQUIPPED_SETTING = "equipped_title";
+    public const string TITLE_ASSET_BUNDLE_NAME = "titles";
     public const string UNSEEN_TITLES_KEY = "unseen_titles";
     public const int DEFAULT_TITLE_TIER = 1;
 
@@ -241,6 +242,20 @@ public static class TitleHelper
         IsMasteryTitle(reference) ? "plaque" + reference[MASTERY_TITLE_PREFIX.Length..]
         : IsRegularTitle(reference) ? $"plaque_tier{GetTierOfTitle(reference)}"
         : "plaque_" + reference;
+
+    /// <summary>The plaque made for it, else one in its colours, else the one of its kind.</summary>
+    public static PlaqueTemplate GetTitleTemplate(string reference)
+    {
+        if (PlaqueTemplate.Named(reference) is { } own)
+            return own;
+        if (ItemStore.Get(reference) is { } title && DecorationLook.Colours(title) is { } colours)
+            return PlaqueTemplate.In(colours);
+        var ofKind =
+            IsTimedTitle(reference) ? "plaque_limited"
+            : IsVIPTitle(reference) ? "plaque_vip"
+            : "plaque_tier1";
+        return PlaqueTemplate.Named(GetTemplateReference(reference)) ?? PlaqueTemplate.Named(ofKind)!;
+    }
 
     static List<TitleData> ViewData(List<Item> titles) => titles.Map(title => GetViewDataForTitle(title.Reference));
 }

@@ -79,6 +79,8 @@ public static class ReviewPromptManager
         lastResponseTime.Set(dateTime);
     }
 
+    public static void ResetAll() => PromptResponse(false, false, DateTime.MinValue);
+
     /// <returns>The new count.</returns>
     public static int UpdateNumberOfTimesShown()
     {

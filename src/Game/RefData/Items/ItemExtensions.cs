@@ -19,7 +19,7 @@ public static class ItemExtensions
         static string? ShippedIcon(Item? item) =>
             item == null ? null
             : Pictures.Exists("items/" + item.Reference) ? "items/" + item.Reference
-            : ItemIcons.For(item.Reference) ?? (item.IsDecoration ? DecorationLook.Of(item).Emblem : null);
+            : ItemIcons.For(item.Reference) ?? (item.IsDecoration ? DecorationLook.Of(item).Icon : null);
     }
 
     public static string? RewardIcon(this MailboxReward reward) =>

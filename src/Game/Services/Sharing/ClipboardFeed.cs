@@ -12,7 +12,12 @@ static class ClipboardFeed
         var query = HttpUtility.ParseQueryString(link.Query);
         var post = $"{query["title"]}\n{query["description"]}";
         // Nobody else could open a page of this machine's own server.
-        Input.Clipboard = link.IsLoopback ? post : $"{post}\n{link.AbsoluteUri}";
+        Share(link.IsLoopback ? post : $"{post}\n{link.AbsoluteUri}", onDone);
+    }
+
+    public static void Share(string text, Action<GraphResult> onDone)
+    {
+        Input.Clipboard = text;
         ShowNotice();
         World.Post(() => onDone(new GraphResult()));
     }

@@ -1,15 +1,17 @@
-using System.Buffers.Binary;
 using static Brindlex.Social.AuthState;
 
 namespace Brindlex.Social;
 
 /// <summary>
-/// The player's name and picture, as the platforms that he is signed in with give them. A picture is the path of a PNG file.
+/// The player's name and picture, as the platforms that he is signed in with give them. A picture is the name of a shipped
+/// portrait or the path of a file.
 /// </summary>
 public static partial class AuthenticatedUserSocialDataManager
 {
     const int MinPictureSize = 32,
         MinPictureBytes = 1024;
+
+    const string PortraitPreference = "user_portrait";
 
     sealed class State
     {
@@ -24,6 +26,8 @@ public static partial class AuthenticatedUserSocialDataManager
 
     public static string? GetUserAvatarFromDisk()
     {
+        if (Preferences.Has(PortraitPreference))
+            return Preferences.GetText(PortraitPreference);
         Held.AvatarResourceUnavailable = Held.AvatarResourceUnavailable || !IsUsable(AvatarPath);
         return Held.AvatarResourceUnavailable ? null : AvatarPath;
     }
@@ -32,7 +36,15 @@ public static partial class AuthenticatedUserSocialDataManager
     {
         if (picture == null || !IsUsable(picture))
             return;
-        DataFolder.Write(AvatarPath, File.ReadAllBytes(picture));
+        if (Photos.IsPhoto(picture))
+        {
+            DataFolder.Write(AvatarPath, File.ReadAllBytes(picture));
+            Preferences.Delete(PortraitPreference);
+        }
+        else
+        {
+            Preferences.Set(PortraitPreference, picture);
+        }
         Held.AvatarResourceUnavailable = false;
         if (!Vesker.HasUser)
             return;
@@ -89,12 +101,12 @@ public static partial class AuthenticatedUserSocialDataManager
     /// <summary>Networks answer with a tiny placeholder for those who have no picture.</summary>
     static bool IsUsable(string? picture)
     {
-        if (!File.Exists(picture))
-            return false;
-        var png = File.ReadAllBytes(picture).AsSpan();
-        return png.Length > MinPictureBytes
-            && png[1..4].SequenceEqual("PNG"u8)
-            && BinaryPrimitives.ReadInt32BigEndian(png[16..]) > MinPictureSize
-            && BinaryPrimitives.ReadInt32BigEndian(png[20..]) > MinPictureSize;
+        if (!Photos.IsPhoto(picture))
+            return picture != null
+                && picture.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '-')
+                && Pictures.Exists(picture);
+        return File.Exists(picture)
+            && new FileInfo(picture).Length > MinPictureBytes
+            && Pictures.SizeOfFile(picture) is (> MinPictureSize, > MinPictureSize);
     }
 }

@@ -23,6 +23,32 @@ public sealed class AuthenticationModalActions(ModalHost host)
     public void ShowFacebookAccountDoesNotMatchAuthErrorModal() =>
         Tell("auth.facebook_account_does_not_match_error", VeskerEmotion.OhWell);
 
+    public void ShowLocalGamePlatformDoesNotMatchAuthErrorModal() =>
+        Tell(
+            "auth.local_game_platform_does_not_match_error",
+            VeskerEmotion.OhWell,
+            AuthState.GetTranslationForCredentialType(
+                StandaloneAuthenticationHelper.GetDeviceGamePlatformCredentialType()
+            )
+        );
+
+    /// <summary>It goes by itself should the sign-in succeed after all.</summary>
+    public void ShowGameCenterAuthFailedModal()
+    {
+        HideProcessingModal();
+        host.ShowInformationModal(
+            Texts("auth.game_center_sign_in_failed") with
+            {
+                Emotion = VeskerEmotion.OhWell,
+                CallOnUpdate = () =>
+                {
+                    if (AuthenticationStore.AuthenticatedWithGameCenter)
+                        host.CloseInformationModal();
+                },
+            }
+        );
+    }
+
     public void ShowSignInCancelledModal(string credentialType) =>
         Tell(
             "settings_auth.sign_in_cancelled",
@@ -32,16 +58,6 @@ public sealed class AuthenticationModalActions(ModalHost host)
 
     public void ShowGenericAuthErrorModal(string credentialType)
     {
-        // No connection would help with a provider that this device does not have.
-        if (Providers.IsMissing(credentialType))
-        {
-            Tell(
-                "auth.provider_missing",
-                VeskerEmotion.OhWell,
-                AuthState.GetTranslationForCredentialType(credentialType)
-            );
-            return;
-        }
         HideProcessingModal();
         host.ShowConnectionErrorModal(credentialType);
     }

@@ -40,6 +40,22 @@ public static partial class FacebookHelper
             StandaloneAuthenticationHelper.SignInToAccount(CredentialType, actions, transitionToScene, ifAuthWorked)
         );
 
+    public static void SetUpInviteFriendsButton(ZButton button, InviteLocation location, string invitingUserName)
+    {
+        if (Feature.Enabled(Feature.InviteViaFBGameRequest))
+        {
+            button.SetAction(() => AuthenticatedUserSocialDataManager.SendFbGameRequestInvitation(invitingUserName));
+            return;
+        }
+        NativeSharingManager.Location = $"{location}";
+        button.SetAction(() =>
+            ClipboardFeed.Share(
+                SettingStore.GetString("native_sharing_url"),
+                result => NativeSharingManager.ShareCallbackAndroid(result.Good ? "true" : "false")
+            )
+        );
+    }
+
     /// <summary>Logs this device in to the account that is already linked; any other is logged out again.</summary>
     public static void SetUpAuthorizeButton(ZButton button, AuthenticationModalActions actions, Action? ifAuthWorked) =>
         button.SetAction(() =>

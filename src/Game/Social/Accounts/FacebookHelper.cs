@@ -9,11 +9,12 @@ public enum FacebookAuthStatus
 
 public static partial class FacebookHelper
 {
-    static readonly BoolUserData connectedInLifetime = new("auth.fb_connected_in_lifetime", false);
-
-    public static bool FbConnectedInLifetime => connectedInLifetime.Get();
-
-    public static void RecordFbConnected() => connectedInLifetime.Set(true);
+    public enum InviteLocation
+    {
+        LeaderBoard,
+        ChallengeLobby,
+        ChallengeMenu,
+    }
 
     /// <summary>Friend features need it all: a linked account, a login on this device and a fresh token.</summary>
     public static FacebookAuthStatus GetAuthStatus() =>

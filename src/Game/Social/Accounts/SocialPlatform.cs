@@ -14,6 +14,14 @@ public static class SocialPlatformExtensions
     public static string? Name(this SocialPlatform platform) =>
         platform.CredentialType() is { } type ? AuthState.GetTranslationForCredentialType(type) : null;
 
+    public static string Icon(this SocialPlatform platform) =>
+        platform switch
+        {
+            SocialPlatform.Facebook => GreenRoomLook.Mark,
+            SocialPlatform.SignInWithApple => "globe",
+            _ => "gamepad",
+        };
+
     public static string? CredentialType(this SocialPlatform platform) =>
         platform switch
         {

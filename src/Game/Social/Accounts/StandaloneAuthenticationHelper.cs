@@ -8,6 +8,9 @@ namespace Brindlex.Social;
 public static class StandaloneAuthenticationHelper
 {
     const float UploadTimeout = 10;
+    const string GameCenterTimeout = "GameCenterAuthStandalone";
+
+    public static event Action? FriendsCountUpdated;
 
     public static string GetDeviceGamePlatformCredentialType() => CREDENTIAL_TYPE_PLAY_GAMES;
 
@@ -28,7 +31,19 @@ public static class StandaloneAuthenticationHelper
             case CREDENTIAL_TYPE_FACEBOOK:
                 AuthenticationStore.AuthenticateFacebookStandalone(Link);
                 break;
-            case CREDENTIAL_TYPE_PLAY_GAMES or CREDENTIAL_TYPE_GAME_CENTER:
+            case CREDENTIAL_TYPE_GAME_CENTER:
+                TimeoutHelper.Instance.RegisterTimeout(
+                    GameCenterTimeout,
+                    TimeoutHelper.TIMEOUT_GAME_PLATFORM_AUTH,
+                    GiveUpOnGameCenter
+                );
+                AuthenticationStore.AuthenticateGamePlatformStandalone(credential =>
+                {
+                    TimeoutHelper.Instance.UnregisterTimeout(GameCenterTimeout);
+                    Link(credential);
+                });
+                break;
+            case CREDENTIAL_TYPE_PLAY_GAMES:
                 AuthenticationStore.AuthenticateGamePlatformStandalone(Link);
                 break;
             case CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE:
@@ -37,6 +52,17 @@ public static class StandaloneAuthenticationHelper
             default:
                 Fail();
                 break;
+        }
+
+        void GiveUpOnGameCenter()
+        {
+            if (suppressPlayGamesFailModal)
+            {
+                Fail();
+                return;
+            }
+            BrindlexLogger.LoginFailure(credentialType);
+            modals.ShowGameCenterAuthFailedModal();
         }
 
         void Link(Credential credential)
@@ -58,6 +84,11 @@ public static class StandaloneAuthenticationHelper
             if (result.Type == ResultType.Success)
             {
                 BrindlexLogger.LoginSuccess(credentialType);
+                if (credentialType == CREDENTIAL_TYPE_FACEBOOK)
+                    AuthenticatedUserSocialDataManager.FetchFbFriendsCount(
+                        BrindlexLogger.FacebookFriendsCountLog,
+                        _ => { }
+                    );
                 Succeed(id, "", modals.ShowSignInSuccessModal);
             }
             else if (result.ConflictData is { } other)
@@ -91,43 +122,70 @@ public static class StandaloneAuthenticationHelper
         void SwitchTo(string id, LinkCredentialConflictData other)
         {
             modals.ShowAuthProcessingModal();
-            RemoteDataStore.UploadData(false, null, UploadTimeout);
-            LevelManager.Instance.WaitUntil(
-                () => !RemoteDataStore.Syncing,
-                () =>
+            WhenNothingIsUnderWay(() =>
+            {
+                RemoteDataStore.UploadData(false, null, UploadTimeout);
+                WhenNothingIsUnderWay(Switch);
+            });
+
+            void Switch()
+            {
+                if (RemoteDataStore.HaveUnsyncedData())
                 {
-                    if (RemoteDataStore.HaveUnsyncedData())
-                    {
-                        Fail();
-                        return;
-                    }
-                    AuthenticationStore.SignInToOtherAccount(credentialType, id, other.Name, other.ApiToken);
-                    transitionToScene(SceneName.Splash);
-                },
-                UploadTimeout
-            );
+                    Fail();
+                    return;
+                }
+                AuthenticationStore.SignInToOtherAccount(credentialType, id, other.Name, other.ApiToken);
+                transitionToScene(SceneName.Splash);
+            }
         }
 
         void Succeed(string id, string? name, Action tell)
         {
             AuthenticationStore.AddCredentialStandalone(credentialType, id, name);
-            AuthenticatedUserSocialDataManager.SetUserDetailsForAuthenticatedSocialPlatforms();
-            AuthenticationStore.SetBestAvatar();
             tell();
+            FetchUserNameAndAvatar(credentialType);
             if (credentialType == CREDENTIAL_TYPE_FACEBOOK)
-                FacebookHelper.RecordFbConnected();
+            {
+                IncentivizedFacebookConnectManager.RecordFbConnected(eligibleForReward: true);
+                CheckForFriendCountChange();
+            }
             onSuccess?.Invoke();
         }
 
         void Fail()
         {
             BrindlexLogger.LoginFailure(credentialType);
-            if (suppressPlayGamesFailModal && credentialType == CREDENTIAL_TYPE_PLAY_GAMES)
+            if (
+                suppressPlayGamesFailModal
+                && credentialType is (CREDENTIAL_TYPE_PLAY_GAMES or CREDENTIAL_TYPE_GAME_CENTER)
+            )
                 modals.HideProcessingModal();
             else
                 modals.ShowGenericAuthErrorModal(credentialType);
             onFailure?.Invoke();
         }
+    }
+
+    public static void CheckForFriendCountChange()
+    {
+        if (FacebookHelper.GetAuthStatus() != FacebookAuthStatus.FullyAuthorized)
+            return;
+        var player = Lifetime.Player;
+        AuthenticatedUserSocialDataManager.FetchFbFriendsCount(
+            count =>
+            {
+                if (player.Ended)
+                    return;
+                var tracker = new FriendTracker(count, InviteRewardStore.AllSorted());
+                if (tracker.PreviousFriendCount < count)
+                    BrindlexLogger.FacebookInviteProgress(count - tracker.PreviousFriendCount);
+                foreach (var reward in tracker.SendRewardsIfAny(count) ?? [])
+                    BrindlexLogger.FacebookInviteComplete(reward.RewardTier, reward.Friends);
+                FriendsCountUpdated?.Invoke();
+            },
+            _ => { }
+        );
     }
 
     public static void SignOutOfAccount(
@@ -175,6 +233,7 @@ public static class StandaloneAuthenticationHelper
                         return;
                     }
                     modals.HideProcessingModal();
+                    AuthenticationStore.LogOutOfLocalFacebook();
                     AuthenticationStore.DeleteAllLocalCredentials();
                     AuthenticationStore.AddCredentialStandalone(
                         CREDENTIAL_TYPE_UNIQUE_IDENTIFIER,
@@ -188,4 +247,27 @@ public static class StandaloneAuthenticationHelper
                 guestId
             );
         });
+
+    static void WhenNothingIsUnderWay(Action then) =>
+        LevelManager.Instance.WaitUntil(() => !RemoteDataStore.Syncing, then, UploadTimeout);
+
+    static void FetchUserNameAndAvatar(string credentialType)
+    {
+        AuthenticationStore.SetBestAvatar();
+        switch (credentialType)
+        {
+            case CREDENTIAL_TYPE_FACEBOOK:
+                AuthenticatedUserSocialDataManager.FetchAndStoreFbNameAndId();
+                break;
+            case CREDENTIAL_TYPE_PLAY_GAMES:
+                AuthenticatedUserSocialDataManager.SetupUserNameFromGooglePlay();
+                break;
+            case CREDENTIAL_TYPE_GAME_CENTER:
+                AuthenticatedUserSocialDataManager.SetupUserNameFromGameCenter();
+                break;
+            case CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE:
+                AuthenticatedUserSocialDataManager.SetupUserNameFromSignInWithApple();
+                break;
+        }
+    }
 }

@@ -6,7 +6,23 @@ public sealed class ProfilesLobby : LobbyFeature
     public override void Enter()
     {
         Home.InitializeUserProfileButton(ShowUserProfileModal);
+        PopUps.Handle(ActionType.ShowFacebookPromptModal, ShowFacebookPromptModal);
         PlayerProfileManager.OnAvatarClicked += ShowModalFlowForLoadStrangerUserProfile;
+    }
+
+    public override void SetUp()
+    {
+        StandaloneAuthenticationHelper.CheckForFriendCountChange();
+        IncentivizedFacebookConnectManager.InitializeMessages(AuthenticationStore.AuthenticatedWithFacebook);
+    }
+
+    public override void QueueEntryPopUps()
+    {
+        if (
+            SocialTutorialManager.ShouldPromptFacebookSignIn(User.Level)
+            && !LobbyPopUps.IsQueued(ActionType.ShowFacebookPromptModal)
+        )
+            LobbyPopUps.Queue(ActionType.ShowFacebookPromptModal);
     }
 
     protected override void Destroyed()
@@ -15,11 +31,14 @@ public sealed class ProfilesLobby : LobbyFeature
         UnRegisterStrangerProfileFetchHandlers();
     }
 
-    public void ShowFacebookPromptModal() =>
+    public void ShowFacebookPromptModal()
+    {
         Modals.Show<FacebookPromptModal>(
             (modal, close) =>
                 modal.Initialize(null, close(), close(), Modals.AuthModalActions, BaseController.TransitionToScene)
         );
+        SocialTutorialManager.DoAfterFacebookSignInPrompted();
+    }
 
     public void ShowUserProfileModal()
     {

@@ -17,7 +17,7 @@ public interface IFacebook
 
 public sealed record FacebookToken(string UserId, string Text, DateTime Expires, IReadOnlyList<string> Permissions);
 
-/// <param name="Picture">The file that a requested picture was saved to.</param>
+/// <param name="Picture">A requested picture: the name of a shipped portrait, or the file that it was saved to.</param>
 public sealed record GraphResult(
     string RawResult = "{}",
     string? Picture = null,

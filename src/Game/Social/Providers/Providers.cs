@@ -1,9 +1,9 @@
 namespace Brindlex.Social;
 
-/// <summary>The outside services that a player can sign in with. On a desktop nobody is signed in to any of them.</summary>
+/// <summary>The services that a player can sign in with. A desktop has only the Green Room.</summary>
 public static class Providers
 {
-    public static IFacebook Facebook { get; set; } = new NoFacebook();
+    public static IFacebook Facebook { get; set; } = new GreenRoomNetwork();
     public static IGamePlatform GamePlatform { get; set; } = new NoGamePlatform();
     public static ISignInWithApple SignInWithApple { get; set; } = new NoSignInWithApple();
 
@@ -11,7 +11,6 @@ public static class Providers
     public static bool IsMissing(string credentialType) =>
         credentialType switch
         {
-            AuthState.CREDENTIAL_TYPE_FACEBOOK => Facebook is NoFacebook,
             AuthState.CREDENTIAL_TYPE_PLAY_GAMES => GamePlatform is NoGamePlatform,
             AuthState.CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE => !SignInWithApple.IsSupportedByDevice,
             _ => false,

@@ -1,19 +1,20 @@
 namespace Brindlex.Ui;
 
 /// <summary>A player's picture with frame, league badge and, if wanted, title. Give it a square place of any size.</summary>
-public class AvatarView : AvatarDisc
+public class AvatarView : Portrait
 {
-    readonly Box frame = new();
-    readonly Picture emblem = new() { Place = new((-.06f, -.04f), (.32f, .34f), 0, 0) };
+    readonly Box ring = new() { Place = new(-.05f, 1.05f, 0, 0) };
+    readonly Picture frameArt = new() { Place = new(-.3f, 1.3f, 0, 0) };
+    readonly Picture emblem = new() { Place = new((-.14f, .66f), (.3f, 1.1f), 0, 0) };
     readonly Picture leagueBadge = new() { Place = new((.7f, -.02f), (1.02f, .3f), 0, 0) };
     readonly ZButton button = new() { Name = "avatar", Active = false };
     string frameReference = "";
 
     public AvatarView(bool showTitle = false, bool clickable = false)
     {
-        Title = new TitleHolder { Place = new((-.3f, -.2f), (1.3f, .02f), 0, 0), Active = false };
-        Children = [frame, emblem, leagueBadge, Title, button];
-        frame.ToBack();
+        Title = new TitleHolder { Place = new((-.42f, -.28f), (1.42f, .12f), 0, 0), Active = false };
+        Children = [ring, frameArt, emblem, leagueBadge, Title, button];
+        ring.ToBack();
         button.SetAction(() => PlayerProfileManager.InvokeOnAvatarClickedEvent(Data.Identifier));
         ShowTitle = showTitle;
         SetButtonClickable(clickable);
@@ -23,6 +24,11 @@ public class AvatarView : AvatarDisc
     public TitleHolder Title { get; }
     public bool ShowTitle { get; set; }
 
+    /// <summary>Such a frame reaches three tenths of the picture's width beyond it.</summary>
+    public bool HasWideFrame => frameArt.Path != null;
+
+    Node[] FrameParts => [ring, frameArt, emblem];
+
     public virtual void Initialize(AvatarData data)
     {
         Data = data;
@@ -31,15 +37,19 @@ public class AvatarView : AvatarDisc
         SetPicture(data.AvatarSprite);
         SetFrame(data);
         leagueBadge.Path = Feature.Enabled(Feature.League) ? data.LeagueSprite : null;
+        leagueBadge.Offset =
+            ShowTitle && Title.Active && Title.Parent == this ? (Width * .1f, Height * .14f) : Vec2.Zero;
     }
 
     public void SetFrame(AvatarData data)
     {
-        var look = DecorationLook.Of(data.FrameData.FrameReference);
+        var look = data.BackgroundSprite == null ? DecorationLook.Of(data.FrameData.FrameReference) : null;
+        var drawn = look is { Art: null } ? look : null;
         frameReference = look == null ? "" : data.FrameData.FrameReference!;
         Ring = data.FrameData.IsLocalUser ? AvatarRing.You : AvatarRing.Other;
-        frame.Skin = look?.Frame;
-        emblem.Path = look?.Emblem;
+        frameArt.Path = data.BackgroundSprite ?? look?.Art;
+        ring.Skin = drawn?.Frame;
+        emblem.Path = drawn?.Emblem;
     }
 
     /// <summary>A click asks for the player's profile.</summary>
@@ -48,42 +58,21 @@ public class AvatarView : AvatarDisc
     /// <summary>Asks the social network for a picture while only the default is shown.</summary>
     public void LoadAvatarIfNeeded()
     {
-        if (Path != User.DefaultAvatar || Data.Identifier is not { HasFacebookId: true } asked)
-            return;
-        AuthenticatedUserSocialDataManager.FetchFbProfilePictureUsingBestAuthToken(
-            asked.FacebookId,
-            picture =>
-            {
-                if (this.Exists() && Data.Identifier == asked)
-                    SetPicture(picture);
-            }
-        );
+        if (ShowsDefault && Data.Identifier.HasFacebookId)
+            Show(Data.Identifier.FacebookId);
     }
 
-    public void ToggleFrameLocked(bool locked) => Alpha = AvatarAnimationHelper.GetAlphaForLockedState(locked);
+    public void ToggleFrameLocked(bool locked)
+    {
+        foreach (var part in FrameParts)
+            part.Alpha = AvatarAnimationHelper.GetAlphaForLockedState(locked);
+    }
 
     public virtual void AnimateChange(AvatarData data)
     {
         if (frameReference == (data.FrameData.FrameReference ?? ""))
             return;
-        foreach (var part in (Node[])[frame, emblem])
+        foreach (var part in FrameParts)
             AvatarAnimationHelper.AnimateChangeWithAlpha(part, () => SetFrame(data), fadeOutFirst: true);
-    }
-
-    // Shipped heads are named without an ending; a photograph is a file on this device.
-    void SetPicture(string? picture)
-    {
-        if (!System.IO.Path.HasExtension(picture))
-            Path = string.IsNullOrEmpty(picture) ? User.DefaultAvatar : picture;
-        else if (LoadPhoto(picture))
-            Photo = picture;
-        else
-            Path = User.DefaultAvatar;
-    }
-
-    static bool LoadPhoto(string name)
-    {
-        var file = System.IO.Path.Combine(DataFolder.Path, name);
-        return File.Exists(file) && Pictures.Add(name, File.ReadAllBytes(file));
     }
 }

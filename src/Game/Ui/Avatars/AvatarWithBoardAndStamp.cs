@@ -8,8 +8,11 @@ public sealed class AvatarWithBoardAndStamp : AvatarWithScoreboard
 
     public AvatarWithBoardAndStamp() => Add(stampIcon);
 
+    /// <summary>On the card's corner, unless a screen has a better place for it.</summary>
+    public Node Stamp => stampIcon;
+
     public static string? GetStampSprite(AvatarWithBoardAndStampData data) =>
-        DecorationLook.Of(data.StampReference)?.Emblem;
+        DecorationLook.Of(data.StampReference)?.Icon;
 
     public void Initialize(AvatarWithBoardAndStampData data)
     {

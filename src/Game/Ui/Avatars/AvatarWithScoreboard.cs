@@ -10,7 +10,7 @@ public class AvatarWithScoreboard : PlayerCard
         : base(new AvatarWithTitle(clickable))
     {
         avatar = (AvatarWithTitle)Avatar;
-        avatar.Title.Place = At(104, 92, 180, 22);
+        avatar.Title.Place = At(116, 88, 164, 28);
         Score = Add(
             new GameWagerView
             {
@@ -26,10 +26,17 @@ public class AvatarWithScoreboard : PlayerCard
     public GameWagerView Score { get; }
     public Node ScoreRectTransform => Score;
 
+    /// <summary>For a card that is on show by itself. In a match there is no room for it there.</summary>
+    public bool TitleUnderPortrait
+    {
+        init => avatar.Title.Place = value ? At(-19, 86, 138, 32) : avatar.Title.Place;
+    }
+
     public void Initialize(AvatarWithScoreboardData data)
     {
         SetBoard(data);
         avatar.Initialize(data.AvatarInfo);
+        MakeRoomForFrame(avatar.HasWideFrame);
     }
 
     public void SetBoard(AvatarWithScoreboardData data)
@@ -66,5 +73,10 @@ public class AvatarWithScoreboard : PlayerCard
         if (boardReference != (data.BoardData.BoardReference ?? ""))
             AvatarAnimationHelper.AnimateChangeWithAlpha(Plate, () => SetBoard(data), fadeOutFirst: true);
         avatar.AnimateChange(data.AvatarInfo);
+        MakeRoomForFrame(
+            avatar.HasWideFrame || DecorationLook.Of(data.AvatarInfo.FrameData.FrameReference)?.Art != null
+        );
     }
+
+    void MakeRoomForFrame(bool isWide) => PlayerName.Offset = Score.Offset = (isWide ? 17 : 0, 0);
 }

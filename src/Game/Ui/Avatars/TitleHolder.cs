@@ -1,52 +1,75 @@
 namespace Brindlex.Ui;
 
-/// <summary>The plaque of a title: as high as its place, as wide as its words and no wider than the place. Hidden without a title.</summary>
+/// <summary>The plaque of a title: as high as its place, as wide as its words need and no wider than the place. Hidden without a title.</summary>
 public class TitleHolder : Node
 {
-    const float DISABLED_ALPHA = .5f;
+    const float DISABLED_ALPHA = .2f;
+    const float UsualWidth = 264;
 
-    readonly ZText words = new("", 15, Kit.Ink)
+    readonly Box body = new();
+    readonly Picture emblem = new();
+    readonly Sparkle effect = new() { Active = false };
+    readonly ZText words = new("", 15, Kit.Ink, Face.Display)
     {
-        Place = Fill(left: 6, right: 6),
         Wrap = false,
         Ellipsis = true,
+        LeastSize = 12,
     };
+    PlaqueTemplate? template;
 
     public TitleHolder()
     {
         Place = Centre(180, 30);
-        Plaque = Add(new Box { Children = [words] });
+        Plaque = Add(new Node { Children = [body, emblem, words, effect] });
     }
 
-    public Box Plaque { get; }
+    public Node Plaque { get; }
 
     public void Initialize(string? titleReference, bool disabled = false)
     {
         if (ItemStore.Get(titleReference) is { } title)
-            Initialize(TitleHelper.GetViewDataForTitle(title.Reference), disabled);
+            Show(title.Reference, TitleHelper.GetNameOfTitle(title.Reference), disabled);
         else
             Active = false;
     }
 
-    public void Initialize(TitleData titleData, bool disabled = false)
-    {
-        var ofStage = TitleHelper.IsMasteryTitle(titleData.TitleReference)
-            ? DecorationLook.Of(titleData.TitleReference)
-            : null;
-        Active = true;
-        words.Text = titleData.TitleName;
-        Plaque.Skin = ofStage?.Plaque ?? Ui.Tag.Plaque.Skin;
-        SetDisabled(disabled);
-        Resized();
-    }
+    public void Initialize(TitleData titleData, bool disabled = false) =>
+        Show(titleData.TitleReference, titleData.TitleName, disabled);
 
-    public void SetDisabled(bool disabled) => Plaque.Alpha = disabled ? DISABLED_ALPHA : 1;
+    /// <summary>The plaque fades and its words stay readable.</summary>
+    public void SetDisabled(bool disabled)
+    {
+        body.Alpha = emblem.Alpha = disabled ? DISABLED_ALPHA : 1;
+        words.Color = disabled ? Kit.Lilac : template?.Ink ?? Kit.Ink;
+        effect.Active = !disabled && template is { Sparkles: true };
+    }
 
     protected override void Created() => Resized();
 
     protected override void Resized()
     {
-        words.TextSize = Math.Max(1, MathF.Round(Height * .56f));
-        Plaque.Place = Centre(Math.Min(Width, MathF.Ceiling(words.Measure().X + Height)), Height);
+        var scale = Math.Max(1, Height) / PlaqueTemplate.Height;
+        var hasEmblem = emblem.Path != null;
+        var left = (hasEmblem ? 58 : 34) * scale;
+        var right = (hasEmblem ? 18 : 34) * scale;
+        words.TextSize = MathF.Round(Math.Max(Height * .4f, Math.Min(16, Height * .6f)));
+        var width = Math.Min(Width, MathF.Ceiling(Math.Max(UsualWidth * scale, words.Measure().X + left + right + 2)));
+        Plaque.Place = Centre(width, Height);
+        body.Place = hasEmblem ? Centre(width / scale - 16, 52) : Centre(width / scale, PlaqueTemplate.Height);
+        body.Scale = scale;
+        emblem.Place = At(0, -2 * scale, 58 * scale, 58 * scale);
+        words.Place = Fill(left, 0, right, 5 * scale);
+        effect.Place = FromRight(10 * scale, -4 * scale, 26 * scale, 26 * scale);
+    }
+
+    void Show(string reference, string name, bool disabled)
+    {
+        Active = true;
+        template = TitleHelper.GetTitleTemplate(reference);
+        body.Skin = template.Body;
+        emblem.Path = template.Emblem;
+        words.Text = name;
+        SetDisabled(disabled);
+        Resized();
     }
 }

@@ -5,11 +5,12 @@ public sealed class AuthRequiredOverlay : Node
 {
     readonly Node fadeOverlay,
         content;
-    readonly Token icon;
+    readonly Picture icon;
     readonly ZText title,
         description,
         incentive;
-    readonly ZButton authButton;
+    readonly ZButton genericAuthButton;
+    readonly FacebookSignInButton facebookSignInButton;
     SocialPlatform requiredAuthType;
     AuthenticationModalActions authModalActions = null!;
     Action<string> transitionToScene = null!;
@@ -27,17 +28,23 @@ public sealed class AuthRequiredOverlay : Node
                 Place = Centre(540, 400),
                 Children =
                 [
-                    icon = new Token { Place = TopCentre(-44, 112, 112) },
+                    icon = new Picture { Place = TopCentre(-60, 136, 136) },
                     title = ZText.Title("", 38, Across(84, 48, 28)),
                     description = new ZText { Place = Across(138, 76, 36) },
                     incentive = new ZText("", 18, Kit.Lilac) { Place = Across(218, 54, 36) },
-                    authButton = new ZButton(Kit.Primary) { Place = AcrossBottom(30, 80, 40) },
+                    genericAuthButton = new ZButton(Kit.Primary, TranslationStore.GetTranslation("auth.sign_in"))
+                    {
+                        Place = AcrossBottom(30, 80, 40),
+                    },
+                    facebookSignInButton = new FacebookSignInButton { Place = AcrossBottom(30, 80, 40) },
                 ],
             },
         ];
     }
 
     public bool ShowingContent => content.Active;
+
+    ZButton AuthButton => requiredAuthType == SocialPlatform.Facebook ? facebookSignInButton.Button : genericAuthButton;
 
     /// <param name="descriptionText">Gets the platform's name as its only parameter.</param>
     public void Initialize(
@@ -59,24 +66,30 @@ public sealed class AuthRequiredOverlay : Node
         description.Text = descriptionText.Translate(requiredAuthType.Name() ?? "");
     }
 
-    /// <summary>For a player who is signed in to Facebook already it reports success at once.</summary>
+    /// <summary>For a player who is signed in to the social network already it reports success at once.</summary>
     public void Show()
     {
         var facebook = requiredAuthType == SocialPlatform.Facebook;
-        var status = facebook ? FacebookHelper.GetAuthStatus() : FacebookAuthStatus.NotAuthorized;
-        var linked = status == FacebookAuthStatus.AuthorizedOnOtherDevice;
-        icon.Path = facebook ? "handshake" : "gamepad";
-        incentive.Text = facebook
-            ? TranslationStore.GetTranslation("auth.incentive.facebook")
-            : TranslationStore.GetTranslation("auth.incentive.platform");
-        authButton.Text = linked
-            ? TranslationStore.GetTranslation("auth.authorize")
-            : TranslationStore.GetTranslation("auth.sign_in");
-        authButton.SetAction(linked ? Reauthorize : SignIn);
+        icon.Path = requiredAuthType.Icon();
+        incentive.Text = TranslationStore.GetTranslation(
+            facebook ? "auth.incentive.facebook" : "auth.incentive.platform"
+        );
+        facebookSignInButton.Active = facebook;
+        genericAuthButton.Active = !facebook;
+        genericAuthButton.SetAction(SignIn);
         ShowContent();
         Active = true;
-        if (status == FacebookAuthStatus.FullyAuthorized)
-            onSuccessfulAuth?.Invoke();
+        if (!facebook)
+            return;
+        facebookSignInButton.SetRewardStateForIncentivizedConnect();
+        FacebookHelper.SetUpSignInOrAuthorizeButton(
+            facebookSignInButton.Button,
+            authModalActions,
+            transitionToScene,
+            onSuccessfulAuth,
+            onSetUpForAuthorize: () => facebookSignInButton.SetText("auth.authorize"),
+            onSetUpForSignIn: () => facebookSignInButton.SetText("auth.sign_in")
+        );
     }
 
     public void Hide() => Active = false;
@@ -87,7 +100,7 @@ public sealed class AuthRequiredOverlay : Node
 
     public void HideContent() => content.Active = false;
 
-    public void AddActionToAuthButton(Action action) => authButton.AddToAction(action);
+    public void AddActionToAuthButton(Action action) => AuthButton.AddToAction(action);
 
     void SignIn() =>
         StandaloneAuthenticationHelper.SignInToAccount(
@@ -96,18 +109,4 @@ public sealed class AuthRequiredOverlay : Node
             transitionToScene,
             onSuccessfulAuth
         );
-
-    void Reauthorize() =>
-        AuthenticationStore.AuthenticateFacebookStandalone(credential =>
-        {
-            if (credential.CredentialId == null)
-                return;
-            if (AuthenticationStore.ValidateFacebookIdMatchesAuth(credential.CredentialId))
-            {
-                onSuccessfulAuth?.Invoke();
-                return;
-            }
-            AuthenticationStore.LogOutOfLocalFacebook();
-            authModalActions.ShowFacebookAccountDoesNotMatchAuthErrorModal();
-        });
 }

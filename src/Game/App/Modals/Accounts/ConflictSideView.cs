@@ -6,7 +6,7 @@ sealed class ConflictSideView : Node
     const int NumCharactersAllowedInName = 14;
 
     readonly StageArt set;
-    readonly AvatarDisc avatar;
+    readonly Portrait avatar;
     readonly ZText userName,
         level,
         stageName;
@@ -23,7 +23,7 @@ sealed class ConflictSideView : Node
                 [
                     set = new StageArt { Place = Across(10, 150, 10), Radius = 24 },
                     stageName = new ZText("", 20, Kit.Gold) { Place = Across(164, 30, 12) },
-                    avatar = new AvatarDisc { Place = At(14, 202, 68, 68) },
+                    avatar = new Portrait { Place = At(14, 202, 68, 68) },
                     userName = ZText.Typed("", 20, At(92, 206, 166, 30)),
                     level = new ZText("", 18, Kit.Lilac) { Place = At(92, 238, 166, 28), Align = TextAlign.Left },
                     softCurrency = new Amount("coin", "") { Place = Across(280, 38) },
@@ -44,11 +44,8 @@ sealed class ConflictSideView : Node
         level.Text = TranslationStore.GetTranslation("level_interpolate", side.Level);
         softCurrency.Text = TextFormatter.Cash(side.SoftCurrency);
         hardCurrency.Text = TextFormatter.Cash(side.HardCurrency);
-        avatar.Path = side.Avatar;
+        avatar.SetPicture(side.Avatar);
         if (side.FacebookId != null)
-            AuthenticatedUserSocialDataManager.FetchFbProfilePictureUsingBestAuthToken(
-                side.FacebookId,
-                picture => avatar.Photo = picture
-            );
+            avatar.Show(side.FacebookId);
     }
 }

@@ -17,7 +17,7 @@ public sealed class FacebookPromptModal : Modal
         [
             box = new NoticeBox(HostMood.Happy, "facebook_prompt_modal.title")
             {
-                Pictures = [new Picture("handshake") { Place = Centre(112, 112) }],
+                Pictures = [new Picture(GreenRoomLook.Mark) { Place = Centre(112, 112) }],
                 Children =
                 [
                     laterButton = NoticeBox.SideButton("later", NoticeBox.ButtonAt(40, 180)),
@@ -45,9 +45,12 @@ public sealed class FacebookPromptModal : Modal
                 transitionToScene,
                 yesAction.Invoke
             );
-        box.Text = FacebookHelper.FbConnectedInLifetime
+        box.Text = IncentivizedFacebookConnectManager.FbConnectedInLifetime
             ? TranslationStore.GetTranslation("facebook_prompt_modal.leaderboards")
-            : TranslationStore.GetTranslation("auth.incentive.facebook");
+            : TranslationStore.GetTranslation(
+                "facebook_prompt_modal.reward",
+                IncentivizedFacebookConnectManager.RewardAmount
+            );
     }
 
     public override void OnOpen()

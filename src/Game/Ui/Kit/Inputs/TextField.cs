@@ -5,10 +5,11 @@ public sealed class TextField : Pressable, IKeyboardTarget, IDragTarget
 {
     const float FarRight = 100_000;
 
-    static readonly Skin idle = Kit.Well with { Radius = 22 };
-    static readonly Skin inUse = idle with { Stroke = Kit.Ring(Kit.Rose, 4) },
-        wrong = idle with { Stroke = Kit.Ring(Kit.Red, 4) };
+    static readonly Skin darkWell = Kit.Well with { Radius = 22 };
 
+    readonly Skin idle,
+        inUse,
+        wrong;
     readonly TypedLine line = new();
     readonly Node window,
         sheet;
@@ -19,14 +20,17 @@ public sealed class TextField : Pressable, IKeyboardTarget, IDragTarget
         caret;
     Tween? blinking;
 
-    public TextField(string hint = "")
+    /// <param name="well">With <paramref name="ink"/>, for a field on another ground than the dark one.</param>
+    public TextField(string hint = "", Skin? well = null, Color? ink = null, float indent = 22)
     {
-        Skin = idle;
+        Skin = idle = well ?? darkWell;
+        inUse = idle with { Stroke = Kit.Ring(Kit.Rose, 4) };
+        wrong = idle with { Stroke = Kit.Ring(Kit.Red, 4) };
         Children =
         [
             window = new Node
             {
-                Place = Fill(left: 22, right: 18),
+                Place = Fill(left: indent, right: 18),
                 Clips = true,
                 Children =
                 [
@@ -36,7 +40,7 @@ public sealed class TextField : Pressable, IKeyboardTarget, IDragTarget
                         Children =
                         [
                             selection = new Box(Kit.Rose.Fade(.6f)) { Active = false },
-                            label = new ZText
+                            label = new ZText(color: ink)
                             {
                                 Place = Fill(right: -FarRight),
                                 Align = TextAlign.Left,
@@ -80,6 +84,17 @@ public sealed class TextField : Pressable, IKeyboardTarget, IDragTarget
     {
         get => error.Text;
         set => Edit(() => error.Text = value);
+    }
+
+    /// <summary>Rings it red without a line of its own.</summary>
+    public bool IsWrong
+    {
+        get;
+        set
+        {
+            field = value;
+            Show(caret.Active);
+        }
     }
 
     public bool Focused
@@ -171,7 +186,7 @@ public sealed class TextField : Pressable, IKeyboardTarget, IDragTarget
         label.Text = Text;
         placeholder.Active = Text == "";
         Skin =
-            Error != "" ? wrong
+            Error != "" || IsWrong ? wrong
             : focused ? inUse
             : idle;
         caret.Active = focused;

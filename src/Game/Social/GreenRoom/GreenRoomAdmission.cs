@@ -1,0 +1,36 @@
+using System.Text.Json.Serialization;
+
+namespace Brindlex.Social;
+
+/// <summary>What somebody is given at the Green Room's door, and what this device keeps while they are signed in.</summary>
+public sealed record GreenRoomAdmission(
+    [property: JsonPropertyName("member")] GreenRoomMember Member,
+    [property: JsonPropertyName("token")] string Token,
+    [property: JsonPropertyName("expires")] DateTime Expires,
+    [property: JsonPropertyName("pass")] string Pass
+)
+{
+    const string Preference = "green_room";
+
+    sealed class State
+    {
+        public GreenRoomAdmission? Kept { get; set; } =
+            Preferences.Has(Preference) ? GreenRoomApi.Read<GreenRoomAdmission>(Preferences.GetText(Preference)) : null;
+    }
+
+    public static GreenRoomAdmission? Kept
+    {
+        get => Lifetime.Player.Of<State>().Kept;
+        set
+        {
+            Lifetime.Player.Of<State>().Kept = value;
+            if (value == null)
+                Preferences.Delete(Preference);
+            else
+                Preferences.Set(Preference, Json.Write(value));
+        }
+    }
+
+    /// <summary>Without the pass and the token, so that no log can show them.</summary>
+    public override string ToString() => Member.Name;
+}
