@@ -1,6 +1,6 @@
 namespace Brindlex.Server;
 
-/// <summary>The clock, support cases, and the services that have nothing to say yet: inbox, chat, push and analytics.</summary>
+/// <summary>The clock, support cases, and the services that have nothing to say yet: inbox, push and analytics.</summary>
 sealed class PlatformFeature() : Feature("platform")
 {
     public override string[] Migrations =>
@@ -48,8 +48,6 @@ sealed class PlatformFeature() : Feature("platform")
         // An inbox without messages is, as a protocol buffer, no bytes at all.
         Calm("GET", "/platform/inbox/api/messages", "");
         Calm("PUT", "/platform/inbox/api/messages/read", "");
-        Calm("GET", "/platform/chat/api/ignored_users", """{"user_ids":[]}""");
-        Calm("GET", "/platform/chat/api/messages", """{"messages":[],"connection_details":{}}""");
         Calm("POST", "/platform/push/api/tokens", "{}");
 
         void Calm(string method, string path, string body) =>

@@ -15,6 +15,7 @@ public static class ItemIcons
             Item.REGULAR_SPINNER_TOKEN => "wheel",
             Item.PREMIUM_SPINNER_TOKEN => "slot-machine",
             "xp" => "xp",
+            ClubItem.CLUB_CASH => "clubs/cash",
             _ => null,
         };
 }

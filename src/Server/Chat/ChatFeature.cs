@@ -1,0 +1,91 @@
+namespace Brindlex.Server;
+
+/// <summary>The clubs' chat: history, sending, and each player's list of those they would rather not hear.</summary>
+sealed class ChatFeature() : Feature("chat")
+{
+    sealed record Line(string ChannelName, string Type, string Text);
+
+    sealed record Somebody(long UserId);
+
+    const string Api = "/platform/chat/api";
+
+    /// <summary>An information line is made by the game from two names, so it may run longer than what is typed.</summary>
+    const int LongestInfoLine = 300;
+
+    LiveChannel live = null!;
+
+    public override string[] Migrations => [ChatLog.Schema];
+
+    public override void Map(Routes routes)
+    {
+        live = new LiveChannel(routes);
+        routes.Get(Api + "/messages", History);
+        routes.Post<Line>(Api + "/messages", Say);
+        routes.Get(Api + "/ignored_users", Ignored);
+        routes.Post<Somebody>(Api + "/ignored_users/ignore", Ignore);
+        routes.Post<Somebody>(Api + "/ignored_users/unignore", Unignore);
+    }
+
+    object History(Request request)
+    {
+        var query = request.Http.Request.Query;
+        var club = OwnClub(request, query["channel_name"].ToString());
+        if (!int.TryParse(query["message_limit"], out var limit) || limit < 0)
+            throw Http.Bad("A number of messages was expected.");
+        return new
+        {
+            messages = ChatLog.After(request.Db, club, 0, limit),
+            connection_details = live.Admit(request, club),
+        };
+    }
+
+    static object Say(Request request, Line line)
+    {
+        var club = OwnClub(request, line.ChannelName);
+        var longest = line.Type switch
+        {
+            ChatLog.UserLine => request.Db.Content.Number("chat.max_character_limit"),
+            ChatLog.InfoLine => LongestInfoLine,
+            _ => throw Http.Bad("Members send no such lines."),
+        };
+        var text = ClubWords.Plain(line.Text);
+        if (text.Length > longest)
+            throw Http.Bad("The line is too long.");
+        if (text.Length > 0)
+            ChatLog.Add(request.Db, club, request.Account, line.Type, text, request.Db.Now);
+        return new { };
+    }
+
+    /// <summary>The channel must be that of the player's club. What its residents have said meanwhile is written first.</summary>
+    static long OwnClub(Request request, string channel)
+    {
+        if (Club.Of(request.Db, request.Account) is not { } club || channel != LiveChannel.Topic(club.Id))
+            throw Http.Bad("The chat is for members only.", StatusCodes.Status403Forbidden);
+        ClubLife.Now(request.Db, club).Save();
+        return club.Id;
+    }
+
+    static object Ignored(Request request) =>
+        new
+        {
+            user_ids = request.Db.Rows(
+                row => $"{row.GetInt64(0)}",
+                "SELECT ignored FROM chat_ignored WHERE account = $1",
+                request.Account
+            ),
+        };
+
+    static object Ignore(Request request, Somebody other)
+    {
+        if (other.UserId == request.Account || Accounts.CreatedAt(request.Db, other.UserId) == null)
+            throw Http.Bad("There is nobody else of that id.");
+        request.Db.Run("INSERT OR IGNORE INTO chat_ignored VALUES ($1, $2)", request.Account, other.UserId);
+        return new { };
+    }
+
+    static object Unignore(Request request, Somebody other)
+    {
+        request.Db.Run("DELETE FROM chat_ignored WHERE account = $1 AND ignored = $2", request.Account, other.UserId);
+        return new { };
+    }
+}

@@ -1,0 +1,91 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+
+namespace Brindlex.Server;
+
+/// <summary>
+/// New chat lines as server-sent events. It is opened with a short-lived pass that comes with the history, begins where
+/// that history ended, and ends when its listener is no longer in the club.
+/// </summary>
+sealed class LiveChannel
+{
+    sealed record Pass(long Account, long Club, long After, DateTime Expires);
+
+    const string Path = "/platform/chat/live";
+    static readonly TimeSpan PassLife = TimeSpan.FromMinutes(5);
+
+    readonly Store store;
+    readonly CancellationToken stopping;
+    readonly ConcurrentDictionary<string, Pass> passes = new();
+    TaskCompletionSource nextChange = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
+    public LiveChannel(Routes routes)
+    {
+        store = routes.Store;
+        stopping = routes.Web.Lifetime.ApplicationStopping;
+        routes.Web.Use(WakeListenersAfter);
+        routes.Web.MapGet(Path, Stream);
+    }
+
+    public static string Topic(long club) => $"club{club}";
+
+    /// <summary>Where and how a member listens. The keys are those that the game's chat reads.</summary>
+    public object Admit(Request request, long club)
+    {
+        foreach (var (old, _) in passes.Where(entry => entry.Value.Expires < request.Db.Now))
+            passes.TryRemove(old, out _);
+        var pass = RandomNumberGenerator.GetHexString(48, lowercase: true);
+        passes[pass] = new Pass(request.Account, club, ChatLog.Newest(request.Db, club), request.Db.Now + PassLife);
+        var asked = request.Http.Request;
+        return new
+        {
+            aws_cognito_identity_pool_id = pass,
+            aws_iot_endpoint = $"{asked.Scheme}://{asked.Host}{Path}",
+            aws_iot_topic_name = Topic(club),
+        };
+    }
+
+    /// <summary>Any request may have added a line or emptied a seat, if only by settling.</summary>
+    async Task WakeListenersAfter(HttpContext http, RequestDelegate next)
+    {
+        await next(http);
+        if (http.Request.Path != Path)
+            Interlocked.Exchange(ref nextChange, new(TaskCreationOptions.RunContinuationsAsynchronously)).SetResult();
+    }
+
+    async Task Stream(HttpContext http)
+    {
+        if (
+            !passes.TryGetValue(Http.Token(http), out var pass)
+            || pass.Expires < store.Now
+            || NewLines(pass, pass.After) == null
+        )
+        {
+            await Http.Refuse(http, StatusCodes.Status403Forbidden);
+            return;
+        }
+
+        using var ending = CancellationTokenSource.CreateLinkedTokenSource(http.RequestAborted, stopping);
+        http.Response.ContentType = "text/event-stream";
+        var after = pass.After;
+        while (!ending.IsCancellationRequested)
+        {
+            var changed = Volatile.Read(ref nextChange).Task;
+            if (NewLines(pass, after) is not { } lines)
+                return;
+            foreach (var line in lines)
+            {
+                await http.Response.WriteAsync(
+                    $"data: {Wire.Write(new { topic = Topic(pass.Club), message = Wire.Write(line) })}\n\n"
+                );
+                after = long.Parse(line.CreatedAt);
+            }
+            await http.Response.Body.FlushAsync();
+            await changed.WaitAsync(ending.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        }
+    }
+
+    /// <summary>Null once the listener has left the club.</summary>
+    List<ChatLog.Message>? NewLines(Pass pass, long after) =>
+        store.Read(db => ClubTable.IdOf(db, pass.Account) == pass.Club ? ChatLog.After(db, pass.Club, after) : null);
+}
