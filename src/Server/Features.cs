@@ -21,6 +21,7 @@ static class Features
             new LeagueFeature(),
             new ClubFeature(),
             new ChatFeature(),
+            new TillFeature(),
             new PlatformFeature(),
             new PageFeature(),
         ];

@@ -17,6 +17,9 @@ public static partial class BrindlexLogger
         /// <summary>Ties the events of one advertisement together. Interstitial and rewarded ones share it.</summary>
         public string? AdId { get; set; }
         public string? IapSourceSink { get; set; }
+
+        /// <summary>Ties a purchase request to its result.</summary>
+        public string? IapTransactionId { get; set; }
     }
 
     static State Held => Lifetime.Player.Of<State>();

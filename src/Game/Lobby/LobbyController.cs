@@ -142,6 +142,7 @@ public sealed partial class LobbyController : MasterController
         SessionStore.SessionCount++;
         SessionStore.Set(SessionCountedKey, true);
         User.SubscriptionPromotionSessionCount++;
+        SubscriptionBenefitsModal.SubscriptionLobbyModalSessionCount++;
     }
 
     void SetUpTopBar()

@@ -42,10 +42,10 @@ public sealed partial class GameController
 
         void PlayAgain() => ReplayStage(next, launchLocation, betTier);
 
-        // The lobby sells nothing, so the player stays for the match's own store.
         void GoToStore()
         {
-            ShowStore(StorePurchaseContext.ReplayGame, cost.ItemReference);
+            LobbyPopUps.Queue(ActionType.GoToPanel, LobbyPanelName.Store);
+            BackToLobby();
             logger.GoToStoreInsteadOfReplayButtonClicked();
         }
     }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brindlex.MatchScene;
 
 // The end of a round and of the match, and every way out of the scene.
@@ -72,6 +74,36 @@ public sealed partial class GameController
             PopulateFinalResultsData();
 
         var due = InterstitialIsDue;
+        if (due && AdManager.InterstitialAdReady && model.GameOver && IsMembershipPromotionDue())
+            modals.ShowSubscriptionBenefitsModal(
+                () =>
+                    modals.PurchaseFlow.CheckOrBuySubscription(PurchaseStore.GetSubscription()!, PurchaseSource.Modal),
+                () => Run(ShowResultsOnceTheTillHasClosed())
+            );
+        else
+            ShowResultsAfterInterstitial(due);
+    }
+
+    /// <summary>Counts an advertisement, and starts both counts anew when the promotion's turn has come.</summary>
+    static bool IsMembershipPromotionDue()
+    {
+        User.SubscriptionPromotionViewCount++;
+        if (!User.ShouldShowGameSubscriptionModal)
+            return false;
+        User.SubscriptionPromotionViewCount = 0;
+        User.SubscriptionPromotionSessionCount = 0;
+        return true;
+    }
+
+    /// <summary>A player who has just become a member is spared the advertisement.</summary>
+    IEnumerator ShowResultsOnceTheTillHasClosed()
+    {
+        yield return Wait.Until(() => !modals.AnyModalInSight && !modals.PurchaseFlow.IsBusy);
+        ShowResultsAfterInterstitial(ShowsInterstitials);
+    }
+
+    void ShowResultsAfterInterstitial(bool due)
+    {
         if (due && AdManager.InterstitialAdReady)
         {
             interstitialAdController.Enable(

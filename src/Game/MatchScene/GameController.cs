@@ -100,6 +100,11 @@ public sealed partial class GameController : MasterController
         MailboxMessageStore.RegisterCallback(
             MailboxMessage.MessageTypes.IapSubscription,
             MailboxOwner,
+            modals.SubscriptionConfirmed
+        );
+        MailboxMessageStore.RegisterCallback(
+            MailboxMessage.MessageTypes.IapSubscription,
+            MailboxOwner,
             UpdateSubjectReveal
         );
         LeaderboardStore.ResetRankChanges();
@@ -346,7 +351,17 @@ public sealed partial class GameController : MasterController
     void ShowImpulsePurchaseModal(ImpulsePurchaseModalData data)
     {
         BrindlexLogger.ImpulsePurchaseModalShown(model, stage, data.Context);
-        modals.BeginImpulsePurchaseFlow(data);
+        if (
+            data.InputItemReference != ChallengeEnergyStore.ITEM_REFERENCE
+            && Feature.Enabled(Feature.MiniStoreLTOs)
+            && OfferManager.Trigger(OfferManager.ImpulseStoreTrigger, User)
+        )
+            modals.BeginImpulsePurchaseFlowThroughOfferModal(
+                data,
+                () => OfferManager.GetCurrentlyActiveOffersWithTrigger(OfferManager.ImpulseStoreTrigger)
+            );
+        else
+            modals.BeginImpulsePurchaseFlow(data);
     }
 
     void ShowStore(StorePurchaseContext context, string item = Item.HARD_CURRENCY, Action? onClose = null) =>

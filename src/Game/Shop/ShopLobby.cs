@@ -1,28 +1,238 @@
 namespace Brindlex.Shop;
 
-/// <summary>The store's share of the lobby.</summary>
+/// <summary>The store's share of the lobby: its panel, the plus buttons, and the pop-ups of offers, VIP and membership.</summary>
 public sealed class ShopLobby : LobbyFeature
 {
-    public override void QueueEntryPopUps() => new VipExpiry().CheckForEndOfPeriod();
+    const string SubscriptionReportedKey = "subscription_active_reported";
+
+    ShopPanel panel = null!;
+
+    static PlayerOffer? VipPointsOnlyOfferToShow =>
+        OfferManager.CurrentlyActiveOffers.Find(active => active.Offer is { IsVipPointsOnlyOffer: true });
+
+    PurchaseFlow Flow => Modals.PurchaseFlow;
+
+    public override Panel CreatePanel() => panel = new ShopPanel();
+
+    public override void Enter()
+    {
+        Modals.Initialize(panel);
+        PopUps.Handle(ActionType.ShowOfferModal, ShowOfferModal);
+        PopUps.Handle(ActionType.ShowRemoveAdsModal, ShowRemoveAdsModal);
+        PopUps.Handle(ActionType.ShowVipInviteModal, ShowVipInviteModal);
+        PopUps.Handle<VipExpiry.PeriodEndResult?>(ActionType.ShowVipPeriodEndModal, ShowVipPeriodEndModal);
+        PopUps.Handle(
+            ActionType.ShowSubscriptionBenefitsModal,
+            () => ShowSubscriptionBenefitsModal(PurchaseStore.GetSubscription()!, PurchaseSource.Modal)
+        );
+    }
+
+    public override void SetUp()
+    {
+        // Before the panel, whose VIP strip would announce an ended period out of turn.
+        LobbyController.Guarded(
+            CheckSubscription,
+            QueueVipExpirationModalIfApplicable,
+            CheckForLimitedDeals,
+            CheckVipInviteModal
+        );
+        Home.InitializeSetLtoButton(() =>
+        {
+            ShowSetLtoModal();
+            BrindlexLogger.SetLtoLobbyButtonClick();
+        });
+        panel.Initialize(
+            new()
+            {
+                BeginPurchaseFlow = Modals.BeginPurchaseFlow,
+                BuyLimitedDeal = BuyOfferChoiceFromStore,
+                ShowVipModal = Flow.ShowVipTierModal,
+                OnVipExpiry = Flow.OnVipExpire,
+                SubscriptionOnClick = purchase => ShowSubscriptionBenefitsModal(purchase, PurchaseSource.Store),
+                OpenSetLtoModal = ShowSetLtoModal,
+                OnPurchaseDripClaim = drip => BrindlexLogger.PurchaseDripClaim(drip.CustomGrant()),
+            },
+            Modals
+        );
+    }
+
+    public override void QueueEntryPopUps()
+    {
+        if (User.ShouldShowLobbySubscriptionModal && !PlayerSubscriptionHelper.Active)
+            LobbyPopUps.Queue(ActionType.ShowSubscriptionBenefitsModal);
+    }
 
     public void GoToStoreToBuySoftCurrency()
     {
-        Modals.ShowCoinStore();
+        Modals.GoToStore(Item.SOFT_CURRENCY);
         BrindlexLogger.SoftCurrencyPlusButtonClicked();
     }
 
     public void GoToStoreToBuyHardCurrency()
     {
-        ShowStoreLocked();
+        Modals.GoToStore(Item.HARD_CURRENCY);
         BrindlexLogger.HardCurrencyPlusButtonClicked();
     }
 
     public void GoToStoreToBuyChallengeEnergy()
     {
-        ShowStoreLocked();
+        Modals.BeginHeartPurchaseFlow();
         BrindlexLogger.ChallengeEnergyPlusButtonClicked();
     }
 
-    void ShowStoreLocked() =>
-        Lobby.ShowFeatureLockedModal(UnlockableFeature.Store, NavBar.UnlockLevelOf(LobbyPanelName.Store));
+    public void BuyOfferChoiceFromStore(OfferChoice choice) => Flow.Begin(OfferPurchase(choice, PurchaseSource.Store));
+
+    public void BuyOfferChoiceFromClubStore(OfferChoice choice) => ShowStore(() => BuyOfferChoiceFromStore(choice));
+
+    public void BuyOfferChoiceFromModal(OfferChoice choice)
+    {
+        BrindlexLogger.OfferModalButtonClickChoice(choice);
+        Flow.Begin(
+            OfferPurchase(choice, PurchaseSource.Modal) with
+            {
+                BeforeClaimItems = choice.Purchase!.TotalVipPoints > 0 ? ShowStore : null,
+            }
+        );
+    }
+
+    public void ShowSetLtoModal()
+    {
+        if (SetLtoHelper.GetActive(User.Level) is { } set)
+            Modals.ShowNew(
+                new SetLtoModal(),
+                (modal, close) => modal.Initialize(set, User, ShowSetLtoDeal, close(), ShowSetLtoInfoOverlayModal)
+            );
+    }
+
+    static void CheckSubscription()
+    {
+        if (PurchaseStore.GetSubscription() is not { } purchase)
+            return;
+        var subscription = new PlayerSubscription(purchase);
+        subscription.WithdrawBenefitsIfEnded();
+        if (!subscription.Active || SessionStore.GetBool(SubscriptionReportedKey, false))
+            return;
+        SessionStore.Set(SubscriptionReportedKey, true);
+        BrindlexLogger.SubscriptionActive(subscription.IsFreeTrial, subscription.Expiry!.Value);
+    }
+
+    static void QueueVipExpirationModalIfApplicable()
+    {
+        new VipExpiry().CheckForEndOfPeriod();
+        if (VipExpiry.UnannouncedPeriodEnd is { } result)
+            LobbyPopUps.Queue(ActionType.ShowVipPeriodEndModal, result);
+    }
+
+    static void CheckForLimitedDeals()
+    {
+        if (!OfferManager.Trigger(OfferManager.LobbyTrigger, User))
+            return;
+        if (VipPointsOnlyOfferToShow != null)
+            LobbyPopUps.Queue(ActionType.ShowRemoveAdsModal);
+        LobbyPopUps.Queue(ActionType.ShowOfferModal);
+    }
+
+    static void CheckVipInviteModal()
+    {
+        var level = LevelFactory.GetVipTier().GetBonusGrantingLevel();
+        if (
+            VipTierBonusStore.GetTier(level) is { InviteOnly: true }
+            && VipTierBonusStore.HighestUserInviteVipTier.Get() < level
+        )
+            LobbyPopUps.Queue(ActionType.ShowVipInviteModal);
+    }
+
+    PurchaseFlowData OfferPurchase(OfferChoice choice, PurchaseSource source) =>
+        PurchaseFlowData.ForOffer(choice, source, panel.VipDisplay) with
+        {
+            BeforeVipClaim = next => panel.ScrollTo(ShopPanel.VIP_SECTION_REFERENCE, next),
+            OnComplete = panel.Refresh,
+        };
+
+    void ShowStore(Action next) => Lobby.SelectPanelByName(LobbyPanelName.Store, next);
+
+    void ShowOfferModal()
+    {
+        var active = OfferManager.CurrentlyActiveOffers;
+        if (active is [] or [{ Offer.IsVipPointsOnlyOffer: true }])
+            return;
+        if (active is [{ Offer.IsStarterPack: true } starterPack])
+            Modals.ShowNew(
+                new StarterPackOfferModal(),
+                (modal, close) =>
+                    modal.Initialize(
+                        starterPack,
+                        BuyOfferChoiceFromModal,
+                        panel.HighlightDeal,
+                        close(force: true),
+                        close()
+                    )
+            );
+        else
+            Modals.ShowOfferModal(
+                BuyOfferChoiceFromModal,
+                panel.HighlightDeal,
+                () => OfferManager.CurrentlyActiveOffers
+            );
+    }
+
+    void ShowRemoveAdsModal()
+    {
+        if (VipPointsOnlyOfferToShow is { } offer)
+            Flow.ShowRemoveAdsOfferModal(offer, BuyOfferChoiceFromModal, panel.HighlightDeal);
+    }
+
+    void ShowVipInviteModal() =>
+        Modals.ShowNew(
+            new VipInviteModal(),
+            (modal, close) => modal.Initialize(Modals.ShowDecorationReceivedModal, close(), TopBarPro.UpdateContents)
+        );
+
+    void ShowVipPeriodEndModal(VipExpiry.PeriodEndResult? result)
+    {
+        if (result is { PeriodEnded: true } ended)
+            Flow.ShowVipPeriodEndModal(ended.OldTier, ended.NewTier, null);
+        else
+            Log.Exception("VipPeriodEndException", "VIP period end modal was triggered without period end.");
+    }
+
+    void ShowSubscriptionBenefitsModal(Purchase subscription, PurchaseSource source) =>
+        Flow.ShowSubscriptionsBenefitsModal(
+            () => Flow.CheckOrBuySubscription(subscription, source),
+            SubscriptionBenefitsModal.DisplayMode.Normal
+        );
+
+    void ShowSetLtoInfoOverlayModal() =>
+        Modals.ShowNew(new SetLtoInfoOverlayModal(), (modal, close) => modal.Initialize(close()));
+
+    void ShowSetLtoDeal(PlayerOffer deal, VipProgressBar vipProgressBar, Action onComplete) =>
+        Modals.ShowOfferModal(
+            choice =>
+            {
+                BrindlexLogger.SetLtoOfferClick(choice.PurchaseReference, choice.Reference);
+                Flow.Begin(
+                    PurchaseFlowData.ForOffer(choice, PurchaseSource.SetLto, vipProgressBar) with
+                    {
+                        BeforeClaimItems = next =>
+                        {
+                            if (choice.VipPointsOverride > 0)
+                                vipProgressBar.SlideFrom((0, 200));
+                            next();
+                        },
+                        OnComplete = () =>
+                        {
+                            vipProgressBar.Active = false;
+                            if (SetLtoHelper.LastRewardTierSeen >= SetLtoHelper.LastRewardTierClaimed)
+                                onComplete();
+                            else
+                                Modals.ShowDecorationReceivedModal(onComplete);
+                            SetLtoHelper.IncrementLastRewardTierSeen();
+                        },
+                    }
+                );
+            },
+            null,
+            () => OfferManager.CurrentlyActiveOffers,
+            deal
+        );
 }

@@ -5,6 +5,7 @@ using Brindlex.Lobby;
 using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Services;
+using Brindlex.Shop;
 using Brindlex.Ui;
 
 namespace Brindlex.Play.Tests;

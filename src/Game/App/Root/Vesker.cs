@@ -158,14 +158,16 @@ public static partial class Vesker
     /// <summary>For the dead ends: no fade, and no pending data is applied.</summary>
     public static void LoadScene(string scene) => Scenes?.Load(scene);
 
-    /// <summary>Calls back only when the player's changes have reached the server.</summary>
-    public static void CheckAuth(Action onSuccess) =>
+    /// <summary>Succeeds when the player's changes have reached the server. While another upload runs, neither is called.</summary>
+    public static void CheckAuth(Action onSuccess, Action? onFailure = null) =>
         RemoteDataStore.UploadData(
             false,
             result =>
             {
                 if (result == RequestResult.Success)
                     onSuccess();
+                else
+                    onFailure?.Invoke();
             },
             UploadTimeout
         );

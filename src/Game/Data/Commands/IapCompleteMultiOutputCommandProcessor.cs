@@ -92,9 +92,11 @@ public sealed class IapCompleteMultiOutputCommandProcessor : CommandProcessor
     static void ProcessSubscription(Command command, Purchase purchase)
     {
         var subscription = new PlayerSubscription(purchase);
+        var isFreeTrial =
+            command.Data.TryGetProperty("free_trial", out var trial) && trial.ValueKind == JsonValueKind.True;
         if (subscription.HasBeenSubscribed)
             subscription.Refresh();
-        else if (!subscription.TryRegisterNew())
+        else if (!subscription.TryRegisterNew(isFreeTrial))
             return;
         else if (RewardStore.Get("subscription_incentive") is { } incentive)
         {

@@ -42,7 +42,7 @@ public sealed partial class User
     public bool ShouldShowLobbySubscriptionModal =>
         PurchaseStore.AllPurchaseableSubscriptions().Count > 0
         && Level >= SettingStore.GetInt("subscription.min_level")
-        && UserDataStore.GetInt("subscription_lobby_modal_session_counter", 0)
+        && SubscriptionBenefitsModal.SubscriptionLobbyModalSessionCount
             >= SettingStore.GetInt("subscription.modal_session_interval")
         && !PlayerSubscriptionHelper.HasBeenSubscribedEver;
 

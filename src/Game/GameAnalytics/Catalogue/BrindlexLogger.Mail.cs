@@ -68,12 +68,12 @@ public static partial class BrindlexLogger
             .WhenSet("event_class", eventClass)
             .Dispatch();
 
-    public static void PurchaseClaim(MailboxMessage message, bool fromMiniStore = false) =>
+    public static void PurchaseClaim(MailboxMessage message, PurchaseSource source = PurchaseSource.Store) =>
         Safely(() =>
         {
             var goods = message.CastData<PurchaseMailboxData>();
             Credit(
-                    $"{(fromMiniStore ? "mini_store_" : "")}convert_to_{goods.Reference}",
+                    $"{(source == PurchaseSource.ImpulseStore ? "mini_store_" : "")}convert_to_{goods.Reference}",
                     goods.Reference,
                     goods.Quantity,
                     goods.IapReference

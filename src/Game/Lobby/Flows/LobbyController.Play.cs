@@ -137,6 +137,8 @@ public sealed partial class LobbyController
     )
     {
         BrindlexLogger.CannotAffordGame(logReference);
+        if (OfferManager.Trigger(OfferManager.InsufficientFundsTrigger, User))
+            LobbyPopUps.Queue(ActionType.ShowOfferModal);
         List<Node> lifted = (toLift ?? TopBarPro.GetShowableObject(currency)) is { } node ? [node] : [];
         var data = new CurrencyWarnModalData
         {

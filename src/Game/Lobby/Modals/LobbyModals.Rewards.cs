@@ -2,13 +2,22 @@ namespace Brindlex.Lobby;
 
 public sealed partial class LobbyModals
 {
-    ZDBankModal Bank => field ??= new();
     CollectibleTierUnlockedModal TierUnlocked => field ??= new();
     WinStreakModal WinStreak => field ??= new();
     RewardedAdPromptModal RewardedAdPrompt => field ??= new();
 
-    public void ShowZDBankModal(Node? transformToMinimizeTo, Action showTierUnlockedModal) =>
-        Show(Bank, close => Bank.Initialize(transformToMinimizeTo, showTierUnlockedModal, close()));
+    public void ShowZDBankModal(Node? transformToMinimizeTo, Action showTierUnlockedModal, Action? onClose = null) =>
+        Show<ZDBankModal>(
+            (bank, close) =>
+                bank.Initialize(
+                    transformToMinimizeTo,
+                    showTierUnlockedModal,
+                    PurchaseFlow.ShowVipTierModal,
+                    this,
+                    onClose,
+                    close()
+                )
+        );
 
     public void ShowCollectibleTierUnlockedModal(
         CollectibleTier collectibleTier,

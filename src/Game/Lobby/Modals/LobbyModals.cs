@@ -1,9 +1,11 @@
 namespace Brindlex.Lobby;
 
 /// <summary>The lobby's modals: each is made when it is first needed, filled and opened here. When one opens is the caller's affair.</summary>
-public sealed partial class LobbyModals : ModalHost
+public sealed partial class LobbyModals : ShopModalHost
 {
-    ImpulsePurchaseFlow PurchaseFlow => field ??= new(modalView, this);
+    ShopPanel? shopPanel;
+
+    public LobbyModals() => PurchaseFlow.Logger = new LobbyStoreLogger();
 
     /// <summary>What a modal that covers the screen hides.</summary>
     public PanelView? Panels
@@ -11,9 +13,19 @@ public sealed partial class LobbyModals : ModalHost
         init => modalView.Panels = value;
     }
 
-    protected override bool HasStore => true;
+    public void Initialize(ShopPanel panel) => shopPanel = panel;
 
-    public void ShowCoinStore() => OpenStore(Item.SOFT_CURRENCY);
+    public override void GoToStore(string itemReference)
+    {
+        if (itemReference == ChallengeEnergyStore.ITEM_REFERENCE)
+        {
+            BeginHeartPurchaseFlow();
+            return;
+        }
+        CloseAll();
+        modalView.Panels?.SelectPanelByName(LobbyPanelName.Store);
+        shopPanel?.ScrollTo(itemReference);
+    }
 
     public void ShowFeatureLockedModal(UnlockableFeature feature, int level)
     {
@@ -33,7 +45,4 @@ public sealed partial class LobbyModals : ModalHost
     }
 
     protected override void Created() => HouseAdPanel.AddTo(modalView);
-
-    protected override void OpenStore(string currencyItemReference) =>
-        PurchaseFlow.Begin(new() { InputItemReference = currencyItemReference });
 }

@@ -6,7 +6,7 @@ public sealed class NavBarCell : ZButton
     readonly Picture unselectedIcon;
     readonly Box plate;
     readonly NotificationBubble notification = new();
-    InfoBubble? infoBubble;
+    ExpandableTextBubble? infoBubble;
 
     public NavBarCell(int parentIndex, LobbyPanelName panelName, Action onClick)
     {
@@ -84,9 +84,8 @@ public sealed class NavBarCell : ZButton
 
     public void ShowInfoBubble(string text)
     {
-        infoBubble ??= Add(new InfoBubble(width: 220));
-        infoBubble.Header = text;
-        infoBubble.Show();
+        infoBubble ??= Add(new ExpandableTextBubble());
+        infoBubble.Initialize(text, null);
     }
 
     static string IconOf(LobbyPanelName name) =>

@@ -153,6 +153,7 @@ public sealed partial class CategoryController : BaseController
     {
         if (!View.Exists())
             return;
+        View.UpdateSubscriptionFlags();
         UpdatePremiumShuffler();
         UpdateShuffleInfo(allowActive: View.CategoryShufflerObject.Active);
     }

@@ -1,23 +1,38 @@
 namespace Brindlex.MatchScene;
 
 /// <summary>The modal host of a match. The modals of the board, the clue and the results are in the files beside this one.</summary>
-public sealed partial class GameModals : ModalHost
+public sealed partial class GameModals : ShopModalHost
 {
-    readonly ImpulsePurchaseFlow purchaseFlow;
+    public void BeginImpulsePurchaseFlow(ImpulsePurchaseModalData data)
+    {
+        if (data.InputItemReference == ChallengeEnergyStore.ITEM_REFERENCE)
+            BeginHeartPurchaseFlow();
+        else
+            new ImpulsePurchaseFlow(this).Begin(data);
+    }
 
-    public GameModals() => purchaseFlow = new(modalView, this);
+    public void BeginImpulsePurchaseFlowThroughOfferModal(
+        ImpulsePurchaseModalData data,
+        Func<List<PlayerOffer>> getPlayerOffers
+    ) => new ImpulsePurchaseFlow(this).BeginThroughOfferModal(getPlayerOffers, data);
 
-    protected override bool HasStore => true;
+    public void ShowSubscriptionBenefitsModal(Action subscribeAction, Action playAd) =>
+        PurchaseFlow.ShowSubscriptionsBenefitsModal(
+            subscribeAction,
+            SubscriptionBenefitsModal.DisplayMode.InterstitialAds,
+            null,
+            playAd
+        );
 
-    public void BeginImpulsePurchaseFlow(ImpulsePurchaseModalData data) => purchaseFlow.Begin(data);
+    public void SubscriptionConfirmed(MailboxMessage message) => PurchaseFlow.SubscriptionConfirmed();
 
-    public void SetStoreLogger(ImpulseStoreLogger storeLogger) => purchaseFlow.Logger = storeLogger;
+    public void SetStoreLogger(IStoreLogger storeLogger) => PurchaseFlow.Logger = storeLogger;
 
-    protected override void Created() => HouseAdPanel.AddTo(modalView);
-
-    protected override void OpenStore(string currencyItemReference)
+    public override void GoToStore(string itemReference)
     {
         CloseAll();
-        BeginImpulsePurchaseFlow(new() { InputItemReference = currencyItemReference });
+        BeginImpulsePurchaseFlow(new() { InputItemReference = itemReference });
     }
+
+    protected override void Created() => HouseAdPanel.AddTo(modalView);
 }

@@ -9,6 +9,7 @@ public sealed partial class CategoryView
 
     readonly Node board,
         floor;
+    readonly SubscriptionFlag subscriptionFlag;
     bool hasHelpers;
 
     public CategoryView(ICommonModalOwner modalOwner)
@@ -31,6 +32,7 @@ public sealed partial class CategoryView
                         Place = At(40, 150, 118, 74),
                         Children = [new Picture("star") { Place = Centre(40, 40, y: 4) }],
                     },
+                    subscriptionFlag = new SubscriptionFlag { Place = At(49, 208, 100, 30) },
                     inGameQuestMiniView = new InGameQuestMiniView { Place = At(486, 22, 134, 84), Active = false },
                     Players = new Players { Place = TopCentre(0, 640, 248) },
                 ],

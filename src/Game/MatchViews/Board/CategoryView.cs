@@ -108,6 +108,8 @@ public sealed partial class CategoryView : Node
         bool reactivate
     ) => categories.SetCell(theme, index, category, amounts, revealedSubjects, reactivate);
 
+    public void UpdateSubscriptionFlags() => subscriptionFlag.UpdateSubscriptionStatus();
+
     public void RefreshAmounts(int[] amounts) => categories.RefreshAmounts(amounts);
 
     public CategoryQuestion GetCategoryQuestion(int categoryIndex, int questionIndex) =>

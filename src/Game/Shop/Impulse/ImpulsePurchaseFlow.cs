@@ -1,64 +1,44 @@
 namespace Brindlex.Shop;
 
-/// <summary>Opens the small store and sells what can be paid for in the game's own currencies. A desktop takes no real money.</summary>
-public sealed class ImpulsePurchaseFlow(ModalView modalView, ICommonModalOwner modalOwner)
+/// <summary>Opens the small store over a match, and hands what is picked there to the purchase flow.</summary>
+public sealed class ImpulsePurchaseFlow(ShopModalHost modals)
 {
-    ImpulsePurchaseModal Store => field ??= new();
-
-    public ImpulseStoreLogger? Logger { get; set; }
+    PurchaseFlow Flow => modals.PurchaseFlow;
 
     public void Begin(ImpulsePurchaseModalData data)
     {
-        var wrapped = modalView.Wrap(Store);
-        if (modalView.IsOpen(wrapped))
+        if (modals.IsOpen<ImpulsePurchaseModal>())
             return;
-        Store.Initialize(data, purchase => Confirm(purchase, data.Context), modalView.CreateCloseAction(wrapped));
-        modalView.Open(wrapped);
-    }
-
-    void Confirm(Purchase purchase, StorePurchaseContext context)
-    {
-        Logger?.StoreProductClick(purchase.Reference, context);
-        if (purchase.InAppPurchase)
-        {
-            Refuse("impulse_store.no_payments");
-            return;
-        }
-        modalOwner.ShowConfirmationModal(
-            new ModalData
-            {
-                Title = new($"purchase.{purchase.Reference}"),
-                Description = new("impulse_store.confirm", purchase.PriceString()),
-                ActionButtonText = new("impulse_store.buy"),
-                Image = ItemIcons.For(purchase.RewardReference?.RewardReference ?? ""),
-            },
-            confirmed =>
-            {
-                if (confirmed)
-                    CompletePurchase(purchase, context);
-                else
-                    Logger?.StoreProductPurchaseCancelButtonClick(purchase.Reference, context);
-            }
+        modals.Show<ImpulsePurchaseModal>(
+            (store, close) =>
+                store.Initialize(
+                    data,
+                    new()
+                    {
+                        ProgressBarAction = Flow.ShowVipTierModal,
+                        OnVipExpiry = Flow.OnVipExpire,
+                        BuyProduct = Flow.Begin,
+                        BuyOffer = choice => BuyOffer(choice, PurchaseSource.ImpulseStore),
+                        BuySubscription = purchase =>
+                            Flow.ShowSubscriptionsBenefitsModal(
+                                () => Flow.CheckOrBuySubscription(purchase, PurchaseSource.ImpulseStore),
+                                SubscriptionBenefitsModal.DisplayMode.Normal
+                            ),
+                        Close = close(),
+                    }
+                )
         );
     }
 
-    void CompletePurchase(Purchase purchase, StorePurchaseContext context)
+    public void BeginThroughOfferModal(Func<List<PlayerOffer>> getPlayerOffers, ImpulsePurchaseModalData data)
     {
-        Logger?.StoreProductPurchaseButtonClick(purchase.Reference, context);
-        if (!purchase.Buy())
-        {
-            Refuse("lobby.cannot_afford_purchase");
-            BrindlexLogger.NotEnoughGoldBarsPopUpShown(purchase.Reference);
-            return;
-        }
-        Audio.Play("purchaseSuccess");
-        BrindlexLogger.PurchaseSpend(purchase);
-        TopBarPro.UpdateContents();
+        Begin(data);
+        modals.ShowOfferModal(choice => BuyOffer(choice, PurchaseSource.Modal), null, getPlayerOffers);
     }
 
-    void Refuse(string reasonKey)
+    public void BuyOffer(OfferChoice choice, PurchaseSource source)
     {
-        Audio.Play("purchaseFailure");
-        modalOwner.ShowInformationModal(new ModalData { Description = new(reasonKey), Emotion = VeskerEmotion.OhWell });
+        var store = modals.Modal<ImpulsePurchaseModal>();
+        Flow.Begin(PurchaseFlowData.ForOffer(choice, source, store.VipDisplay) with { OnComplete = store.Refresh });
     }
 }

@@ -1,79 +1,103 @@
+using System.Collections;
+
 namespace Brindlex.Shop;
 
-/// <summary>The store that opens over a match or the lobby: the packs of the one thing that the player is short of.</summary>
-public sealed class ImpulsePurchaseModal : Modal
+public sealed record ImpulsePurchaseModalActions
 {
-    const float PanelMargins = 196;
-    const int Columns = 3,
-        MostPacks = 6;
+    public required Action ProgressBarAction { get; init; }
+    public required Action OnVipExpiry { get; init; }
+    public required Action<PurchaseFlowData> BuyProduct { get; init; }
+    public required Action<OfferChoice> BuyOffer { get; init; }
+    public required Action<Purchase> BuySubscription { get; init; }
+    public required IModalCloseAction Close { get; init; }
+}
 
-    readonly Box panel;
-    readonly ZText title,
-        advice;
-    readonly Node packs;
+/// <summary>The store that opens over a match: the packs of the one thing that the player is short of.</summary>
+public sealed partial class ImpulsePurchaseModal : Modal
+{
+    readonly ImpulsePurchaseModalAnimator animator;
+    readonly Kiosk kiosk;
+    readonly ShopTopSection topSection;
+    readonly SpecialStoreCollection specialStoreCollection;
+    readonly StoreCollection storeCollection;
+    readonly ScrollArea scrollView;
+    readonly Column list;
     readonly ZButton closeButton;
-    readonly List<(PurchaseCard Card, Purchase Purchase)> cards = [];
     ImpulsePurchaseModalData data = new();
-    Action<Purchase> buyProduct = null!;
-    IModalCloseAction closeAction = null!;
-    bool hidesTopBarAgain;
+    ImpulsePurchaseModalActions actions = null!;
+    Routine? bouncing;
 
-    public ImpulsePurchaseModal() =>
-        Content.Children = [
-            panel = new Box
-            {
-                Skin = Kit.Panel,
-                Touchable = true,
-                Children =
-                [
-                    title = ZText.Title("", 44, Across(24, 56, 64), Kit.Gold),
-                    packs = new Node { Place = Fill(20, 100, 20, 96) },
-                    advice = new ZText("", 20) { Place = AcrossBottom(20, 68, 40) },
-                    closeButton = IconButton.Close(),
-                ],
-            },
-        ];
+    public VipDisplay VipDisplay => topSection.VipDisplay;
 
-    public void Initialize(ImpulsePurchaseModalData data, Action<Purchase> buyProduct, IModalCloseAction closeAction)
+    public void Initialize(ImpulsePurchaseModalData modalData, ImpulsePurchaseModalActions modalActions)
     {
-        this.data = data;
-        this.buyProduct = buyProduct;
-        this.closeAction = closeAction;
-        title.Text = TranslationStore.GetTranslation($"impulse_store.{data.InputItemReference}.title");
-        advice.Text = TranslationStore.GetTranslation($"impulse_store.{data.InputItemReference}.advice");
-        packs.DestroyChildren();
-        cards.Clear();
-        foreach (var purchase in PurchaseStore.GetAllForItem(data.InputItemReference))
-        {
-            var index = cards.Count;
-            if (purchase.IsPurchaseDrip || index == MostPacks)
-                continue;
-            var place = At(index % Columns * 192, index / Columns * 252, 176, 236);
-            var card = packs.Add(new PurchaseCard(purchase, index) { Place = place });
-            // It still takes a tap, to say why it is not for sale.
-            if (purchase.InAppPurchase)
-                card.Buy.Style = Kit.Disabled;
-            cards.Add((card, purchase));
-        }
-        panel.Place = Centre(600, PanelMargins + (cards.Count + Columns - 1) / Columns * 252 - 12);
+        data = modalData;
+        actions = modalActions;
     }
 
     public override void OnOpen()
     {
-        Bind(closeButton, closeAction);
-        foreach (var (card, purchase) in cards)
-            Bind(card.Buy, () => buyProduct(purchase));
-        hidesTopBarAgain |= !TopBarPro.IsVisible;
-        TopBarPro.UpdateContents();
-        TopBarPro.ShowBar();
+        Bind(closeButton, actions.Close);
+        var packs = PurchaseHelper
+            .RetrievePurchasesWithItemReference(data.InputItemReference, Vesker.User)
+            .Filter(purchase => !purchase.IsPurchaseDrip);
+        storeCollection.DestroyAllPurchases();
+        storeCollection.Initialize(
+            data.InputItemReference,
+            PurchaseHelper.CreatePurchaseBadgeDictionary(packs, PurchaseHelper.RetrieveSegmentBadges(Vesker.User)),
+            Buy
+        );
+        storeCollection.HideTitle();
+        specialStoreCollection.Initialize(new ImpulseStoreItems(), actions.BuyOffer, actions.BuySubscription);
+        animator.AnimateEntry(() => bouncing = Run(BouncePacks()));
+        topSection.Initialize(actions.ProgressBarAction, actions.OnVipExpiry);
+        Arrange();
+    }
+
+    public void Refresh()
+    {
+        if (!ActiveInScene)
+            return;
+        specialStoreCollection.RefreshPurchases();
+        storeCollection.RefreshPurchases();
+        topSection.Refresh();
+        Arrange();
     }
 
     public override void ImmediatelyOnClose()
     {
         base.ImmediatelyOnClose();
-        if (hidesTopBarAgain)
-            TopBarPro.HideBar();
-        hidesTopBarAgain = false;
-        data.OnClose?.Invoke();
+        bouncing?.Stop();
+        storeCollection.DisablePurchases();
+        animator.AnimateExit(data.Context, data.OnClose);
+    }
+
+    void Buy(PurchaseRequestData request) =>
+        actions.BuyProduct(
+            new(request)
+            {
+                Context = data.Context,
+                OnComplete = Refresh,
+                VipDisplay = VipDisplay,
+                Source = PurchaseSource.ImpulseStore,
+            }
+        );
+
+    IEnumerator BouncePacks()
+    {
+        // Not the game's own chance: how long a player looks at the store must not change the match.
+        var chance = new Random();
+        var packs = storeCollection.Purchases;
+        for (
+            var at = chance.Next(packs.Count);
+            packs.Count > 0;
+            at = (at + 1 + chance.Next(packs.Count - 1)) % packs.Count
+        )
+        {
+            yield return Wait.Seconds(chance.Next(2));
+            var landed = false;
+            packs[at].Bounce(() => landed = true);
+            yield return Wait.Until(() => landed);
+        }
     }
 }

@@ -1,25 +1,41 @@
 namespace Brindlex.Shop;
 
 /// <summary>Logs what happens in the store together with the match in which it happens.</summary>
-public sealed class ImpulseStoreLogger(Logic model, MatchContextData match)
+public sealed class ImpulseStoreLogger(Logic model, MatchContextData match) : IStoreLogger
 {
-    public void StoreProductClick(string purchase, StorePurchaseContext context) =>
-        BrindlexLogger.ImpulseStoreProductClick(model, purchase, null, context, match.LoggingStageReference);
+    StorePurchaseContext confirmedIn;
 
-    public void StoreProductPurchaseButtonClick(string purchase, StorePurchaseContext context) =>
+    public void StoreProductClick(string purchase, string? choice, StorePurchaseContext context) =>
+        BrindlexLogger.ImpulseStoreProductClick(model, purchase, choice, context, match.LoggingStageReference);
+
+    public void StoreProductPurchaseButtonClick(
+        string purchase,
+        string? choice,
+        StorePurchaseContext context,
+        PurchaseSource source
+    )
+    {
         BrindlexLogger.ImpulseStoreProductPurchaseButtonClick(
             model,
             purchase,
-            null,
+            choice,
             context,
             match.LoggingStageReference
         );
+        confirmedIn = context;
+    }
 
-    public void StoreProductPurchaseCancelButtonClick(string purchase, StorePurchaseContext context) =>
+    public void StoreProductPurchaseCancelButtonClick(string purchase, StorePurchaseContext context)
+    {
         BrindlexLogger.ImpulseStoreProductPurchaseCancelButtonClick(
             model,
             purchase,
             context,
             match.LoggingStageReference
         );
+        confirmedIn = StorePurchaseContext.None;
+    }
+
+    public void StorePurchaseIapAmountClaim(MailboxMessage message) =>
+        BrindlexLogger.ImpulsePurchaseIapAmountClaim(model, message, confirmedIn, match);
 }

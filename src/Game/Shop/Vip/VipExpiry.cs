@@ -16,6 +16,16 @@ public sealed class VipExpiry(IPlayerLevel? tier = null, IVipLogger? vipLogger =
     public static bool ShouldExplainExpiry =>
         Feature.Enabled(Feature.VIPExpiration) && BonusOf(LevelFactory.GetVipTier()) is not { InviteOnly: true };
 
+    /// <summary>A period that has ended without the player having been told, also in an earlier run.</summary>
+    public static PeriodEndResult? UnannouncedPeriodEnd =>
+        TierBeforeUnannouncedEnd.Get() is > 0 and var oldTier
+            ? new(true, oldTier, LevelFactory.GetVipTier().GetBonusGrantingLevel())
+            : null;
+
+    static IntUserData TierBeforeUnannouncedEnd => new("vip_tier_before_unannounced_period_end", 0);
+
+    public static void MarkPeriodEndAnnounced() => TierBeforeUnannouncedEnd.Set(0);
+
     public static int NumberOfDaysInPeriod => SettingStore.GetInt(NUMBER_OF_DAYS_IN_PERIOD);
 
     /// <summary>Invite-only tiers and tiers without bonuses never expire.</summary>
@@ -45,6 +55,7 @@ public sealed class VipExpiry(IPlayerLevel? tier = null, IVipLogger? vipLogger =
 
         using (var transaction = new Transaction())
         {
+            TierBeforeUnannouncedEnd.Set(oldTier);
             vipTier.ResetLevel();
             vipTier.SetBonusGrantingLevel(newTier);
             if (Enabled)

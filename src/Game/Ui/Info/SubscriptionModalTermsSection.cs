@@ -1,12 +1,15 @@
 namespace Brindlex.Ui;
 
-/// <summary>The small print of a membership, for cream paper.</summary>
+/// <summary>The small print of a membership.</summary>
 public sealed class SubscriptionModalTermsSection : Node
 {
-    public SubscriptionModalTermsSection()
+    public SubscriptionModalTermsSection(Color? textColor = null)
     {
         Add(
-            new ZText(PlayerSubscriptionHelper.GetSubscriptionTermsText(), 15, Kit.SoftInk) { Place = Fill(bottom: 60) }
+            new ZText(PlayerSubscriptionHelper.GetSubscriptionTermsText(), 18, textColor ?? Kit.SoftInk)
+            {
+                Place = Fill(bottom: 60),
+            }
         );
         Add(
                 new ZButton(Kit.Secondary, TranslationStore.GetTranslation("legal_modal.terms_of_service"))

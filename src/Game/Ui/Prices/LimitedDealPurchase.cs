@@ -3,17 +3,15 @@ namespace Brindlex.Ui;
 /// <summary>One line of what a limited deal holds.</summary>
 public sealed class LimitedDealPurchase() : Amount(null, "")
 {
-    const string VipIcon = "crown";
-
     public void Initialize(string itemReference, int quantity, Color? color = null) =>
-        Show(ItemIcons.For(itemReference), quantity, color);
+        Show(ShopArt.Of(itemReference), TextFormatter.Cash(quantity), color);
 
-    public void InitializeVip(int quantity, Color? color = null) => Show(VipIcon, quantity, color);
+    public void InitializeVip(int quantity, Color? color = null) => Show(ShopArt.VipPoints, $"+{quantity}", color);
 
-    void Show(string? picture, int quantity, Color? color)
+    void Show(string? picture, string quantity, Color? color)
     {
         Icon = picture;
-        Text = TextFormatter.Cash(quantity);
+        Text = quantity;
         Color = color ?? Color;
     }
 }

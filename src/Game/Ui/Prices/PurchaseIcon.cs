@@ -1,33 +1,37 @@
 namespace Brindlex.Ui;
 
-/// <summary>The picture of a pack, which sparkles now and then.</summary>
+/// <summary>The picture of a pack, which sparkles now and then. Give it a place of 6 to 5.</summary>
 public sealed class PurchaseIcon : Picture
 {
-    readonly Particles sparkles = new(Sparks.Glitter with { Rate = .8f });
-    bool hasOwnPicture;
+    readonly Particles sparkles = new(Sparks.Glitter with { Rate = .8f }) { Place = new(.2f, .8f, 0, 0) };
+    Node? heap;
 
     public PurchaseIcon() => Add(sparkles);
 
-    /// <param name="dynamicSprite">In place of the picture of what the pack holds.</param>
+    /// <summary>A pack for which the settings name no picture is a heap of what it holds, the larger the dearer it is.</summary>
+    /// <param name="dynamicSprite">In place of the pack's own picture.</param>
     public void Set(string purchaseReference, string? dynamicSprite = null)
     {
-        hasOwnPicture = dynamicSprite != null;
-        Path =
-            dynamicSprite
-            ?? ItemIcons.For(PurchaseStore.Get(purchaseReference)?.RewardReference?.RewardReference)
-            ?? "gift";
-        Grey = 0;
-        sparkles.Active = true;
+        var key = "store.picture." + purchaseReference;
+        Path = dynamicSprite ?? (SettingStore.ContainsKey(key) ? SettingStore.GetString(key) : null);
+        heap?.Destroy();
+        heap = Path == null ? Add(HeapOf(PurchaseStore.Get(purchaseReference))) : null;
+        heap?.ToBack();
         sparkles.Emitting = true;
+        ToggleDesaturate(false);
     }
 
-    /// <summary>Only for a pack that was given a picture of its own.</summary>
     public void ToggleDesaturate(bool desaturated)
     {
-        if (hasOwnPicture)
-        {
-            Grey = desaturated ? 1 : 0;
-            sparkles.Active = !desaturated;
-        }
+        GroupGrey = desaturated ? .9f : 0;
+        sparkles.Active = !desaturated;
+    }
+
+    static Node HeapOf(Purchase? purchase)
+    {
+        var dearer = PurchaseStore
+            .GetAllForItem(purchase?.RewardReference?.RewardReference ?? "")
+            .Count(other => other.Cost > purchase?.Cost);
+        return Heap.Fanned(ShopArt.Of(purchase?.RewardReference), size: 2 - dearer);
     }
 }

@@ -5,7 +5,7 @@ public sealed class SetLtoButton() : LobbyNotificationButton("bags", "")
 {
     protected override void UpdateDisplay()
     {
-        Active = SetLtoHelper.CurrentEvent?.Target is { } offer && Vesker.User.Level >= offer.LevelRequirement;
+        Active = SetLtoHelper.GetActive(Vesker.User.Level) != null;
         if (Active)
             Caption = TextFormatter.LongDuration(SetLtoHelper.TimeRemaining);
     }

@@ -1,0 +1,142 @@
+using MessageTypes = Brindlex.Inbox.MailboxMessage.MessageTypes;
+
+namespace Brindlex.Shop;
+
+// From the mail that holds the goods to the screens on which they are claimed.
+public sealed partial class PurchaseFlow
+{
+    /// <summary>The till rings meanwhile.</summary>
+    public const double SecondsBeforePaidGoodsShow = 2.5;
+
+    const string Identifier = nameof(PurchaseFlow);
+
+    Dictionary<MessageTypes, Action<MailboxMessage>> registered = [];
+    int claimsOnTheirWay;
+
+    public void ShowItemClaimModal(List<MailboxMessage> messages, Action? bonusClaimAction = null)
+    {
+        var claim = new ItemClaimModalData(messages)
+        {
+            BeforeClaimItems = data?.BeforeClaimItems,
+            OnFlowComplete = bonusClaimAction,
+        };
+        var delay = messages[0].MessageType == MessageTypes.Iap ? SecondsBeforePaidGoodsShow : 0;
+        WhenStored(
+            messages,
+            delay,
+            () =>
+            {
+                Audio.Play("purchaseSuccess");
+                modals.ShowNew(
+                    new ItemClaimModal(),
+                    (modal, close) =>
+                        modal.Initialize(
+                            claim with
+                            {
+                                OnComplete = Complete + (Action)close(force: true).Invoke + LogClaim,
+                                VipDisplay = data?.VipDisplay,
+                                ShowVipTierModal = ShowVipTierModal,
+                                Source = data?.Source ?? PurchaseSource.Store,
+                                BeforeVipClaim = data?.BeforeVipClaim,
+                            }
+                        )
+                );
+            }
+        );
+
+        void LogClaim()
+        {
+            foreach (var message in messages.Where(message => message.MessageType == MessageTypes.Iap))
+                Logger?.StorePurchaseIapAmountClaim(message);
+        }
+    }
+
+    public void ShowSubscribedModal(List<MailboxMessage> messages) =>
+        WhenStored(
+            messages,
+            0,
+            () =>
+            {
+                modals.CloseAll();
+                foreach (var message in messages.Select(ItemClaimModalData.Waiting).OfType<MailboxMessage>())
+                {
+                    message.Open();
+                    foreach (var reward in message.Rewards)
+                        BrindlexLogger.SubscriptionRewardReceive(reward.Reference!, reward.Quantity);
+                }
+                Audio.Play("purchaseSuccess");
+                modals.ShowNew(
+                    new SubscriptionStartedModal(),
+                    (modal, close) =>
+                        modal.Initialize(
+                            close(() => modals.ShowDecorationReceivedModal(Complete), force: true),
+                            messages,
+                            null
+                        )
+                );
+            }
+        );
+
+    /// <summary>Every member gets the gift by mail, but only its buyer announces it.</summary>
+    public static void SendClubChat(MailboxMessage message)
+    {
+        var gift = message.CastData<ClubLtoReward>();
+        if (gift.PurchaserId != Vesker.User.Id)
+            return;
+        var text = TranslationStore.GetTranslation(
+            "clubs.chat_club_lto_bought_message",
+            gift.PurchaserName ?? Vesker.User.Name,
+            TranslationStore.GetTranslation(gift.LtoName ?? "clubs.chat_default_lto_name")
+        );
+        ClubManager.SendClubChatMessage(new ChatMsg(Vesker.User, ChatMessageType.Info, text));
+    }
+
+    void Complete() => data?.OnComplete?.Invoke();
+
+    /// <summary>
+    /// Mail is announced inside the transaction that writes it. Its screen waits for the end of the frame, and does not
+    /// open for mail that was rolled back.
+    /// </summary>
+    void WhenStored(List<MailboxMessage> messages, double delay, Action show)
+    {
+        claimsOnTheirWay++;
+        this.OnFrameEnd(() =>
+            Schedule(
+                delay,
+                () =>
+                {
+                    claimsOnTheirWay--;
+                    if (messages.Any(message => ItemClaimModalData.Waiting(message) == null))
+                        return;
+                    modals.Close<TillModal>();
+                    show();
+                }
+            )
+        );
+    }
+
+    void RegisterMailboxCallbacks()
+    {
+        if (registered.Count > 0)
+            return;
+        var handler = new IapMessageHandler(ShowItemClaimModal, ShowSubscribedModal);
+        registered = new()
+        {
+            [MessageTypes.Iap] = handler.Handle,
+            [MessageTypes.ClubLtoReward] = SendClubChat,
+            [MessageTypes.NoAdsLto] = handler.HandleNoAdsLto,
+            [MessageTypes.IapDrip] = handler.HandleDrip,
+            [MessageTypes.IapSubscription] = handler.HandleSubscription,
+            [MessageTypes.SoftCurrencyPurchase] = message => ShowItemClaimModal([message]),
+        };
+        foreach (var (type, callback) in registered)
+            MailboxMessageStore.RegisterCallback(type, Identifier, callback);
+    }
+
+    void UnregisterMailboxCallbacks()
+    {
+        foreach (var type in registered.Keys)
+            MailboxMessageStore.UnregisterCallback(type, Identifier);
+        registered = [];
+    }
+}

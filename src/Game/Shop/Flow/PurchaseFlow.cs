@@ -1,0 +1,184 @@
+using System.Collections;
+
+namespace Brindlex.Shop;
+
+/// <summary>
+/// Runs a purchase from the tap to the claim. What costs the game's own currencies is charged here and nowhere else;
+/// what is priced in dollars is paid at the till. Either way the goods come as mail, so that they are not
+/// lost if the game ends before they are claimed.
+/// </summary>
+public sealed partial class PurchaseFlow(ShopModalHost modals) : Component
+{
+    /// <summary>A quicker answer needs no "please wait".</summary>
+    const double SecondsBeforeWaitShows = .4;
+
+    /// <summary>Of the purchase begun last, which also serves the claim of an earlier one.</summary>
+    PurchaseFlowData? data;
+    bool waitingForServer;
+
+    public IStoreLogger? Logger { get; set; }
+
+    /// <summary>It is between two of its screens.</summary>
+    public bool IsBusy => waitingForServer || claimsOnTheirWay > 0;
+
+    public void Begin(PurchaseFlowData purchaseData)
+    {
+        if (waitingForServer)
+            return;
+        data = purchaseData;
+        Logger?.StoreProductClick(data.Purchase.Reference, data.OfferChoiceReference, data.Context);
+        if (data.SkipConfirmation)
+            Confirm(data);
+        else
+            WaitForServer(Upload, () => ShowConfirmation(purchaseData));
+    }
+
+    /// <summary>The benefits have been shown, so it leads straight to the till.</summary>
+    public void CheckOrBuySubscription(Purchase purchase, PurchaseSource source)
+    {
+        if (!new PlayerSubscription(purchase).Active)
+            Begin(new(new PurchaseRequestData(purchase)) { Source = source, SkipConfirmation = true });
+    }
+
+    public void CompletePurchase(Purchase purchase, Action<Purchase>? customGrant)
+    {
+        bool paid;
+        using (var transaction = new Transaction())
+        {
+            paid = purchase.ChargeFor();
+            if (paid && customGrant != null)
+                customGrant(purchase);
+            else if (paid)
+                CreatePurchaseMailboxMessage(
+                    purchase.Reference,
+                    purchase.PurchaseReward!.RewardReference,
+                    purchase.PurchaseReward.Quantity
+                );
+            transaction.Commit();
+        }
+
+        if (!paid)
+            ShowNotEnoughCurrencyModal(purchase.InputItemReference, purchase.Reference);
+        else if (customGrant != null)
+            TopBarPro.UpdateContents();
+        else
+            BrindlexLogger.PurchaseSpend(purchase);
+    }
+
+    public static void CreatePurchaseMailboxMessage(string purchaseReference, string itemReference, int quantity)
+    {
+        // The mailbox takes equal messages of one instant for a single one.
+        var type = MailboxMessage.MessageTypes.SoftCurrencyPurchase;
+        var taken = MailboxMessageStore
+            .AllMessagesOfType(type)
+            .Concat(MailboxMessageStore.AllReadMessagesOfType(type))
+            .ToList();
+        var received = Tollver.DateFromString(Tollver.StringFromDate(SystemTime.ToDeviceTime(SystemTime.Now)));
+        while (taken.Exists(message => message.ReceivedDate == received))
+            received = received.AddMilliseconds(1);
+        MailboxMessageStore.Create(
+            type,
+            new PurchaseMailboxData("Item", itemReference, purchaseReference, quantity, 0, null, null),
+            received
+        );
+    }
+
+    public void ShowNotEnoughCurrencyModal(string inputItemReference, string purchaseReference)
+    {
+        Audio.Play("purchaseFailure");
+        modals.ShowCurrencyWarnModal(
+            new() { CurrencyItemReference = inputItemReference, Description = new("lobby.cannot_afford_purchase") }
+        );
+        BrindlexLogger.NotEnoughGoldBarsPopUpShown(purchaseReference);
+    }
+
+    public void ShowRemoveAdsOfferModal(PlayerOffer offer, Action<OfferChoice> buyAction, Action? onDismiss) =>
+        modals.ShowNew(
+            new PurchaseConfirmationModal(),
+            (modal, close) =>
+                modal.InitializeRemoveAdsPromotion(offer, buyAction, onDismiss, close(force: true), close(), modals)
+        );
+
+    protected override void Destroyed() => UnregisterMailboxCallbacks();
+
+    void ShowConfirmation(PurchaseFlowData asked) =>
+        modals.ShowNew(
+            new PurchaseConfirmationModal(),
+            (modal, close) =>
+                modal.InitializePurchaseConfirmation(
+                    new(asked),
+                    asked.Context,
+                    Logger,
+                    close(() => Confirm(asked), force: true),
+                    close(),
+                    modals
+                ),
+            [TopBarPro.Instance]
+        );
+
+    void Confirm(PurchaseFlowData confirmed)
+    {
+        Logger?.StoreProductPurchaseButtonClick(
+            confirmed.Purchase.Reference,
+            confirmed.OfferChoiceReference,
+            confirmed.Context,
+            confirmed.Source
+        );
+        modals.CloseSpinnerTokenPurchaseModal();
+        RegisterMailboxCallbacks();
+        if (confirmed.Purchase.InAppPurchase)
+            OpenTill(new TillOrder(confirmed));
+        else
+            CompletePurchase(confirmed.Purchase, confirmed.CustomGrant);
+    }
+
+    /// <summary>The server sells an offer only to a player whose uploaded data holds it.</summary>
+    void OpenTill(TillOrder order)
+    {
+        BrindlexLogger.IapRequest(order.Logged);
+        WaitForServer(Upload, () => WaitForServer(done => order.AskPrice(this, done), ShowTill));
+
+        void ShowTill()
+        {
+            if (order.Quote != null)
+                modals.ShowNew(new TillModal(), (till, close) => till.Initialize(order, close(), close(force: true)));
+            else if (!modals.IsOpen<ItemClaimModal>() && !IsBusy)
+                ShowFailure("till.not_for_sale");
+        }
+    }
+
+    void Upload(Action<bool> done) => Run(UploadWhenFree(done));
+
+    // An upload that is asked for while another is under way is never answered.
+    static IEnumerator UploadWhenFree(Action<bool> done)
+    {
+        if (RemoteDataStore.Syncing)
+            yield return Wait.Until(() => !RemoteDataStore.Syncing);
+        Vesker.CheckAuth(() => done(true), () => done(false));
+    }
+
+    /// <param name="request">Calls its argument with whether the server answered.</param>
+    void WaitForServer(Action<Action<bool>> request, Action next)
+    {
+        waitingForServer = true;
+        var showWait = Schedule(SecondsBeforeWaitShows, () => modals.ShowProcessingModal("please_wait"));
+        request(answered =>
+        {
+            if (!this.Exists())
+                return;
+            waitingForServer = false;
+            showWait?.Stop();
+            modals.CloseProcessingModal();
+            if (answered)
+                next();
+            else
+                ShowFailure("store.no_connection");
+        });
+    }
+
+    void ShowFailure(string reasonKey)
+    {
+        Audio.Play("purchaseFailure");
+        modals.ShowInformationModal(new() { Description = new(reasonKey), Emotion = VeskerEmotion.OhWell });
+    }
+}

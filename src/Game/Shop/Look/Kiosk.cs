@@ -1,0 +1,42 @@
+namespace Brindlex.Shop;
+
+/// <summary>A counter under an awning, 624 wide: the body of the small stores.</summary>
+public sealed class Kiosk : Box
+{
+    static readonly Skin body = Kit.Frame with { Fill = new(0x53287A, 0x3D1B59), Radius = new(12, 12, 40, 40) };
+
+    public Kiosk()
+    {
+        Skin = body;
+        Touchable = true;
+        Add(new Picture("shop/awning", Fit.Stretch) { Place = Across(-6, 51) });
+    }
+
+    /// <summary>The host leaning on a kiosk 640 high, with its title and these things for sale. It fills a modal.</summary>
+    public static Node WithHost(ZText title, ZButton closeButton, params IEnumerable<Node> wares)
+    {
+        title.Place = Across(72, 56, 76);
+        closeButton.Place = At(548, 72, 56, 56);
+        return new Node
+        {
+            Place = Centre(640, 1136),
+            Children =
+            [
+                new Rays { Place = TopCentre(-250, 1240, 1240) },
+                new Box { Skin = Kit.Glow(0xFF6FB0, .6f), Place = TopCentre(50, 640, 640) },
+                new HostFigure(HostMood.Happy) { Place = HostFigure.Standing(165, 162, 310) },
+                new Kiosk
+                {
+                    Place = At(8, 450, 624, 640),
+                    Children =
+                    [
+                        new Picture("host/paws") { Place = TopCentre(-22, 244, 76) },
+                        title,
+                        closeButton,
+                        .. wares,
+                    ],
+                },
+            ],
+        };
+    }
+}

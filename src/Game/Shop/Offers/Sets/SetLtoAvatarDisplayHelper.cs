@@ -1,0 +1,44 @@
+namespace Brindlex.Shop;
+
+public static class SetLtoAvatarDisplayHelper
+{
+    /// <summary>Dresses the player in a set's decorations, with a lock on each that has not been won.</summary>
+    public static void InitializeAvatar(AvatarWithBoardAndStamp avatar, SetLto setLto)
+    {
+        avatar.Initialize(
+            AvatarWithBoardAndStampData.GetForCustomItems(
+                Vesker.User,
+                setLto.BoardReward?.RewardReference,
+                setLto.TitleReward?.RewardReference,
+                setLto.StampReward?.RewardReference,
+                setLto.FrameReward?.RewardReference
+            )
+        );
+        bool Locked(string itemType) => !SetLtoHelper.IsRewardItemClaimed(setLto, itemType);
+        var frameAndTitleLocked = Locked("frame") && Locked("limited_time_title");
+        avatar.Score.Active = false;
+        avatar.ToggleBoardLocked(Locked("board"));
+        avatar.ToggleStampLocked(Locked("stamp"));
+        avatar.ToggleFrameLocked(frameAndTitleLocked);
+        avatar.ToggleTitleLocked(frameAndTitleLocked);
+
+        avatar.Find<Locks>()?.Destroy();
+        avatar.Add(
+            new Locks
+            {
+                Children =
+                [
+                    Lock(-2, 0, frameAndTitleLocked),
+                    Lock(88, 88, frameAndTitleLocked),
+                    Lock(186, -4, Locked("board")),
+                    Lock(280, 20, Locked("stamp")),
+                ],
+            }
+        );
+    }
+
+    static Token Lock(float left, float top, bool locked) =>
+        new(Glyph.Lock) { Place = At(left, top, 30, 30), Active = locked };
+
+    sealed class Locks : Node;
+}

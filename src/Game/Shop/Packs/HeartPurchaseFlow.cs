@@ -1,0 +1,27 @@
+namespace Brindlex.Shop;
+
+/// <summary>Sells hearts, in the lobby and in a match.</summary>
+public sealed class HeartPurchaseFlow(ShopModalHost modals)
+{
+    public void Begin()
+    {
+        Action? hideTopBarAgain = TopBarPro.IsVisible ? null : () => TopBarPro.HideBar();
+        if (!modals.IsOpen<HeartPackModal>())
+            modals.Show<HeartPackModal>(
+                (modal, close) => modal.Initialize(close(), modals.BeginPurchaseFlow, hideTopBarAgain),
+                [new(TopBarPro.Instance, Interactable: false)]
+            );
+    }
+
+    /// <summary>Leads to the gems that hearts cost.</summary>
+    public void ShowNotEnoughCurrency()
+    {
+        if (modals is not GameModals match)
+        {
+            modals.PurchaseFlow.ShowNotEnoughCurrencyModal(Item.HARD_CURRENCY, "heart_refill");
+            return;
+        }
+        match.CloseAll();
+        match.BeginImpulsePurchaseFlow(new() { Context = StorePurchaseContext.HeartRefill });
+    }
+}

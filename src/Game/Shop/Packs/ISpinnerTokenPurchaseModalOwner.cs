@@ -1,0 +1,7 @@
+namespace Brindlex.Shop;
+
+public interface ISpinnerTokenPurchaseModalOwner
+{
+    void ShowSpinnerTokenPurchaseModal(SpinnerTokenPurchaseModalData data);
+    void CloseSpinnerTokenPurchaseModal();
+}
