@@ -1,5 +1,6 @@
 using System.Net;
 using System.Text;
+using System.Text.Json.Nodes;
 
 namespace Brindlex.Server.Tests;
 
@@ -10,21 +11,27 @@ public sealed class ServerTests : IAsyncLifetime
 
     public async Task InitializeAsync()
     {
-        File.WriteAllText(
-            Path.Combine(folder, "refData.json"),
-            """
-            {"setting59.0.0": {"entities": [
-                {"document": {"reference": "price", "value": "1"}, "alt_values": [{"args": "prices, high", "attribute": "value", "value": "2"}]},
-                {"document": {"reference": "retired", "active": false}}]}}
-            """
-        );
+        var shipped = Path.Combine(AppContext.BaseDirectory, "content");
         Directory.CreateDirectory(Path.Combine(folder, "data"));
+        foreach (var file in Directory.GetFiles(Path.Combine(shipped, "data")).Concat(Directory.GetFiles(shipped)))
+            File.Copy(file, Path.Combine(folder, Path.GetRelativePath(shipped, file)));
+
+        var document = JsonNode.Parse(File.ReadAllText(Path.Combine(folder, "refData.json")))!;
+        var settings = document["setting59.0.0"]!["entities"]!.AsArray();
+        settings.Add(JsonNode.Parse("""{"document": {"reference": "retired", "active": false}}"""));
+        settings.Add(
+            JsonNode.Parse(
+                """
+                {"document": {"reference": "price", "value": "1"},
+                    "alt_values": [{"args": "prices, high", "attribute": "value", "value": "2"}]}
+                """
+            )
+        );
+        File.WriteAllText(Path.Combine(folder, "refData.json"), document.ToJsonString());
         File.WriteAllText(
             Path.Combine(folder, "data", "categories.json"),
             """[{"reference": "space", "version": 2, "global_content": true}]"""
         );
-        File.WriteAllText(Path.Combine(folder, "data", "residents.json"), "[]");
-        File.WriteAllText(Path.Combine(folder, "data", "stage_packs.json"), "[]");
         server = await Start();
     }
 
@@ -167,7 +174,11 @@ public sealed class ServerTests : IAsyncLifetime
         ]!.AsArray();
 
         Assert.Contains((string?)tests["ab_test_assignments"]!["prices"], new[] { "high", "control" });
-        Assert.Equal(price, (string?)Assert.Single(settings)!["document"]!["value"]);
+        var values = settings
+            .Select(setting => setting!["document"]!)
+            .ToDictionary(setting => (string)setting["reference"]!, setting => (string?)setting["value"]);
+        Assert.Equal(price, values["price"]);
+        Assert.DoesNotContain("retired", values.Keys);
     }
 
     [Theory]
