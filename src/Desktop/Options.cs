@@ -1,3 +1,4 @@
+using Brindlex.App;
 using Brindlex.Server;
 
 namespace Brindlex.Desktop;
@@ -11,6 +12,7 @@ sealed record Options
         --server URL          play on this server, not on the one inside the program
         --faults LIST         make the inner server misbehave: "gone", or by route, "packs=slow,time=silent,login=wrong"
         --demand-version V    make the inner server ask for an update
+        --scene NAME          start in this scene, "Lobby", without the splash; for development
         --drive               answer a test's questions on standard input
         """;
 
@@ -19,6 +21,7 @@ sealed record Options
     public string? Server { get; init; }
     public string? Faults { get; init; }
     public string? DemandedVersion { get; init; }
+    public string Scene { get; init; } = SceneName.Splash;
     public bool Drive { get; init; }
 
     /// <returns>Null if anything is not understood.</returns>
@@ -43,6 +46,7 @@ sealed record Options
             {
                 DemandedVersion = version,
             },
+            ["--scene", var scene, .. var rest] when Parse(rest) is { } others => others with { Scene = scene },
             ["--drive", .. var rest] when Parse(rest) is { } others => others with { Drive = true },
             _ => null,
         };

@@ -83,7 +83,7 @@ async void StartGame(Task warmUp)
             World.Keep(new Driver());
         World.SetIcon("icon");
         await warmUp;
-        Launcher.Start(ownServer == null ? options.Server : await OwnServerUrl());
+        Launcher.Start(ownServer == null ? options.Server : await OwnServerUrl(), options.Scene);
         World.Run(FullDisk.BreakOffWhenMet());
     }
     catch (Exception error)

@@ -23,6 +23,8 @@ static class Features
             new ChatFeature(),
             new TillFeature(),
             new PlatformFeature(),
+            new CollectorFeature(),
+            new PushFeature(),
             new PageFeature(),
         ];
 }

@@ -16,7 +16,8 @@ public static class DataFolder
 
     /// <summary>Writes beside the file and renames, so that a reader finds the old content or the new, never half.</summary>
     /// <param name="secret">No other user of the machine may read it.</param>
-    public static void Write(string file, ReadOnlySpan<byte> bytes, bool secret = false)
+    /// <param name="durable">Waits for the disk, so that it also outlives a loss of power.</param>
+    public static void Write(string file, ReadOnlySpan<byte> bytes, bool secret = false, bool durable = true)
     {
         var beside = file + ".new";
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
@@ -25,7 +26,7 @@ public static class DataFolder
         using (var stream = new FileStream(beside, options))
         {
             stream.Write(bytes);
-            stream.Flush(flushToDisk: true);
+            stream.Flush(flushToDisk: durable);
         }
         System.IO.File.Move(beside, file, overwrite: true);
     }

@@ -28,6 +28,7 @@ sealed unsafe class GlSurface(SDL_Window* window) : WindowSurface(window)
     SKSurface? surface;
     bool inStep;
 
+    public override string GraphicsName => RendererName() ?? "unknown";
     public override bool WaitsForDisplay => inStep;
 
     /// <summary>Null without GL, and unless <paramref name="evenBySoftware"/> where raster would be faster.</summary>
@@ -81,10 +82,13 @@ sealed unsafe class GlSurface(SDL_Window* window) : WindowSurface(window)
         base.Dispose();
     }
 
-    static bool IsSoftware()
+    static string? RendererName()
     {
         var getString = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString"u8);
-        var name = getString == null ? null : Marshal.PtrToStringUTF8(getString(Renderer));
-        return name == null || softwareRenderers.Any(known => name.Contains(known, StringComparison.OrdinalIgnoreCase));
+        return getString == null ? null : Marshal.PtrToStringUTF8(getString(Renderer));
     }
+
+    static bool IsSoftware() =>
+        RendererName() is not { } name
+        || softwareRenderers.Any(known => name.Contains(known, StringComparison.OrdinalIgnoreCase));
 }

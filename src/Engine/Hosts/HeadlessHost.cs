@@ -32,6 +32,7 @@ public sealed class HeadlessHost : IDisposable
     /// <summary>The frames that a window would have drawn.</summary>
     public int FramesDrawn { get; private set; }
     public IReadOnlyList<string> OpenedLinks => machine.OpenedLinks;
+    public IReadOnlyList<(string Text, Action Open)> Notifications => machine.Notifications;
     public bool QuitAsked => machine.QuitAsked;
     public long KeptBytes => painter.KeptBytes;
 

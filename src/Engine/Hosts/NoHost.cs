@@ -5,7 +5,10 @@ sealed class NoHost : IHost
 {
     public string Clipboard { get; set; } = "";
     public List<string> OpenedLinks { get; } = [];
+    public List<(string Text, Action Open)> Notifications { get; } = [];
     public bool QuitAsked { get; private set; }
+
+    public void Notify(string title, string text, Action opened) => Notifications.Add((text, opened));
 
     public void OpenLink(string address) => OpenedLinks.Add(address);
 

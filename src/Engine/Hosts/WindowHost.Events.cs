@@ -29,12 +29,15 @@ public sealed unsafe partial class WindowHost
                 loop.Pause(true);
                 break;
             case SDL_EVENT_WINDOW_RESTORED or SDL_EVENT_WINDOW_MAXIMIZED:
-                loop.Pause(false);
+                Resume();
                 break;
             case SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EVENT_WINDOW_FOCUS_LOST:
                 if (next.Type == SDL_EVENT_WINDOW_FOCUS_GAINED)
-                    loop.Pause(false);
+                    Resume();
                 loop.Tell(loop.FocusChanged, next.Type == SDL_EVENT_WINDOW_FOCUS_GAINED);
+                break;
+            case NotificationActionInvoked:
+                OpenNotification(next);
                 break;
             case SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EVENT_WINDOW_EXPOSED:
                 Measure();

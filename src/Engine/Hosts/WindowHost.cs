@@ -20,6 +20,9 @@ public sealed unsafe partial class WindowHost : IHost
 
     WindowHost(WindowSurface surface) => this.surface = surface;
 
+    string IHost.GraphicsName => surface.GraphicsName;
+    bool IHost.WaitsForDisplay => surface.WaitsForDisplay;
+
     string IHost.Clipboard
     {
         get => SDL_GetClipboardText() ?? "";
@@ -141,6 +144,7 @@ public sealed unsafe partial class WindowHost : IHost
         }
         loop.Pause(true);
         loop.Quitting?.Invoke();
+        WithdrawNotifications();
     }
 
     void Draw(bool sharp)

@@ -14,6 +14,8 @@ abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
 
     public SDL_Window* Window => window;
 
+    public virtual string GraphicsName => "software";
+
     /// <summary>Whether <see cref="Show"/> returns in step with the display.</summary>
     public virtual bool WaitsForDisplay => false;
 

@@ -21,7 +21,8 @@ sealed class Loop
     public Viewport View = new(640, 1136);
     public Action<bool>? PauseChanged,
         FocusChanged;
-    public Action? Quitting;
+    public Action? Quitting,
+        StillPaused;
     public double Time,
         RealTime,
         Delta,
@@ -46,7 +47,10 @@ sealed class Loop
     {
         RealTime += seconds;
         if (Paused)
+        {
+            Tell(_ => StillPaused?.Invoke(), true);
             return;
+        }
         Delta = Math.Min(seconds, LongestFrame) * TimeScale;
         Time += Delta;
         FrameNumber++;

@@ -10,6 +10,11 @@ public static partial class World
     /// <summary>640 wide and at least 1136 high.</summary>
     public static Vec2 CanvasSize => new(Viewport.Width, View.Height);
 
+    /// <summary>What draws the pictures: the graphics card's name, as a rule.</summary>
+    public static string GraphicsName => Home.Host.GraphicsName;
+
+    public static bool WaitsForDisplay => Home.Host.WaitsForDisplay;
+
     /// <summary>Canvas units in one world unit.</summary>
     public static float Unit => View.Height / 10;
 
@@ -18,6 +23,13 @@ public static partial class World
     {
         add => Loop.PauseChanged += value;
         remove => Loop.PauseChanged -= value;
+    }
+
+    /// <summary>In place of a frame, a few times a second, while the program is paused.</summary>
+    public static event Action? StillPaused
+    {
+        add => Loop.StillPaused += value;
+        remove => Loop.StillPaused -= value;
     }
 
     public static event Action<bool>? FocusChanged
@@ -53,6 +65,12 @@ public static partial class World
         else
             Log.Warning($"\"{address}\" is not a link that can be opened.");
     }
+
+    /// <summary>
+    /// For a paused program: the desktop shows this until the window is back, or else the window flashes.
+    /// </summary>
+    /// <param name="opened">The user has clicked it, and the window is about to come back.</param>
+    public static void Notify(string title, string text, Action opened) => Home.Host.Notify(title, text, opened);
 
     /// <summary>Gives the window a square picture as its icon.</summary>
     public static void SetIcon(string picture) => Home.Host.SetIcon(picture);

@@ -60,10 +60,19 @@ public static partial class BrindlexLogger
 
         public void Dispatch()
         {
-            if (Disabled || Dispatched is not { } listeners)
+            if (Disabled)
+                return;
+            if (BrindlexLoggerConfig.IsOnOtherThread)
+            {
+                World.Post(Dispatch);
+                return;
+            }
+            if (Dispatched == null && !BrindlexLoggerConfig.Initialized)
                 return;
             var context = BrindlexLoggerConfig.GetContextData(Held.ContextDataOverrides);
-            Safely(() => listeners(cormetEvent, context));
+            Safely(() => Dispatched?.Invoke(cormetEvent, context));
+            if (BrindlexLoggerConfig.Initialized)
+                Safely(() => cormetEvent.Dispatch(context));
         }
     }
 }

@@ -1,20 +1,33 @@
+using Brindlex.Analytics;
+
 namespace Brindlex.GameAnalytics;
 
 /// <summary>Starts and ends the game's analytics, and knows the context that goes with every event.</summary>
 public static class BrindlexLoggerConfig
 {
-    static AnalyticsFile? file;
+    sealed class AdIds
+    {
+        public string? Idfa { get; set; }
+        public string? GoogleAdId { get; set; }
+    }
+
+    static int mainThread;
+
+    static AdIds Held => Lifetime.Run.Of<AdIds>();
 
     public static bool Initialized { get; private set; }
+
+    /// <summary>The database's worker reports its errors too, and the analytics client takes no locks.</summary>
+    internal static bool IsOnOtherThread => Initialized && Environment.CurrentManagedThreadId != mainThread;
 
     public static void Setup()
     {
         if (Initialized)
             return;
         Initialized = true;
-#if DEBUG
-        BrindlexLogger.Safely(() => file = new AnalyticsFile(DataFolder.File("analytics.log")));
-#endif
+        mainThread = Environment.CurrentManagedThreadId;
+        SetupAdIds();
+        SetupCormetAnalytics(BuildSettings.GetActiveEnvironment()!);
         Log.Reported += BrindlexLogger.HandledException;
         BrindlexLogger.ApplicationOpen();
         AchievementHelper.OnAddProgress += BrindlexLogger.AchievementProgress;
@@ -32,10 +45,15 @@ public static class BrindlexLoggerConfig
         AchievementHelper.OnAddProgress -= BrindlexLogger.AchievementProgress;
         TieredAchievementHelper.OnAddProgress -= BrindlexLogger.AchievementProgress;
         TieredAchievementHelper.OnRewardGrant -= BrindlexLogger.AchievementReward;
-        // On a full disk this fails, and the player's data is still to be closed.
-        BrindlexLogger.Safely(() => file?.Dispose());
-        file = null;
+        CormetAnalytics.Instance.Shutdown();
         Initialized = false;
+    }
+
+    /// <summary>For a pause and a crash, after which no frame may come to save the unsent events.</summary>
+    public static void Flush()
+    {
+        if (Initialized && !IsOnOtherThread)
+            CormetAnalytics.Instance.Flush();
     }
 
     /// <summary>When a value cannot be read, those before it are still given: an event with half a context is better than none.</summary>
@@ -44,6 +62,25 @@ public static class BrindlexLoggerConfig
         var context = new OrderedDictionary<string, object?>();
         BrindlexLogger.Safely(() => AddContextData(context, overrides));
         return context;
+    }
+
+    static void SetupAdIds()
+    {
+        var held = Held;
+        held.Idfa = Attribution.Sdk?.Idfa;
+        Attribution.Sdk?.GetGoogleAdId(id => held.GoogleAdId = id);
+    }
+
+    static void SetupCormetAnalytics(BuildEnvironment environment)
+    {
+        try
+        {
+            CormetInitializer.InitializeCormet(environment);
+        }
+        catch (Exception error)
+        {
+            Log.Exception("CormetAnalyticsInitException", error.Message);
+        }
     }
 
     /// <summary>The types are binding: the collector reads several of these as exactly 32 or 64 bits.</summary>
@@ -69,9 +106,8 @@ public static class BrindlexLoggerConfig
         context["social_points"] = UserDataStore.Exists("social_points") ? UserDataStore.GetFloat("social_points") : 0f;
         context["gem_tier"] = PlayerCollectibleStore.HighestCompleteTier;
         context["win_streak"] = overrides?.GetValueOrDefault("win_streak") ?? user.WinStreak;
-        // A desktop has no advertising identifiers.
-        context["idfa"] = null;
-        context["adid"] = null;
+        context["idfa"] = Held.Idfa;
+        context["adid"] = Held.GoogleAdId;
         context["vip_level"] = vip.GetBonusGrantingLevel();
         context["vip_xp"] = vip.GetCumulativeXp();
         context["subscription"] = PlayerSubscriptionHelper.LoggingState;
@@ -82,7 +118,7 @@ public static class BrindlexLoggerConfig
             context["adjust_tracker_name"] = source.TrackerName;
             context["adjust_network"] = source.Network;
             context["adjust_campaign"] = source.Campaign;
-            context["adjust_adgroup"] = source.Adgroup;
+            context["adjust_adgroup"] = source.AdGroup;
             context["adjust_creative"] = source.Creative;
             context["adjust_click_label"] = source.ClickLabel;
         }

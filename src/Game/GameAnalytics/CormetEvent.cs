@@ -1,3 +1,5 @@
+using Brindlex.Analytics;
+
 namespace Brindlex.GameAnalytics;
 
 /// <summary>The fields of one analytics event, in the order in which they were first set.</summary>
@@ -10,5 +12,21 @@ public sealed class CormetEvent : OrderedDictionary<string, object?>
     {
         this[key] = value;
         return this;
+    }
+
+    /// <summary>Hands it to the analytics client, unless it cannot be converted.</summary>
+    internal void Dispatch(OrderedDictionary<string, object?> context)
+    {
+        var analytics = CormetAnalytics.Instance;
+        analytics.UpdateEventContext(context);
+        try
+        {
+            if (CormetEventConverter.Convert(this) is { } record)
+                analytics.Send(record);
+        }
+        catch (FormatException error)
+        {
+            Logger.Warning($"Dropped {Category}/{Type}: {error.Message}");
+        }
     }
 }

@@ -3,8 +3,9 @@ namespace Brindlex.MatchScene;
 // From the board to a clue and back. The loop keeps no state of its own: where it stands is the model's to say.
 public sealed partial class GameController
 {
-    const float ViewTransitionTime = .5f,
-        QuestionViewCleanupDelay = ViewTransitionTime * 1.5f;
+    public static float ViewTransitionTime { get; set; } = .5f;
+
+    static float QuestionViewCleanupDelay => ViewTransitionTime * 1.5f;
 
     bool showImpulsePurchaseBecauseOfPowerUp;
 

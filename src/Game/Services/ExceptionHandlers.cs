@@ -27,6 +27,7 @@ public static class ExceptionHandlers
     {
         if (arguments.ExceptionObject is Exception error)
             Report(error);
+        BrindlexLoggerConfig.Flush();
     }
 
     static void HandleLog(LogLevel level, string text, Exception? error)

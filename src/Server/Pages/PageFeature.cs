@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Brindlex.Server;
 
 /// <summary>The pages that the game opens in a browser. They describe this server; whoever runs another publishes their own.</summary>
@@ -8,7 +10,7 @@ sealed class PageFeature() : Feature("pages")
         Page(
             "/privacy",
             "Privacy",
-            "Your progress, your account and anything you write to support are kept on the computer that "
+            "Your progress, your account, a log of what happens in the game and anything you write to support are kept on the computer that "
                 + "runs this server, which is your own unless you chose another. The server passes nothing on."
         );
         Page(
@@ -39,22 +41,32 @@ sealed class PageFeature() : Feature("pages")
             "<b>Something went wrong?</b> Close the game and start it again. If that does not help, choose Contact us in the settings."
         );
 
+        // Anyone can write such a link, so its texts are only ever shown as text.
+        routes.Web.MapGet(
+            "/share",
+            http =>
+                Send(
+                    http,
+                    WebUtility.HtmlEncode(http.Request.Query["title"].ToString()),
+                    WebUtility.HtmlEncode(http.Request.Query["description"].ToString())
+                )
+        );
+
         void Page(string path, string title, params string[] paragraphs) =>
-            routes.Web.MapGet(
-                path,
-                http =>
-                {
-                    http.Response.ContentType = "text/html; charset=utf-8";
-                    return http.Response.WriteAsync(
-                        $"""
-                        <!doctype html>
-                        <title>Brindlex: {title}</title>
-                        <body style="max-width: 34em; margin: 4em auto; font: 1.2em/1.5 sans-serif; background: #261038; color: #FFF4E2">
-                        <h1>{title}</h1>
-                        <p>{string.Join("</p><p>", paragraphs)}</p>
-                        """
-                    );
-                }
-            );
+            routes.Web.MapGet(path, http => Send(http, title, paragraphs));
+    }
+
+    static Task Send(HttpContext http, string title, params string[] paragraphs)
+    {
+        http.Response.ContentType = "text/html; charset=utf-8";
+        return http.Response.WriteAsync(
+            $"""
+            <!doctype html>
+            <title>Brindlex: {title}</title>
+            <body style="max-width: 34em; margin: 4em auto; font: 1.2em/1.5 sans-serif; background: #261038; color: #FFF4E2">
+            <h1>{title}</h1>
+            <p>{string.Join("</p><p>", paragraphs)}</p>
+            """
+        );
     }
 }

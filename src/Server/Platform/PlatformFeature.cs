@@ -1,6 +1,6 @@
 namespace Brindlex.Server;
 
-/// <summary>The clock, support cases, and the services that have nothing to say yet: inbox, push and analytics.</summary>
+/// <summary>The clock, support cases, and the inbox, which has nothing to say yet.</summary>
 sealed class PlatformFeature() : Feature("platform")
 {
     public override string[] Migrations =>
@@ -43,12 +43,9 @@ sealed class PlatformFeature() : Feature("platform")
             }
         );
 
-        app.MapPost("/collector", http => Http.Send(http, "{}"));
-
         // An inbox without messages is, as a protocol buffer, no bytes at all.
         Calm("GET", "/platform/inbox/api/messages", "");
         Calm("PUT", "/platform/inbox/api/messages/read", "");
-        Calm("POST", "/platform/push/api/tokens", "{}");
 
         void Calm(string method, string path, string body) =>
             app.MapMethods(

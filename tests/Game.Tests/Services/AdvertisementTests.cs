@@ -113,7 +113,13 @@ public sealed class AdvertisementTests : IDisposable, IAdPanel
 
         public string Version => "";
 
-        public void Initialize(List<string?> unitIds, string userId, bool verboseLogging) { }
+        public AdsSdkConfiguration Configuration => new();
+        public bool HasUserConsent { get; set; }
+        public bool DoNotSell { get; set; }
+
+        public void ShowConsentFlowForExistingUser(Action onFinished) { }
+
+        public void Initialize(string sdkKey, List<string?> unitIds, string userId, bool verboseLogging) { }
 
         public void Load(AdType format, string unitId) { }
 

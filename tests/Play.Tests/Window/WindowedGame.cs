@@ -18,12 +18,14 @@ public sealed class WindowedGame : IDisposable
     readonly string folder;
     string? window;
 
-    public WindowedGame(string dataFolder)
+    /// <param name="through">A command that becomes the program, such as "env" with its arguments.</param>
+    public WindowedGame(string dataFolder, params string[] through)
     {
         folder = dataFolder;
         var program = Path.Combine(AppContext.BaseDirectory, "Brindlex.dll");
+        string[] command = [.. through, "dotnet", program, "--drive", "--data", folder, "--size", "540x960"];
         process = Process.Start(
-            new ProcessStartInfo("dotnet", [program, "--drive", "--data", folder, "--size", "540x960"])
+            new ProcessStartInfo(command[0], command[1..])
             {
                 RedirectStandardInput = true,
                 RedirectStandardOutput = true,
@@ -92,6 +94,11 @@ public sealed class WindowedGame : IDisposable
 
     /// <param name="key">As X names it: "Return", "Escape".</param>
     public void Press(string key) => Xdotool("windowfocus", "--sync", Window, "key", key);
+
+    /// <summary>A minimised program answers no look.</summary>
+    public void Minimise() => Xdotool("windowunmap", "--sync", Window);
+
+    public void Restore() => Xdotool("windowmap", "--sync", Window);
 
     /// <summary>Has the program close its window, and fails unless it ends well with a clean log.</summary>
     public void Quit()

@@ -1,15 +1,17 @@
+using System.Collections;
+
 namespace Brindlex.App;
 
-/// <summary>How to speak to the push service. A desktop has no push token to register there.</summary>
-public sealed class BrindlexPushConfig(BuildEnvironment environment) : IApiConfig
+/// <summary>How to speak to the push service.</summary>
+public sealed class BrindlexPushConfig(BuildEnvironment environment) : IPushConfig
 {
-    const int PushTimeoutSeconds = 30;
+    const int PUSH_TIMEOUT_SECONDS = 30;
 
     public string GetBaseUrl() => environment.Url + "/platform/push";
 
     public string? GetAuthorizationToken() => Settings.AuthToken;
 
-    public int GetTimeoutSeconds() => PushTimeoutSeconds;
+    public int GetTimeoutSeconds() => PUSH_TIMEOUT_SECONDS;
 
     public Dictionary<string, object> GetHeaders() =>
         new()
@@ -18,4 +20,16 @@ public sealed class BrindlexPushConfig(BuildEnvironment environment) : IApiConfi
             ["User-Agent"] = Device.UserAgent,
             ["X-Vorn-Request-Id"] = $"{Guid.NewGuid()}",
         };
+
+    public void StartRoutine(IEnumerator routine) => World.Run(routine);
+
+    public AndroidConfigParams GetAndroidConfigParams() =>
+        new(
+            environment.FirebaseApiKey,
+            environment.FirebaseMobileSdkAppId,
+            environment.FirebaseProjectId,
+            environment.FirebaseProjectNumber,
+            environment.FirebaseUrl,
+            environment.FirebaseStorageBucket
+        );
 }

@@ -1,3 +1,5 @@
+using Brindlex.Analytics;
+
 namespace Brindlex.App;
 
 /// <summary>Puts the game together in a running world: the one place that knows all scenes. The program and the tests both start here.</summary>
@@ -10,7 +12,8 @@ public static class Launcher
     public static void WarmUp() => ReferenceData.Parse(Shipped.Bytes("refData.json"));
 
     /// <param name="serverUrl">Left out when the build names a server.</param>
-    public static void Start(string? serverUrl)
+    /// <param name="firstScene">Any but the splash is for development, on the data of a player who has signed in before.</param>
+    public static void Start(string? serverUrl, string firstScene = SceneName.Splash)
     {
         Scenes.Register(SceneName.Splash, () => new SplashController());
         Scenes.Register(SceneName.Game, () => new GameController());
@@ -20,11 +23,19 @@ public static class Launcher
 
         Vesker.Initialize(serverUrl);
         World.PauseChanged += Vesker.OnApplicationPause;
+        World.PauseChanged += Attribution.OnApplicationPause;
+        World.PauseChanged += _ => BrindlexLoggerConfig.Flush();
         World.FocusChanged += BrindlexLogger.OnApplicationFocus;
         World.Quitting += Vesker.Shutdown;
-        World.Keep(new TabRing());
         ConsoleCommands.Awaken();
-        LevelManager.Instance.Load(SceneName.Splash);
+        World.Post(() => AppTrackingTransparencyHelper.ShowModal());
+        if (firstScene != SceneName.Splash)
+        {
+            Vesker.OnGameLoad();
+            CheckDevelopmentModeSettings();
+            AuthenticationStore.Load(() => { }, () => { });
+        }
+        LevelManager.Instance.Load(firstScene);
     }
 
     /// <summary>Quits without the usual pause. Nothing more is uploaded, and a match under way is refunded as after a crash.</summary>
@@ -32,5 +43,14 @@ public static class Launcher
     {
         World.PauseChanged -= Vesker.OnApplicationPause;
         World.Quit();
+    }
+
+    static void CheckDevelopmentModeSettings()
+    {
+        if (Preferences.GetInt("Debug_FastMode") != 1)
+            return;
+        FadeScreen.FadeTime = GameController.ViewTransitionTime = Carousel.TransitionTime = .05f;
+        SettingStore.Set("matchmaking_min_time", 0);
+        SettingStore.Set("matchmaking_max_time", 0);
     }
 }

@@ -8,6 +8,7 @@ namespace Brindlex.App;
 public static partial class Vesker
 {
     const float UploadTimeout = 10;
+    const int TargetFrameRate = 60;
 
     sealed class State
     {
@@ -21,6 +22,8 @@ public static partial class Vesker
     {
         /// <summary>Views that outlive a wipe ask for it while the stores load, which then replace it.</summary>
         public User? User { get; set; }
+        public Push? PushNotifications { get; set; }
+        public VideoSettings? IntendedVideoSettings { get; set; }
         public DateTime NextCheckTime { get; set; }
         public DateTime LastTransitionTime { get; set; }
     }
@@ -38,6 +41,9 @@ public static partial class Vesker
     public static bool Initialized { get; private set; }
     public static ISceneLoader? Scenes { get; set; }
     public static DateTime LastTransitionTime => ThisRun.LastTransitionTime;
+
+    public static Push? PushNotifications => ThisRun.PushNotifications;
+    public static VideoSettings? IntendedVideoSettings => ThisRun.IntendedVideoSettings;
 
     public static bool HasUser => ThisRun.User != null;
 
@@ -84,8 +90,10 @@ public static partial class Vesker
         CultureManager.Setup();
         ExceptionHandlers.Register();
 
+        ThisRun.IntendedVideoSettings = new(TargetFrameRate, World.WaitsForDisplay ? 1 : 0);
         Initialized = true;
 
+        LocalNotifications.Initialize();
         MigrationManager.AddMigrations();
         TranslationStore.StaleLoad();
         UserDataStore.Load();
@@ -97,14 +105,18 @@ public static partial class Vesker
             environment.Host = serverUrl.TrimEnd('/');
             environment.Subdomain = "";
             environment.Port = 80;
+            environment.CormetEndpoint = environment.Url + "/collector";
         }
         Settings.Endpoint = environment.Url;
         WebController.Initialize(environment.PlatformWebHost);
+        ThisRun.PushNotifications = new(new BrindlexPushConfig(environment));
+        ThisRun.PushNotifications.RequestPermission();
         NetworkManager.Initialize("/api/client_event");
         RemoteDataStore.Initialize();
         UpdateEnforcer.Initialize();
         InvalidAccountHandler.Initialize();
         DeviceMutexHandler.Initialize();
+        InstallAttribution.Setup(environment.AttributionAppToken, environment.AttributionEnvironment);
         BrindlexLoggerConfig.Setup();
         VornSubroutineController.RunEveryFrame();
     }
@@ -122,6 +134,7 @@ public static partial class Vesker
         else
             AssetBundleDownloader.LoadOrDownloadAll();
         CheckOnline();
+        AppTrackingTransparencyHelper.UpdateFacebookTracking();
         if (AdManager.Initialized)
         {
             onAdsInitialized?.Invoke();
@@ -181,6 +194,7 @@ public static partial class Vesker
 
     public static void OnApplicationPause(bool paused)
     {
+        LocalNotificationManager.Instance.UpdateScheduledNotifications(paused);
         PauseChanged?.Invoke(paused);
         if (!paused)
         {

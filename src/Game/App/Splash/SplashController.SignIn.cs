@@ -9,6 +9,7 @@ public sealed partial class SplashController
         splashView.GuestButton.SetAction(() => modals.ShowGuestLoginWarningModal(TryGuestLogin));
         splashView.GooglePlayButton.SetAction(() => TryGamePlatformLogin(showModalOnError: true));
         splashView.FacebookButton.SetAction(TryFacebookLogin);
+        splashView.SignInWithAppleButton.SetAction(TrySignInWithAppleLogin);
 
         if (AuthenticationStore.CredentialTokenExists() && !AuthenticationStore.CredentialEnvironmentMatches())
             AuthenticationStore.DeleteAuthInfo();
@@ -121,6 +122,30 @@ public sealed partial class SplashController
                 BrindlexLogger.GooglePlayAuthFailure,
                 showModalOnError
             );
+    }
+
+    void TrySignInWithAppleLogin()
+    {
+        ShowAuthenticating();
+        Providers.SignInWithApple.LogIn(loggedIn =>
+        {
+            if (loggedIn)
+                AuthenticationStore.AuthenticateSignInWithApple(Done);
+            else
+                Done(AuthenticationStatus.Failed);
+        });
+        BrindlexLogger.SignInWithAppleLoginButtonClicked();
+
+        void Done(AuthenticationStatus status)
+        {
+            if (status != AuthenticationStatus.Failed)
+            {
+                BrindlexLogger.SignInWithAppleAuthSuccess();
+                return;
+            }
+            AuthFailure(() => modals.AuthModalActions.ShowGenericAuthErrorModal(CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE));
+            BrindlexLogger.SignInWithAppleAuthFailure();
+        }
     }
 
     // After a success the store itself has called AuthSuccess.

@@ -46,6 +46,7 @@ public sealed partial class SplashController : MasterController
         splashView.Initialize(modals.ShowCustomerSupportModal);
         splashView.PlayButton.SetAction(EnterGameButtonPressed);
         BeginSignIn();
+        new DelayedInit(() => new TabRing()).Init();
         Schedule(MaxSecondsToShowTroubleshootButton, splashView.ShowTroubleshootButton);
         Audio.PlayMusic("lobby");
         TellOfDamagedData();
@@ -167,6 +168,11 @@ public sealed partial class SplashController : MasterController
         RequirementComplete(StartRequirement.BulkUpdate);
         OnlyShowCalendarIfUserIsNew(user.JustStarted);
         AdManager.SetCustomLevelRequirements();
+        Vesker.PushNotifications?.SubscribeToTopics(
+            createUserTopic: true,
+            ["global"],
+            registered => Log.Info("Registered for push notifications: " + registered)
+        );
     }
 
     static void OnlyShowCalendarIfUserIsNew(bool justStarted)

@@ -18,6 +18,7 @@ public static class BuildSettings
         public string ItunesAffiliateToken { get; set; } = "";
         public string AndroidBundleId { get; set; } = "";
         public string IOSBundleId { get; set; } = "";
+        public AttributionEventTokens AttributionEvents { get; set; } = new();
         public List<BuildEnvironment> Environments { get; set; } =
         [
             new()
@@ -61,6 +62,7 @@ public static class BuildSettings
         get => values.IOSBundleId;
         set => values.IOSBundleId = value;
     }
+    public static AttributionEventTokens AttributionEvents => values.AttributionEvents;
     public static List<BuildEnvironment> Environments => values.Environments;
 
     /// <summary>The source revision of the build.</summary>

@@ -9,6 +9,7 @@ static class LobbyFeatures
             new ShopLobby(),
             new ProfilesLobby(),
             new ChallengesLobby(),
+            new DeepLinkingLobby(),
             new MailboxLobby(),
             new GoalsLobby(),
             new SpinnerLobby(),

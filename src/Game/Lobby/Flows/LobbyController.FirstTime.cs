@@ -36,6 +36,7 @@ public sealed partial class LobbyController
             [moneyPot, new(TopBarPro.SoftCurrencyBar, Interactable: false)]
         );
         BrindlexLogger.ZDPotCollectionTipShown();
+        InstallAttribution.TrackEvent(InstallAttribution.EVENT_TUTORIAL_COMPLETE);
     }
 
     void ClaimMoneyPotForFtue()
@@ -170,7 +171,14 @@ public sealed partial class LobbyController
         showingUnlock = true;
         InputManager.Disable(UnlockBlock);
         HomePanel.LoadAllStageAssetsInPreparationForAnimation(stage.Reference);
-        SelectPanelByName(LobbyPanelName.Home, () => HomePanel.ShowRecentlyUnlockedStage(stage.Reference, ShowFact));
+        SelectPanelByName(LobbyPanelName.Home, ShowStage);
+
+        void ShowStage()
+        {
+            HomePanel.ShowRecentlyUnlockedStage(stage.Reference, ShowFact);
+            if (StageStore.AllNonSpecial().IndexOf(stage) == 1)
+                InstallAttribution.TrackEvent(InstallAttribution.EVENT_SECOND_STAGE_UNLOCKED);
+        }
 
         void ShowFact()
         {

@@ -3,10 +3,10 @@ namespace Brindlex.Lobby;
 /// <summary>The journey as a stair of cards: the first stage at the bottom, one in the middle, a "coming soon" card on top.</summary>
 public sealed class Carousel : Node, IWheelTarget
 {
-    public const float TransitionTime = .6f;
+    const float UsualTransitionTime = .6f;
 
     // A long way to an unlocked stage is run through in this time, as the player can only watch.
-    const float LongestScroll = 6 * TransitionTime;
+    const float LongestScroll = 6 * UsualTransitionTime;
     const int PreparedEachWay = 3;
     const double WheelPause = .12;
     const string UnlockBlockReason = "stage_unlock";
@@ -22,6 +22,8 @@ public sealed class Carousel : Node, IWheelTarget
     int middleIndex;
     float wheeled;
     double lastWheelMove;
+
+    public static float TransitionTime { get; set; } = UsualTransitionTime;
 
     public Carousel() => AddComponent(new Swipe(way => Move(-Math.Sign(way.Y))));
 

@@ -69,7 +69,7 @@ public abstract class CarouselCard : Box
             Settle();
             return;
         }
-        const float seconds = Carousel.TransitionTime;
+        var seconds = Carousel.TransitionTime;
         Cancellable.Cancel();
         Active = true;
         // Only the top of the stair fades; at the bottom a card slides over the window's edge.

@@ -16,12 +16,28 @@ public sealed class HouseAds : IAdSdk
 
     public string Version => BuildSettings.Version;
 
-    public void Initialize(List<string?> unitIds, string userId, bool verboseLogging) =>
+    /// <summary>No rules apply to adverts that know nothing of the player.</summary>
+    public ConsentDialogState Rules { get; init; } = ConsentDialogState.DoesNotApply;
+
+    /// <summary>Asks the player, where the rules apply.</summary>
+    public Func<bool> AskForConsent { get; init; } = () => false;
+    public AdsSdkConfiguration Configuration { get; private set; } = new();
+    public bool HasUserConsent { get; set; }
+    public bool DoNotSell { get; set; }
+
+    public void ShowConsentFlowForExistingUser(Action onFinished) =>
         World.Post(() =>
-            Initialized?.Invoke(
-                new AdsSdkConfiguration(ConsentDialogState.DoesNotApply, UserCountryDetector.GetDirectCountryCode())
-            )
-        );
+        {
+            HasUserConsent = AskForConsent();
+            onFinished();
+        });
+
+    public void Initialize(string sdkKey, List<string?> unitIds, string userId, bool verboseLogging) =>
+        World.Post(() =>
+        {
+            Configuration = new(Rules, UserCountryDetector.GetDirectCountryCode());
+            Initialized?.Invoke(Configuration);
+        });
 
     public void Load(AdType format, string unitId) =>
         World.Post(() =>

@@ -61,7 +61,7 @@ public sealed class PravoInterface : IAdService
         On(rewarded, SdkEventKind.Hidden, OnRewardedVideoClosed);
         On(rewarded, SdkEventKind.ReceivedReward, OnRewardedVideoRewarded);
         On(rewarded, SdkEventKind.LoadFailed, OnRewardedVideoFailed, () => LoadRewardedAd());
-        EventListenerManager.AddAdUnitListener(
+        Ads.AddAdUnitListener(
             AdType.Rewarded,
             SdkEventKind.DisplayFailed,
             _ =>
@@ -71,7 +71,7 @@ public sealed class PravoInterface : IAdService
                     CallAndResetCallbacks(OnRewardedVideoFailedToPlay);
             }
         );
-        EventListenerManager.AddMaxInitializedListener(OnInitializationComplete);
+        Ads.AddInitializedListener(OnInitializationComplete);
 
         Ads.Initialize(
             [interstitial.PravoPlacement, rewarded.PravoPlacement],
@@ -82,7 +82,7 @@ public sealed class PravoInterface : IAdService
     }
 
     void On(AdPlacementWithBackoff holder, SdkEventKind kind, AdServiceCallbackType type, Action? firstStep = null) =>
-        EventListenerManager.AddAdUnitListener(
+        Ads.AddAdUnitListener(
             holder.PravoPlacement.AdType,
             kind,
             _ =>

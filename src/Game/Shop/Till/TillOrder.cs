@@ -68,7 +68,7 @@ public sealed class TillOrder(PurchaseFlowData data)
             answer =>
             {
                 if (answer.Replied)
-                    BrindlexLogger.Iap(Logged);
+                    ReportPaid();
                 else if (answer.Outcome == ServerOutcome.Refused)
                     BrindlexLogger.IapFailure(Logged, "server_fail");
                 Quote = answer.Event("TillTooLittleCredit")?.ToObject<TillQuote>() ?? Quote;
@@ -83,4 +83,10 @@ public sealed class TillOrder(PurchaseFlowData data)
                 );
             }
         );
+
+    void ReportPaid()
+    {
+        BrindlexLogger.Iap(Logged);
+        InstallAttribution.TrackRevenue(Logged.LocalPrice ?? data.Purchase.DollarCost, "USD", id);
+    }
 }

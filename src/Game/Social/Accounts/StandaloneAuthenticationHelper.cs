@@ -224,6 +224,9 @@ public static class StandaloneAuthenticationHelper
         {
             var guestId = $"{Guid.NewGuid()}";
             modals.ShowAuthProcessingModal();
+            Analytics.Attribution.WipePrivateData();
+            Services.Pravo.Ads.Sdk.HasUserConsent = false;
+            Services.Pravo.Ads.Sdk.DoNotSell = true;
             PIIOptOut(
                 done =>
                 {

@@ -11,6 +11,10 @@ public interface IFacebook
     void Init(Action onInitialized);
     void LogIn(IReadOnlyList<string> permissions, Action<GraphResult> onDone);
     void LogOut();
+
+    /// <summary>Only a network that advertises has a use for it.</summary>
+    void SetAdvertiserTrackingEnabled(bool enabled) { }
+
     void Get(string path, Dictionary<string, string> parameters, Action<GraphResult> onDone);
     void AppRequest(string title, string message, IReadOnlyList<string> filters, Action<GraphResult> onDone);
 }

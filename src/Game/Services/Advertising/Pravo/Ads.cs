@@ -8,13 +8,13 @@ public enum AdProvider
 /// <summary>The front of the advertising library. While the kill switch is on it starts, fetches and shows nothing.</summary>
 public static class Ads
 {
-    static MaxProvider? provider;
+    static IProvider? provider;
 
     /// <summary>The mediation service; chosen before any listener is added.</summary>
     public static IAdSdk Sdk { get; set; } = new HouseAds();
     public static bool KillSwitchActive { get; private set; }
 
-    static MaxProvider Provider =>
+    static IProvider Provider =>
         provider
         ?? throw new InvalidOperationException(
             "Ads need to be initialized prior to fetching / showing ads. Please call Ads.Initialize method."
@@ -25,9 +25,26 @@ public static class Ads
     /// <summary>The other operations may be used at once, although the service reports its own readiness later.</summary>
     public static void Initialize(AdPlacement[] placements, string userId, bool enableVerboseLogging)
     {
-        if (!KillSwitchActive)
-            provider = new MaxProvider(Sdk, placements, userId, enableVerboseLogging);
+        if (KillSwitchActive)
+            return;
+        provider = new MaxProvider(Sdk);
+        provider.Initialize(placements, userId, enableVerboseLogging);
     }
+
+    public static void GetConsentIfApplicable(
+        bool showForPreviouslyNotConsented = false,
+        Action<ConsentStatus>? onConsentUpdated = null
+    ) => GdprHandler.GetConsentIfApplicable(showForPreviouslyNotConsented, onConsentUpdated);
+
+    /// <summary>For every unit of the format. The listener of a failure finds the error in its event.</summary>
+    public static void AddAdUnitListener(AdType format, SdkEventKind kind, Action<SdkAdEvent> listener) =>
+        EventListenerManager.AddAdUnitListener(format, kind, listener);
+
+    public static void RemoveAdUnitListener(AdType format, SdkEventKind kind, Action<SdkAdEvent> listener) =>
+        EventListenerManager.RemoveAdUnitListener(format, kind, listener);
+
+    public static void AddInitializedListener(Action<AdsSdkConfiguration> listener) =>
+        EventListenerManager.AddMaxInitializedListener(listener);
 
     /// <summary>Forgets the service with all its listeners.</summary>
     public static void Shutdown()
@@ -66,8 +83,8 @@ public static class Ads
 
     public static void HideBanner(BannerAdPlacement placement, AdProvider adProvider = AdProvider.Max)
     {
-        if (Usable(adProvider) && placement.GetAdUnitId() is { } unit)
-            Sdk.HideBanner(unit);
+        if (Usable(adProvider))
+            provider?.HideBanner(placement);
     }
 
     public static void AddAdPlacement(AdPlacement placement, AdProvider adProvider = AdProvider.Max)

@@ -8,7 +8,15 @@ public interface IAdSdk
 
     string Version { get; }
 
-    void Initialize(List<string?> unitIds, string userId, bool verboseLogging);
+    /// <summary>Its consent state is unknown until the service is initialised.</summary>
+    AdsSdkConfiguration Configuration { get; }
+    bool HasUserConsent { get; set; }
+    bool DoNotSell { get; set; }
+
+    /// <param name="onFinished">Also called when the flow has failed.</param>
+    void ShowConsentFlowForExistingUser(Action onFinished);
+
+    void Initialize(string sdkKey, List<string?> unitIds, string userId, bool verboseLogging);
 
     /// <summary>Must bear being asked for a unit that is loaded already.</summary>
     void Load(AdType format, string unitId);
@@ -16,6 +24,19 @@ public interface IAdSdk
     void Show(AdType format, string unitId);
     void HideBanner(string unitId);
     float GetAdaptiveBannerHeight(float width);
+}
+
+public enum SdkBannerPosition
+{
+    TopLeft,
+    TopCenter,
+    TopRight,
+    Centered,
+    CenterLeft,
+    CenterRight,
+    BottomLeft,
+    BottomCenter,
+    BottomRight,
 }
 
 public enum ConsentDialogState

@@ -1,21 +1,42 @@
 namespace Brindlex.Services.Pravo;
 
 /// <summary>Starts the mediation service and sends each call to the loader of its placement's format.</summary>
-sealed class MaxProvider
+sealed class MaxProvider : IProvider
 {
+    readonly IAdSdk sdk;
     readonly CallbackManager callbackManager = new();
     readonly MaxAds rewardedAds,
         interstitialAds;
 
-    public MaxProvider(IAdSdk sdk, AdPlacement[] placements, string userId, bool enableVerboseLogging)
+    public MaxProvider(IAdSdk sdk)
     {
+        this.sdk = sdk;
         rewardedAds = new MaxAds(sdk, AdType.Rewarded, callbackManager);
         interstitialAds = new MaxAds(sdk, AdType.Interstitial, callbackManager);
+    }
+
+    public string GetName() => "Max";
+
+    public string GetVersionNumber() => sdk.Version;
+
+    public void Initialize(AdPlacement[] placements, string userId, bool enableVerboseLogging)
+    {
         foreach (var placement in placements)
             if (placement.AdType != AdType.Banner)
                 AddAdPlacement(placement);
-        sdk.Initialize(placements.Map(placement => placement.GetAdUnitId()), userId, enableVerboseLogging);
+        sdk.Initialized += _ => GdprHandler.GetConsentIfApplicable();
+        var unitIds = placements.Map(placement => placement.GetAdUnitId());
+        sdk.Initialize(PravoBuildSettings.Instance.SdkKey, unitIds, userId, enableVerboseLogging);
     }
+
+    public void HideBanner(BannerAdPlacement placement)
+    {
+        if (placement.GetAdUnitId() is { } unit)
+            sdk.HideBanner(unit);
+    }
+
+    // This service has no such switch.
+    public void BlockLegitimateInterest(bool blocked) { }
 
     public void AddAdPlacement(AdPlacement placement) => callbackManager.AddAdPlacement(placement);
 

@@ -1,0 +1,152 @@
+using Google.Protobuf;
+using Proto = Brindlex.Protocol.Cormet;
+
+namespace Brindlex.Analytics;
+
+// What both tracks know of application, device and user.
+public sealed partial class CormetAnalytics
+{
+    const string Adid = "adid";
+    const string Idfa = "idfa";
+    const string Ifv = "ifv";
+    const string AndroidId = "android_id";
+
+    /// <summary>A key that has no field of its own reaches the JSON track only, in its custom context.</summary>
+    /// <exception cref="InvalidCastException">A value is not of its field's very type: a level is an int, amounts are long.</exception>
+    public void UpdateEventContext(IEnumerable<KeyValuePair<string, object?>> entries)
+    {
+        if (cormet == null)
+            return;
+        foreach (var (key, value) in entries)
+            Route(key, value, cormet.LegacyRuntimeContext, cormet.ProtoEventContext);
+    }
+
+    public bool UpdateUserContext(IMessage userContext)
+    {
+        if (cormet?.Validator.ValidateEvent(userContext) != true)
+        {
+            Logger.Error("Trying to assign invalid user context");
+            return false;
+        }
+        cormet.ProtoUserContext = userContext;
+        return true;
+    }
+
+    public void UpdateThirdParty(Proto.ThirdParty protoThirdParty, ThirdParty legacyThirdParty)
+    {
+        cormet?.ProtoEventContext.ThirdParty = protoThirdParty;
+        cormet?.LegacyRuntimeContext.ThirdParty = legacyThirdParty;
+    }
+
+    public void UpdateDeviceInfo()
+    {
+        Core.Device.Native.ForceUpdateInfo();
+        FetchIdentifiers(null);
+    }
+
+    static void RefreshMemory(Cormet cormet)
+    {
+        var legacy = cormet.LegacyRuntimeContext;
+        var used = DeviceFacts.AllocatedAppMemory;
+        legacy.Device = legacy.Device with { MemoryUsedByAppMegabytes = used };
+        cormet.ProtoEventContext.Device.MemoryUsedByAppMegabytes = used;
+    }
+
+    // Only these four: a desktop's own identifier signs its guest in, and must never be in an event.
+    void FetchIdentifiers(Action? then) =>
+        Core.Device.Native.FetchAsyncIdentifiersIfNecessary(identifiers =>
+        {
+            UpdateEventContext(identifiers.Where(entry => entry.Key is Adid or Idfa or Ifv or AndroidId)!);
+            then?.Invoke();
+        });
+
+    void Route(string key, object? value, RuntimeContext legacy, ProtoEventContext proto)
+    {
+        var state = proto.User.State;
+        switch (key)
+        {
+            case RuntimeContext.USER_ID:
+                proto.User.Id = legacy.UserId = (string?)value;
+                break;
+            case RuntimeContext.LEVEL:
+                state.Level = new() { Value = legacy.Level = Exactly<int>() };
+                break;
+            case RuntimeContext.XP:
+                state.Xp = new() { Value = legacy.Xp = Exactly<long>() };
+                break;
+            case RuntimeContext.SOFT_CURRENCY:
+                state.SoftCurrency = new() { Value = legacy.SoftCurrency = Exactly<long>() };
+                break;
+            case RuntimeContext.HARD_CURRENCY:
+                state.HardCurrency = new() { Value = legacy.HardCurrency = Exactly<long>() };
+                break;
+            case RuntimeContext.LIVES:
+                state.Lives = new() { Value = legacy.Lives = Exactly<long>() };
+                break;
+            case Adid:
+                legacy.Device = legacy.Device with { Adid = proto.Device.Adid = (string?)value };
+                break;
+            case Idfa:
+                legacy.Device = legacy.Device with { Idfa = proto.Device.Idfa = (string?)value };
+                break;
+            case Ifv:
+                legacy.Device = legacy.Device with { Ifv = proto.Device.Ifv = (string?)value };
+                break;
+            case AndroidId:
+                legacy.Device = legacy.Device with { AndroidId = proto.Device.AndroidId = (string?)value };
+                break;
+            case RuntimeContext.ONLINE:
+                proto.IsOnline = legacy.IsOnline = Exactly<bool>();
+                break;
+            case RuntimeContext.THIRD_PARTY:
+                if ((ThirdParty?)value is { AdjustId: { } id } given)
+                    UpdateThirdParty(new Proto.ThirdParty { AdjustId = id }, given);
+                break;
+            default:
+                legacy.Context[key] = value;
+                break;
+        }
+
+        T Exactly<T>() => value is T typed ? typed : throw new InvalidCastException($"{key} is no {typeof(T).Name}.");
+    }
+
+    RuntimeContext CreateRuntimeContext()
+    {
+        var native = Core.Device.Native;
+        var app = new App(
+            EnumMapper.MapProtoGameNameToCormetGameName(options.GameName),
+            EnumMapper.MapProtoEnvToCormetEnv(options.EnvironmentName),
+            BuildSettings.Version,
+            native.AnalyticsReference
+        );
+        var device = new Device(DeviceFacts.Platform, DeviceFacts.Type)
+        {
+            UserAgent = Core.Device.UserAgent,
+            DeviceId = CormetDeviceId.Obtain(),
+            MemorySizeMegabytes = DeviceInfoHelper.MemoryOnDevice,
+            MemoryUsedByAppMegabytes = DeviceFacts.AllocatedAppMemory,
+            GraphicsCardName = World.GraphicsName,
+        };
+        return new(app, device, native.LocaleIdentifier);
+    }
+
+    ProtoEventContext CreateProtoRuntimeContext(RuntimeContext legacy) =>
+        new(
+            new Proto.App
+            {
+                Name = options.GameName,
+                Environment = options.EnvironmentName,
+                Version = legacy.App.Version,
+                AnalyticsReference = legacy.App.AnalyticsReference ?? "",
+            },
+            new Proto.Device
+            {
+                Platform = Proto.Device.Types.PlatformName.Android,
+                UserAgent = legacy.Device.UserAgent,
+                DeviceId = legacy.Device.DeviceId,
+                MemorySizeMegabytes = legacy.Device.MemorySizeMegabytes,
+                MemoryUsedByAppMegabytes = legacy.Device.MemoryUsedByAppMegabytes,
+                GraphicsCardName = legacy.Device.GraphicsCardName,
+            }
+        );
+}

@@ -1,0 +1,20 @@
+namespace Brindlex.Analytics;
+
+public sealed class ApplicationOpen() : BaseEvent("application", "open")
+{
+    public string? Language { get; set; }
+    public string? FacebookId { get; set; }
+    public string? GooglePlayServicesId { get; set; }
+    public string? GameCenterId { get; set; }
+
+    protected override void ApplyCustomData(RuntimeContext context) => Language = context.LocaleIdentifier;
+
+    private protected override void WriteFields(RecordWriter data) =>
+        data.WhenSet("language", Language)
+            .WhenSet("facebook_id", FacebookId)
+            .WhenSet("googleplayservices_id", GooglePlayServicesId)
+            .WhenSet("gamecenter_id", GameCenterId);
+
+    protected override bool ValidateChild() =>
+        Check(EventValidator.ValidateLanguage(Language, LogValidation), "IsApplicationOpenValid");
+}

@@ -1,0 +1,8 @@
+namespace Brindlex.Analytics;
+
+public enum AdStatus
+{
+    Success,
+    Cancel,
+    Fail,
+}

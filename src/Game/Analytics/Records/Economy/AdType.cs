@@ -1,0 +1,8 @@
+namespace Brindlex.Analytics;
+
+public enum AdType
+{
+    Interstitial,
+    Rewarded,
+    Banner,
+}

@@ -1,0 +1,8 @@
+namespace Brindlex.Analytics;
+
+public enum Currency
+{
+    HardCurrency,
+    SoftCurrency,
+    Lives,
+}

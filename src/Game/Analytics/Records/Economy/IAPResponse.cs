@@ -1,0 +1,38 @@
+namespace Brindlex.Analytics;
+
+public sealed class IAPResponse(
+    string? vornTransactionId,
+    string? productName,
+    string? productId,
+    double usdPrice,
+    IAPResponse.Status status
+) : BaseEvent("iap", "response")
+{
+    public enum Status
+    {
+        Success,
+        Cancel,
+        ServerFail,
+        ClientFail,
+    }
+
+    public string? LocalCurrency { get; set; }
+    public double? LocalPrice { get; set; }
+    public string? TransactionId { get; set; }
+
+    private protected override void WriteFields(RecordWriter data) =>
+        data.Always("vorn_transaction_id", vornTransactionId)
+            .Always("product_name", productName)
+            .Always("product_id", productId)
+            .Always("usd_price", usdPrice)
+            .Always("status", Snake(status))
+            .WhenSet("local_currency", LocalCurrency)
+            .WhenSet("local_price", LocalPrice)
+            .WhenSet("transaction_id", TransactionId);
+
+    protected override bool ValidateChild() =>
+        Check(
+            NotEmpty(vornTransactionId) && NotEmpty(productName) && NotEmpty(productId) && NotNegative(usdPrice),
+            "IsIAPResponseValid"
+        );
+}

@@ -1,0 +1,7 @@
+namespace Brindlex.Analytics;
+
+public enum TransactionType
+{
+    Credit,
+    Debit,
+}

@@ -1,0 +1,73 @@
+using System.Globalization;
+
+namespace Brindlex.Analytics;
+
+/// <summary>The rules for a record's fields. One that fails says so in the record's validation.</summary>
+public static class EventValidator
+{
+    public static bool IsBaseValid(BaseEvent record)
+    {
+        var validation = record.LogValidation;
+        var passed =
+            record.User?.State is { } state
+            && ValidatePositiveNumber(state.Level, validation)
+            && ValidatePositiveNumber(state.SoftCurrency, validation)
+            && ValidatePositiveNumber(state.HardCurrency, validation)
+            && ValidatePositiveNumber(state.Xp, validation)
+            && ValidateEventTypeOrName(record.Type, validation)
+            && ValidateEventTypeOrName(record.Name, validation);
+        return Verdict(passed, nameof(IsBaseValid), validation);
+    }
+
+    /// <summary>Zero passes too.</summary>
+    public static bool ValidatePositiveNumber(double value, LogValidation validation) =>
+        Verdict(value >= 0, nameof(ValidatePositiveNumber), validation);
+
+    public static bool ValidateStringNotEmpty(string? text, LogValidation validation) =>
+        Verdict(!string.IsNullOrEmpty(text), nameof(ValidateStringNotEmpty), validation);
+
+    public static bool ValidateEventTypeOrName(string? text, LogValidation validation) =>
+        ValidateStringNotEmpty(text, validation)
+        && Verdict(
+            text is [not '_', ..] and [.., not '_']
+                && text.All(letter => char.IsAsciiLetterLower(letter) || char.IsAsciiDigit(letter) || letter == '_'),
+            nameof(ValidateEventTypeOrName),
+            validation
+        );
+
+    /// <summary>"en", "en-US" or "pt_br".</summary>
+    public static bool ValidateLanguage(string? text, LogValidation validation)
+    {
+        var letters =
+            text is [_, _, '-' or '_', _, _] ? text.Remove(2, 1)
+            : text?.Length == 2 ? text
+            : null;
+        return Verdict(letters?.All(char.IsAsciiLetter) == true, nameof(ValidateLanguage), validation);
+    }
+
+    public static string AsString(EventInfo? info, string key) =>
+        Convert.ToString(info?.GetKey(key), CultureInfo.InvariantCulture) ?? "";
+
+    /// <returns>-1 when it is missing, 0 when it is no number.</returns>
+    public static int AsInt(EventInfo? info, string key) => AsNumber(info, key, missing: -1);
+
+    /// <inheritdoc cref="AsInt"/>
+    public static double AsDouble(EventInfo? info, string key) => AsNumber(info, key, missing: -1.0);
+
+    internal static bool Verdict(bool passed, string check, LogValidation validation)
+    {
+        if (!passed)
+            validation.AddClientErrorMessage(check + " deemed log invalid");
+        return passed;
+    }
+
+    static T AsNumber<T>(EventInfo? info, string key, T missing)
+        where T : struct, IParsable<T>
+    {
+        if (info?.GetKey(key) == null)
+            return missing;
+        if (!T.TryParse(AsString(info, key), CultureInfo.InvariantCulture, out var number))
+            Logger.Warning("Error parsing data: " + key);
+        return number;
+    }
+}

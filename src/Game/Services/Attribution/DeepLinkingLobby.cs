@@ -1,0 +1,6 @@
+namespace Brindlex.Services;
+
+public sealed class DeepLinkingLobby : LobbyFeature
+{
+    public override void SetUp() => DeepLinking.CheckForRewards();
+}

@@ -1,0 +1,11 @@
+namespace Brindlex.Services;
+
+/// <summary>One of the pots before the last, which has a creator of its own.</summary>
+sealed class BrindlexPotNumberFullNotificationCreator(int potNumber) : NotificationCreator("brindlex_pot_full")
+{
+    protected override IEnumerable<Reminder> Reminders()
+    {
+        if (potNumber < CurrencyPotStore.MaxPots && CurrencyPotStore.NumberOfFullPots <= potNumber)
+            yield return WithName($"brindlex_dollar_pot_{potNumber}", CurrencyPotStore.WhenPotWillBeFull(potNumber));
+    }
+}
