@@ -1,0 +1,3 @@
+namespace Brindlex.Social;
+
+public readonly record struct ChallengeHistoryModalData(string OpponentFbId, PlayerDecoration OpponentEquippedDecorations, List<string> ChallengedFacebookFriends);

@@ -1,0 +1,51 @@
+using static Brindlex.Social.SocialPanelChallengeEntry;
+
+namespace Brindlex.Social;
+
+/// <summary>The list of challenges under its heading.</summary>
+public sealed class SocialChallengeTodaySegment : Node
+{
+    readonly ZText heading;
+    readonly ScrollList list;
+    Action<ChallengeHistoryModalData> showChallengeHistoryModal = null!;
+    Action<string, Challenge> enterChallenge = null!;
+
+    public SocialChallengeTodaySegment() =>
+        Children =
+        [
+            heading = new ZText(TranslationStore.GetTranslation("challenge_mode.today"), 30, Kit.Gold, Face.Display) { Place = At(24, 0, 300, 40), Align = TextAlign.Left },
+            list = new ScrollList(spacing: 12) { Place = Fill(top: 38, right: 6), Rows = { Gravity = Gravity.Middle } },
+        ];
+
+    /// <summary>Also those that were answered already and have no row.</summary>
+    public int NumberOfEntries { get; private set; }
+
+    public void Initialize(Action<ChallengeHistoryModalData> showChallengeHistoryModal, Action<string, Challenge> enterChallenge)
+    {
+        this.showChallengeHistoryModal = showChallengeHistoryModal;
+        this.enterChallenge = enterChallenge;
+        heading.Active = false;
+    }
+
+    public void Populate(List<EntryData> entries, List<string> challengedFbIds)
+    {
+        NumberOfEntries = entries.Count;
+        var rows = entries.Filter(entry => !IsAnswered(entry)).Map(entry => Row(entry, challengedFbIds));
+        heading.Active = rows.Count > 0;
+        if (rows.Count > 0)
+            list.Show(rows);
+        else
+            list.ShowEmpty(TranslationStore.GetTranslation("challenge_mode.none_yet"), "glove");
+    }
+
+    static bool IsAnswered(EntryData entry) =>
+        entry.Type is EntryType.InboundRematch or EntryType.InboundChallenge && ChallengeStore.HasCachedChallenge(entry.OpponentData.FacebookId);
+
+    SocialPanelChallengeEntry Row(EntryData entry, List<string> challengedFbIds)
+    {
+        var (opponent, worn, _) = entry.OpponentData;
+        var row = new SocialPanelChallengeEntry();
+        row.Initialize(entry, new(() => enterChallenge(opponent, entry.Challenge!), () => showChallengeHistoryModal(new(opponent, worn, challengedFbIds))));
+        return row;
+    }
+}
