@@ -93,8 +93,19 @@ public sealed partial class GameController
         BrindlexLogger.ReplayButtonClicked(Vesker.CurrentGameParameters?.Stage?.Reference ?? "");
     }
 
-    // Friends are picked from the lobby's list of challenges.
-    void CreateChallenge() => BackToLobbyFromFinalResults();
+    void TryChallengeMatch(List<string> socialIds, bool recommended) =>
+        TryPlayingChallenge(Parameters.SendChallenge(SocialStage, socialIds));
+
+    void CreateChallenge()
+    {
+        var data = FriendPickerModalData.For(
+            ChallengeStore.PreviousLoadPayload ?? new(),
+            StageStore.LastUnlockedStage(User.Level),
+            parameters.ChallengeRecipients
+        );
+        TopBarPro.HideBar();
+        modals.FriendPickerFlow.Begin(User, data, TryChallengeMatch, () => TopBarPro.ShowBar());
+    }
 
     void NextChallenge()
     {

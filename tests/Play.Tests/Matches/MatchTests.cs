@@ -95,9 +95,9 @@ public sealed class MatchTests
     public void AChallengeShowsTheFriendAndIsPlayedAlone()
     {
         using var game = PlayedGame.InLobby(level: 5);
-        Vesker.CurrentGameParameters = Parameters.SendChallenge(StageStore.StageForSocialMatches(5), ["100200304711"]);
+        Vesker.CurrentGameParameters = Parameters.SendChallenge(StageStore.StageForSocialMatches(5), ["1001"]);
         BaseController.TransitionToScene("Game");
-        game.WaitFor("Guest4711");
+        game.WaitFor("Rufus V");
         Assert.False(game.Host.Shows("Cancel"));
         game.Until(() => World.Find<GameController>()!.Find<MatchmakingView>() == null);
         Assert.Single(World.Find<GameController>()!.Model!.Players);

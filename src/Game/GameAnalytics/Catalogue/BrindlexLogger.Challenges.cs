@@ -10,9 +10,12 @@ public static partial class BrindlexLogger
 
     public static void ChallengeSeeScoresButtonClick() => SendUi("challenge_see_scores_button_click");
 
-    public static void ChallengeCreateButtonClick(string location) => SendUi("challenge_create_button_click", ("location", location), ("game_id", Held.GameId));
+    public static void ChallengeCreateButtonClick(string location) =>
+        SendUi("challenge_create_button_click", ("location", location), ("game_id", Held.GameId));
 
-    public static void ChallengeSelectFriendsScreenEnter(int friends) => SendUi("challenge_select_friends_screen_enter", ("amount", friends));
+    public static void ChallengeSelectFriendsScreenEnter(int friends) =>
+        SendUi("challenge_select_friends_screen_enter", ("amount", friends));
 
-    public static void ChallengeSendButtonClick(int opponents, bool random) => SendUi("challenge_send_button_click", ("amount", opponents), ("type", random ? "random" : "friend"));
+    public static void ChallengeSendButtonClick(int opponents, bool random) =>
+        SendUi("challenge_send_button_click", ("amount", opponents), ("type", random ? "random" : "friend"));
 }

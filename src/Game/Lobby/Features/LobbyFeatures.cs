@@ -10,6 +10,7 @@ static class LobbyFeatures
             new ProfilesLobby(),
             new ChallengesLobby(),
             new DeepLinkingLobby(),
+            new RewardsLobby(),
             new MailboxLobby(),
             new GoalsLobby(),
             new SpinnerLobby(),

@@ -3,8 +3,6 @@ namespace Brindlex.Lobby;
 public sealed partial class LobbyModals
 {
     GenericConflictModal DataConflict => field ??= new();
-    UserProfileModal UserProfile => field ??= new(this);
-    StrangerProfileModal StrangerProfile => field ??= new();
 
     public void ShowRemoteDataConflictModal(User user, Action keepDevice, Action keepCloud)
     {
@@ -24,9 +22,4 @@ public sealed partial class LobbyModals
     }
 
     public void CloseDataConflictModal() => Close(modalView.Wrap(DataConflict));
-
-    public void ShowUserProfileModal(User user) => Show(UserProfile, close => UserProfile.Initialize(user, close()));
-
-    public void ShowStrangerProfileModal(UserProfileData data) =>
-        Show(StrangerProfile, close => StrangerProfile.Initialize(data, close()));
 }

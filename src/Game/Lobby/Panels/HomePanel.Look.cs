@@ -50,7 +50,7 @@ public sealed partial class HomePanel
                     {
                         Children =
                         [
-                            settingsButton = new LobbyNotificationButton("gear", GetTranslation("home.profile")),
+                            settingsButton = new HomePanelAvatar(GetTranslation("home.profile")),
                             mailboxButton = new MailboxButton(),
                             leaderboardsButton = new LeaderboardsButton(),
                             GoalsButton = new GoalsButton(),

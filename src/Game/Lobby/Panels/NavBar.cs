@@ -21,8 +21,6 @@ public sealed class NavBar : Node, INavBar
     public static int UnlockLevelOf(LobbyPanelName name) =>
         name switch
         {
-            LobbyPanelName.Rewards => SettingStore.GetInt("rewards_panel.min_level"),
-            LobbyPanelName.SocialChallenges => SettingStore.GetInt("challenges.min_level"),
             LobbyPanelName.Clubs => ClubManager.ClubMinLevelToUnlock,
             LobbyPanelName.Events => SettingStore.GetInt(GridTournamentsAndEventsButton.MinimumLevelToUnlockKey),
             _ => 0,

@@ -1,45 +1,22 @@
 namespace Brindlex.Lobby;
 
 /// <summary>The small print, and the consent to news by e-mail.</summary>
-public sealed class LegalInfoView : Node
+public sealed class LegalInfoView : ProfileSection
 {
-    readonly ZSwitch marketingEmail;
+    readonly ZSwitch marketingEmail = new() { Name = "marketingEmail", Place = RightMiddle(14, 96, 52) };
 
-    public LegalInfoView() =>
-        Children = [
-            new Box
-            {
-                Skin = Kit.Panel,
-                Place = Across(0, 360),
-                Children =
-                [
-                    ZText.Title(TranslationStore.GetTranslation("legal.title"), 30, Across(14, 42, 24), Kit.Gold),
-                    Link(0, "legal.privacy_policy", MasterController.OpenPrivacyPolicy),
-                    Link(1, "legal.terms_of_service", MasterController.OpenTermsOfService),
-                    Link(2, "legal.ad_partners", MasterController.OpenAdPartners),
-                ],
-            },
-            new Box
-            {
-                Skin = Kit.Panel,
-                Place = Across(376, 124),
-                Children =
-                [
-                    new Picture("mailbox") { Place = LeftMiddle(28, 64, 64) },
-                    new ZText(TranslationStore.GetTranslation("legal.marketing_email"))
-                    {
-                        Place = Fill(108, 12, 140, 12),
-                        Align = TextAlign.Left,
-                    },
-                    marketingEmail = new ZSwitch { Name = "marketingEmail", Place = RightMiddle(32, 96, 52) },
-                ],
-            },
-            new HostFigure(HostMood.Thinking) { Place = FromBottom(0, -34, 280, 303) },
-            new SpeechBubble(TranslationStore.GetTranslation("legal.host_line"), BubbleTail.Left)
-            {
-                Place = FromBottomRight(0, 90, 310, 150),
-            },
+    public LegalInfoView()
+        : base("legal.title")
+    {
+        Place = Centre(600, 212);
+        Children =
+        [
+            Link(0, "legal.privacy_policy", MasterController.OpenPrivacyPolicy),
+            Link(1, "legal.terms_of_service", MasterController.OpenTermsOfService),
+            Link(2, "legal.ad_partners", MasterController.OpenAdPartners),
+            Line("mailbox", "legal.marketing_email", marketingEmail, Across(120, 76, 16)),
         ];
+    }
 
     public void Refresh(User user)
     {
@@ -47,12 +24,11 @@ public sealed class LegalInfoView : Node
         marketingEmail.Initialize(on => user.MarketingEmailChecked = on);
     }
 
-    static ZButton Link(int row, string textKey, Action open)
+    static ZButton Link(int column, string textKey, Action open)
     {
         var button = new ZButton(Kit.Secondary, TranslationStore.GetTranslation(textKey))
         {
-            Place = Across(68 + row * 92, 80, 20),
-            TextSize = 26,
+            Place = At(16 + column * 193, 40, 182, 64),
         };
         button.SetAction(open);
         return button;

@@ -1,92 +1,131 @@
+using static Brindlex.RefData.TranslationStore;
+
 namespace Brindlex.Lobby;
 
 public sealed partial class SettingsView
 {
+    const float AccountTop = 502;
+
     public SettingsView(LobbyModals modals)
     {
         this.modals = modals;
+        Place = Centre(600, AccountTop);
         Children =
         [
-            new HostFigure(HostMood.Happy) { Place = BottomCentre(-34, 260, 282) },
-            Section(
-                "settings.sound",
-                Across(0, 268),
-                Switch(0, "saxophone", "settings.music", musicSwitch = new ZSwitch { Name = "music" }),
-                Switch(1, "microphone", "settings.sounds", sfxSwitch = new ZSwitch { Name = "sounds" })
-            ),
-            Section(
-                "settings.help",
-                Across(284, 172),
-                helpFaqsButton = Button("settings.faqs", "magnifier", At(20, 68, 274, 80)),
-                helpContactUsButton = Button("settings.contact_us", "wrench", At(306, 68, 274, 80))
-            ),
-            account = Section(
-                "settings.account",
-                Across(472, 136),
-                accountText = new ZText("", 20, Kit.Lilac) { Place = Across(62, 60, 28) },
-                accountButtons = new Grid(274, 80, 12)
-                {
-                    Place = Fill(20, 132, 20, 20),
-                    Children =
-                    [
-                        gamePlatformAuthButton = Button("settings_auth.sign_in", "gamepad"),
-                        facebookSignInButton = Button("settings_auth.sign_in", "handshake"),
-                        signInWithAppleAuthButton = Button("settings_auth.sign_in", "globe"),
-                        optOutOfPiiButton = Button("settings.opt_out", "shield"),
-                    ],
-                }
-            ),
-            revealResetUserButton = new Pressable { Name = "revealReset", Place = FromBottom(0, 0, 130, 80) },
-            resetUserButton = new ZButton(Kit.Wrong, TranslationStore.GetTranslation("settings.reset"))
+            new Node
             {
-                Place = FromBottom(0, 90, 200, 64),
-                TextSize = 20,
+                Place = At(384, 0, 190, 176),
+                Clips = true,
+                Children = [new HostFigure { Place = HostFigure.Standing(0, 0, 190) }],
+            },
+            new SpeechBubble(GetTranslation("settings.host_line"), BubbleTail.Right, textSize: 23)
+            {
+                Place = At(8, 32, 352, 96),
+            },
+            revealResetUserButton = new Pressable { Name = "revealReset", Place = At(414, 0, 130, 170) },
+            new ProfileSection("settings.sound_and_help")
+            {
+                Place = Across(176, 288),
+                Children =
+                [
+                    ProfileSection.Line(
+                        "saxophone",
+                        "settings.music",
+                        musicSwitch = new ZSwitch { Name = "music", Place = RightMiddle(14, 96, 52) },
+                        Across(36, 76, 16)
+                    ),
+                    ProfileSection.Line(
+                        "microphone",
+                        "settings.sounds",
+                        sfxSwitch = new ZSwitch { Name = "sounds", Place = RightMiddle(14, 96, 52) },
+                        Across(120, 76, 16)
+                    ),
+                    musicOnText = new ZText(GetTranslation("settings.on"), 18, Kit.Lilac)
+                    {
+                        Place = FromRight(136, 36, 64, 76),
+                        Align = TextAlign.Right,
+                    },
+                    helpFaqsButton = new ZButton(Kit.Secondary, GetTranslation("settings.faqs"), "magnifier")
+                    {
+                        Place = At(16, 208, 278, 64),
+                    },
+                    helpContactUsButton = new ZButton(Kit.Secondary, GetTranslation("settings.contact_us"), "wrench")
+                    {
+                        Place = At(306, 208, 278, 64),
+                    },
+                ],
+            },
+            account = new ProfileSection("settings.account")
+            {
+                Children =
+                [
+                    accountLines = new Column(spacing: 8)
+                    {
+                        Place = Across(32, 0, 16),
+                        FitContent = true,
+                        Children =
+                        [
+                            accountText = new ZText("", 18, Kit.Lilac) { Place = Across(0, 32) },
+                            ProfileSection.Line(
+                                GreenRoomLook.Mark,
+                                "green_room.title",
+                                new Node
+                                {
+                                    Place = LineButton,
+                                    Children = [facebookSignInButton = new FacebookSignInButton()],
+                                }
+                            ),
+                            gamePlatformLine = ProfileSection.Line(
+                                "gamepad",
+                                "google_play",
+                                gamePlatformAuthButton = new ZButton(Kit.Secondary)
+                                {
+                                    Name = "gamePlatform",
+                                    Place = LineButton,
+                                }
+                            ),
+                            appleLine = ProfileSection.Line(
+                                "globe",
+                                "sign_in_with_apple",
+                                signInWithAppleAuthButton = new ZButton(
+                                    Kit.Secondary,
+                                    GetTranslation("settings_auth.sign_in")
+                                )
+                                {
+                                    Name = "apple",
+                                    Place = LineButton,
+                                }
+                            ),
+                            showPassButton = new ZButton(
+                                Kit.Secondary,
+                                GetTranslation("green_room.show_pass"),
+                                "tickets"
+                            )
+                            {
+                                Place = Across(0, 52),
+                            },
+                            optOutOfPiiButton = new ZButton(Kit.Secondary, GetTranslation("settings.opt_out"))
+                            {
+                                Place = Across(0, 52),
+                            },
+                            resetUserButton = new ZButton(Kit.Wrong, GetTranslation("settings.reset"))
+                            {
+                                Place = Across(0, 52),
+                            },
+                        ],
+                    },
+                ],
             },
         ];
+        signedInMark = facebookSignInButton.Parent!.Add(new Mark { Place = RightMiddle(4, 44, 44) });
     }
 
-    void FitAccountToButtons()
+    static Place LineButton => RightMiddle(14, 146, 52);
+
+    void FitAccountToLines()
     {
-        var rows = (accountButtons.Children.Count(button => button.Active) + 1) / 2;
-        account.Place = Across(472, 136 + rows * 96);
+        accountLines.LayOutNow();
+        account.Place = Across(AccountTop, accountLines.Height + 52);
+        Size = (600, AccountTop + account.Height + 38);
     }
-
-    static Box Section(string titleKey, Place place, params Node[] content) =>
-        new()
-        {
-            Skin = Kit.Panel,
-            Place = place,
-            Children =
-            [
-                ZText.Title(TranslationStore.GetTranslation(titleKey), 30, Across(14, 42, 24), Kit.Gold),
-                .. content,
-            ],
-        };
-
-    static Box Switch(int row, string picture, string nameKey, ZSwitch control)
-    {
-        control.Place = RightMiddle(20, 96, 52);
-        return new Box
-        {
-            Skin = Kit.Well,
-            Place = Across(68 + row * 96, 84, 20),
-            Children =
-            [
-                new Picture(picture) { Place = LeftMiddle(16, 56, 56) },
-                new ZText(TranslationStore.GetTranslation(nameKey), 26)
-                {
-                    Place = Fill(88, 0, 130, 0),
-                    Align = TextAlign.Left,
-                },
-                control,
-            ],
-        };
-    }
-
-    static ZButton Button(string textKey, string picture, Place? place = null) =>
-        new(Kit.Secondary, TranslationStore.GetTranslation(textKey), picture)
-        {
-            Place = place ?? Centre(274, 80),
-            TextSize = 23,
-        };
 }

@@ -1,6 +1,6 @@
 namespace Brindlex.Lobby;
 
-/// <summary>Sound, help and the player's accounts. A quick run of taps on the lower left corner shows the button that wipes it all.</summary>
+/// <summary>Sound, help and the player's accounts. A quick run of taps on the host shows the button that wipes it all.</summary>
 public sealed partial class SettingsView : Node
 {
     const double ThresholdBetweenTaps = .6;
@@ -12,14 +12,19 @@ public sealed partial class SettingsView : Node
     readonly ZButton helpFaqsButton,
         helpContactUsButton,
         resetUserButton,
-        optOutOfPiiButton;
+        optOutOfPiiButton,
+        showPassButton;
     readonly ZButton gamePlatformAuthButton,
-        facebookSignInButton,
         signInWithAppleAuthButton;
+    readonly FacebookSignInButton facebookSignInButton;
     readonly Pressable revealResetUserButton;
     readonly ZText accountText;
     readonly Node account,
-        accountButtons;
+        gamePlatformLine,
+        appleLine,
+        signedInMark,
+        musicOnText;
+    readonly Column accountLines;
     int revealResetButtonTaps;
     double revealResetButtonLastTapped;
 
@@ -36,13 +41,17 @@ public sealed partial class SettingsView : Node
             );
         });
         musicSwitch.SetIsOn(!Audio.Music.Muted, notify: false);
+        musicOnText.Active = !Audio.Music.Muted;
         sfxSwitch.SetIsOn(!Audio.Sounds.Muted, notify: false);
         SetUpAuthButtons();
     }
 
     protected override void Created()
     {
-        musicSwitch.Initialize(AudioWrapper.OnMusicSwitchChanged);
+        musicSwitch.Initialize(on => AudioWrapper.OnMusicSwitchChanged(musicOnText.Active = on));
+        showPassButton.SetAction(() =>
+            modals.ShowNew(new GreenRoomSheet(), (sheet, close) => sheet.InitializeToShowPass(close()))
+        );
         sfxSwitch.Initialize(AudioWrapper.OnSfxSwitchChanged);
         helpFaqsButton.SetAction(MasterController.ShowHelpFAQs);
         helpContactUsButton.SetAction(modals.ShowHelpSupportModal);
@@ -57,8 +66,10 @@ public sealed partial class SettingsView : Node
         if (World.RealTime - revealResetButtonLastTapped > ThresholdBetweenTaps)
             revealResetButtonTaps = 0;
         revealResetButtonLastTapped = World.RealTime;
-        if (++revealResetButtonTaps == TapsToShowResetUserButton)
-            resetUserButton.Active = true;
+        if (++revealResetButtonTaps != TapsToShowResetUserButton)
+            return;
+        resetUserButton.Active = true;
+        FitAccountToLines();
     }
 
     void SetUpAuthButtons()
@@ -71,8 +82,11 @@ public sealed partial class SettingsView : Node
         accountText.Text = TranslationStore.GetTranslation(accountKey, Vesker.User.Id);
         optOutOfPiiButton.Active = linked.Count > 0;
 
+        showPassButton.Active = AuthenticationStore.AuthenticatedWithFacebook && GreenRoomAdmission.Kept != null;
+        facebookSignInButton.SetRewardStateForIncentivizedConnect();
+
         SetUp(
-            facebookSignInButton,
+            facebookSignInButton.Button,
             AuthState.CREDENTIAL_TYPE_FACEBOOK,
             AuthenticationStore.AuthenticatedWithFacebook,
             BrindlexLogger.FbLoginButtonClickSettings,
@@ -91,15 +105,17 @@ public sealed partial class SettingsView : Node
                 : BrindlexLogger.GooglePlayLogoutButtonClickSettings
         );
         const string apple = AuthState.CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE;
-        signInWithAppleAuthButton.Active = !Providers.IsMissing(apple) && !linked.Contains(apple);
+        gamePlatformLine.Active = gamePlatformAuthButton.Active;
+        signedInMark.Active = !facebookSignInButton.Button.Active;
+        appleLine.Active = !Providers.IsMissing(apple) && !linked.Contains(apple);
         signInWithAppleAuthButton.SetAction(() => SignInToAccount(apple, BrindlexLogger.AppleLoginButtonClickSettings));
-        FitAccountToButtons();
+        FitAccountToLines();
 
         void SetUp(ZButton button, string type, bool signedIn, Action logSignIn, Action logSignOut)
         {
             // Signing out of the only account would leave the player without one.
             button.Active = !Providers.IsMissing(type) && (!signedIn || linked.Count > 1);
-            button.Style = signedIn ? Kit.Quiet : Kit.Secondary;
+            button.Style = signedIn ? Kit.Secondary : Kit.Primary;
             button.Text = TranslationStore.GetTranslation(
                 signedIn ? "settings_auth.sign_out" : "settings_auth.sign_in"
             );

@@ -4,21 +4,32 @@ public sealed partial class UserProfileModal
 {
     public UserProfileModal(LobbyModals modals)
     {
-        var page = Fill(20, 96, 20, 140);
+        Cover = ModalCover.Panels;
         Content.Children =
         [
-            new Backdrop { Touchable = true },
-            back = IconButton.Back(),
-            nameText = ZText.Title("", 42, Across(14, 56, 84), Kit.Gold),
-            userProfileView = new UserProfileView { Place = page },
-            settingsView = new SettingsView(modals) { Place = page },
-            legalInfoView = new LegalInfoView { Place = page },
-            tabs = new NavigationBar { Place = AcrossBottom(0, 110) },
+            new Backdrop { Touchable = true, Glow = (240, 420) },
+            scrollRect = new ScrollArea(
+                new Column(spacing: 0)
+                {
+                    FitContent = true,
+                    Gravity = Gravity.Middle,
+                    Padding = new(0, 4, 0, 24),
+                    Children =
+                    [
+                        userProfileView = new UserProfileView(inMirror: true) { Place = Centre(600, 1048) },
+                        settingsView = new SettingsView(modals),
+                        legalInfoView = new LegalInfoView(),
+                    ],
+                }
+            )
+            {
+                Place = Fill(top: 84),
+            },
+            header = new ScreenHeader { Title = { Tags = false } },
+            downArrows = new ZButton(Kit.Quiet, TranslationStore.GetTranslation("user_profile.settings"), Glyph.Downs)
+            {
+                Place = BottomCentre(10, 180, 52),
+            },
         ];
-        pages = [userProfileView, settingsView, legalInfoView];
-        tabs.AddCell(TranslationStore.GetTranslation("user_profile.tab_profile"), "medal");
-        tabs.AddCell(TranslationStore.GetTranslation("user_profile.tab_settings"), "gear");
-        tabs.AddCell(TranslationStore.GetTranslation("user_profile.tab_legal"), "books");
-        tabs.CellClick += ShowPage;
     }
 }

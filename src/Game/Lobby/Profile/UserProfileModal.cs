@@ -1,50 +1,81 @@
 namespace Brindlex.Lobby;
 
-/// <summary>The player's own pages: the profile card, the settings and the small print.</summary>
+/// <summary>The player's own page, in one scroll: the profile card, the settings and the small print.</summary>
 public sealed partial class UserProfileModal : Modal
 {
-    const int MaxNameLength = 10;
+    public sealed record Actions
+    {
+        public required Action ShowPlayerDecorationModal { get; init; }
+        public required Action<int> ShowClubById { get; init; }
+        public required Action<LobbyPanelName> SwitchToView { get; init; }
+    }
 
-    readonly ZButton back;
-    readonly ZText nameText;
+    const int MAX_NAME_LENGTH = 10;
+
+    readonly ScreenHeader header;
+    readonly ScrollArea scrollRect;
+    readonly ZButton downArrows;
     readonly UserProfileView userProfileView;
     readonly SettingsView settingsView;
     readonly LegalInfoView legalInfoView;
-    readonly NavigationBar tabs;
-    readonly Node[] pages;
     User user = null!;
     IModalCloseAction closeAction = null!;
 
-    public void Initialize(User user, IModalCloseAction closeAction)
+    UserProfileData Profile => UserProfileFactory.Get(user, user.FacebookId);
+
+    public void Initialize(User user, Actions actions, IModalCloseAction closeAction)
     {
         this.user = user;
         this.closeAction = closeAction;
+        userProfileView.SetPlayerDecorationButtonAction(actions.ShowPlayerDecorationModal);
+        userProfileView.SetClubRoute(actions.SwitchToView, actions.ShowClubById);
     }
 
     public override void OnOpen()
     {
-        Bind(back, closeAction);
-        tabs.SelectCell(0);
-        ShowPage(0);
+        downArrows.Active = true;
+        Bind(downArrows, () => scrollRect.ScrollTo(Math.Min(scrollRect.Range, userProfileView.Height), .35f));
+        Bind(header.Back, closeAction);
         settingsView.Refresh(closeAction.Invoke);
+        userProfileView.Refresh(Profile);
         legalInfoView.Refresh(user);
         UpdateNameText(user.Name);
     }
 
-    protected override void Created() => AuthenticationStore.OnUserNameUpdate += UpdateNameText;
+    public override void OnClose()
+    {
+        scrollRect.StopMotion();
+        scrollRect.Scrolled = 0;
+    }
 
-    protected override void Destroyed() => AuthenticationStore.OnUserNameUpdate -= UpdateNameText;
+    protected override void Created()
+    {
+        scrollRect.Changed += () => downArrows.Active &= scrollRect.Scrolled <= 0;
+        AuthenticationStore.OnUserNameUpdate += OnNameChange;
+        AuthenticatedUserSocialDataManager.OnAvatarSaved += UpdateUserAesthetics;
+        PlayerDecorationHelper.OnFrameChange += UpdateUserAesthetics;
+        PlayerDecorationHelper.OnBoardChange += UpdateUserAesthetics;
+        TitleHelper.OnChange += UpdateUserAesthetics;
+    }
+
+    protected override void Destroyed()
+    {
+        AuthenticationStore.OnUserNameUpdate -= OnNameChange;
+        AuthenticatedUserSocialDataManager.OnAvatarSaved -= UpdateUserAesthetics;
+        PlayerDecorationHelper.OnFrameChange -= UpdateUserAesthetics;
+        PlayerDecorationHelper.OnBoardChange -= UpdateUserAesthetics;
+        TitleHelper.OnChange -= UpdateUserAesthetics;
+    }
+
+    void OnNameChange(string name)
+    {
+        UpdateNameText(name);
+        UpdateUserAesthetics(name);
+    }
+
+    void UpdateUserAesthetics(string changed) => userProfileView.RefreshAestheticRewards(Profile);
 
     void UpdateNameText(string name) =>
-        nameText.Text =
-            $"{TextFormatter.Truncate(name, MaxNameLength)} {TranslationStore.GetTranslation("user_profile.profile")}";
-
-    void ShowPage(int index)
-    {
-        foreach (var page in pages)
-            page.Active = page == pages[index];
-        if (userProfileView.Active)
-            userProfileView.Refresh(UserProfileFactory.Get(user, user.FacebookId));
-        pages[index].Enter();
-    }
+        header.Title.Text =
+            $"{TextFormatter.Truncate(name, MAX_NAME_LENGTH)} {TranslationStore.GetTranslation("user_profile.profile")}";
 }

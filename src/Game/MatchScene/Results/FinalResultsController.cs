@@ -4,6 +4,7 @@ namespace Brindlex.MatchScene;
 public sealed class FinalResultsController(GameModals modals, FinalResultsActions actions) : BaseController
 {
     FinalResultsData data = new();
+    ResultsChallengeSender? challengeSender;
 
     /// <summary>Null until the match is over.</summary>
     public FinalResultsView? View { get; private set; }
@@ -22,7 +23,20 @@ public sealed class FinalResultsController(GameModals modals, FinalResultsAction
         };
         if (match.ReviewPromptTrigger == ReviewPromptManager.ShowPromptTrigger.LevelUnlock)
             LobbyPopUps.Queue(ActionType.ReviewPromptModal);
-        View.Initialize(data, actions, modals, mode, StepsAt);
+        if (data.ChallengeDatumToSend != null)
+            challengeSender = View.AddComponent(
+                new ResultsChallengeSender(modals, data, actions.ShowChallengeResultModal)
+            );
+        View.Initialize(
+            data,
+            actions with
+            {
+                ShowFriendPickerModal = () => challengeSender?.ShowFriendPickerModal(),
+            },
+            modals,
+            mode,
+            StepsAt
+        );
 
         IEnumerable<ResultsStep> StepsAt(ResultsMoment moment) =>
             AfterMatchSteps.At(moment).Select<AfterMatchStep, ResultsStep>(step => done => step(match, done));
@@ -32,7 +46,11 @@ public sealed class FinalResultsController(GameModals modals, FinalResultsAction
 
     public void OnSendChallengeResult(bool success)
     {
-        if (success && data.ChallengePromptType == FinalResultsChallengePromptType.ChallengeSent)
+        if (!success)
+            return;
+        if (data.ChallengePromptType == FinalResultsChallengePromptType.ChallengeSent)
             View?.ShowChallengePromptText();
+        else if (challengeSender?.NoteSent() == true)
+            View?.HideChallengePrompt();
     }
 }

@@ -7,7 +7,8 @@ public sealed class SocialChallengeResultController(GameModals modals) : BaseCon
 
     Action<bool>? onResult;
     Action? resultAction;
-    bool waitingForPayload,
+    bool toldOfTimeOut,
+        waitingForPayload,
         bypassSuccessModal;
 
     /// <param name="bypassSuccessModal">The first result, if it is a plain success, needs no message.</param>
@@ -47,17 +48,28 @@ public sealed class SocialChallengeResultController(GameModals modals) : BaseCon
         TimeoutHelper.Instance.RegisterTimeout(
             ChallengeResultWaitTimeOut,
             TimeoutHelper.TIMEOUT_SOCIAL_CHALLENGE_RESULT,
-            OnFailed
+            OnTimedOut
         );
 
-    void OnSent(ChallengeCreatePayload payload) =>
+    void OnTimedOut() =>
         SetResult(() =>
         {
-            if (bypassSuccessModal)
-                OnCloseResultModal(true);
-            else
-                Tell("challenge_mode.send_challenges_success", true);
+            toldOfTimeOut = true;
+            Tell("challenge_mode.send_challenges_fail", false);
         });
+
+    void OnSent(ChallengeCreatePayload payload)
+    {
+        if (toldOfTimeOut)
+        {
+            toldOfTimeOut = false;
+            Tell("challenge_mode.sent_after_all", true);
+        }
+        else if (bypassSuccessModal)
+            SetResult(() => OnCloseResultModal(true));
+        else
+            SetResult(() => Tell("challenge_mode.send_challenges_success", true));
+    }
 
     void OnSomeExisted(ChallengeCreatePayload payload) =>
         SetResult(() => Tell("challenge_mode.send_challenges_success_some_challenges_exist", true));

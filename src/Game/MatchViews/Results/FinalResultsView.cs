@@ -73,6 +73,8 @@ public sealed partial class FinalResultsView : Node
 
     public void ShowChallengePromptText() => veskerMessage.ChallengePrompt.ShowText();
 
+    public void HideChallengePrompt() => veskerMessage.ChallengePrompt.Active = false;
+
     JackpotBucketAnimator AddJackpotBucket()
     {
         var bet = data.Bet ?? new NoMultiplierBetTier();
@@ -211,7 +213,7 @@ public sealed partial class FinalResultsView : Node
 
         if (showReplay && data.PlayerWon && data.RecommendedStage is { } next)
             ShowRecommendNextStage(next);
-        else if (showReplay && data.HasGhostOpponents && !ChallengeStore.Unauthorized())
+        else if (showReplay && data.HasGhostOpponents)
             ShowGhostReplayChallenge();
         else if (data.GotRewards)
             playersAnimator?.ReturnToScreen();

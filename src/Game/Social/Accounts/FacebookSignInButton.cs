@@ -12,7 +12,7 @@ public sealed class FacebookSignInButton : Node
             Button = new ZButton(Kit.Primary) { Name = "signIn", ButtonSound = "buttonClick" },
             reward = new Price("gem", "")
             {
-                Place = FromRight(-8, -20, 84, 34),
+                Place = FromRight(-10, -22, 84, 30),
                 Align = TextAlign.Right,
                 IgnoresTouches = true,
             },

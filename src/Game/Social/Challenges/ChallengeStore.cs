@@ -153,7 +153,9 @@ public static class ChallengeStore
     public static void LoadFriendActivities(List<string> facebookIds) =>
         NetworkManager.SendObject(
             "ChallengesFriendActivity",
-            new { facebook_ids = facebookIds, random_opponents_count = SettingStore.GetInt("random_opponents_count") }
+            new { facebook_ids = facebookIds, random_opponents_count = SettingStore.GetInt("random_opponents_count") },
+            onFailure: _ => friendsActivityLoadEvent.BroadcastFailure(),
+            onTimeout: friendsActivityLoadEvent.BroadcastFailure
         );
 
     public static void FindAndSendRandomChallenge() => NetworkManager.SendObject("FindAndSendRandomChallenge", new { });

@@ -27,11 +27,17 @@ public sealed class ChallengesLobby : LobbyFeature
     }
 
     public void StartSoloChallengeMatch(List<string> opponentIds) =>
-        Lobby.TryPlayingStage(Parameters.SendChallenge(StageStore.StageForSocialMatches(User.Level), opponentIds), forSocialChallenge: true);
+        Lobby.TryPlayingStage(
+            Parameters.SendChallenge(StageStore.StageForSocialMatches(User.Level), opponentIds),
+            forSocialChallenge: true
+        );
 
     public void EnterSocialChallenge(string opponentId, Challenge challenge)
     {
-        var parameters = Parameters.AcceptChallenge(new(opponentId, challenge, challenge.ChallengeDatum), Parameters.LaunchLocations.ChallengeMode);
+        var parameters = Parameters.AcceptChallenge(
+            new(opponentId, challenge, challenge.ChallengeDatum),
+            Parameters.LaunchLocations.ChallengeMode
+        );
         Modals.ShowProcessingModal("challenge_mode.loading_challenge");
         BackgroundContentFetcher.CriticalFetch(
             BackgroundContentFetcher.CheckChallengeRequiredPacks(challenge.ChallengeDatum),
@@ -43,7 +49,9 @@ public sealed class ChallengesLobby : LobbyFeature
                 if (success)
                     Lobby.TryPlayingStage(parameters, forSocialChallenge: true);
                 else
-                    Modals.ShowConnectionErrorModal(new ModalData { Title = new("social_challenge_mode_content_load_fail") });
+                    Modals.ShowConnectionErrorModal(
+                        new ModalData { Title = new("social_challenge_mode_content_load_fail") }
+                    );
             },
             onlyMissingPacks: true
         );
@@ -58,9 +66,11 @@ public sealed class ChallengesLobby : LobbyFeature
             ChallengeStore.LoadChallenges();
     }
 
-    public void ShowFriendPickerModal(FriendPickerModalData data) => Modals.FriendPickerFlow.Begin(User, data, (ids, _) => StartSoloChallengeMatch(ids), null);
+    public void ShowFriendPickerModal(FriendPickerModalData data) =>
+        Modals.FriendPickerFlow.Begin(User, data, (ids, _) => StartSoloChallengeMatch(ids), null);
 
-    public void ShowChallengeHistoryModal(ChallengeHistoryModalData data) => Modals.Show<ChallengeHistoryModal>((modal, close) => modal.Initialize(data, close()));
+    public void ShowChallengeHistoryModal(ChallengeHistoryModalData data) =>
+        Modals.Show<ChallengeHistoryModal>((modal, close) => modal.Initialize(data, close()));
 
     public void ShowSocialChallengePanelOverlayModal()
     {
@@ -81,7 +91,12 @@ public sealed class ChallengesLobby : LobbyFeature
         if (friendToShowPickerModalFor is not { } friend)
             return;
         friendToShowPickerModalFor = null;
-        ShowFriendPickerModal(FriendPickerModalData.For(payload, StageStore.StageForSocialMatches(User.Level)) with { PreSelectedFriendID = friend });
+        ShowFriendPickerModal(
+            FriendPickerModalData.For(payload, StageStore.StageForSocialMatches(User.Level)) with
+            {
+                PreSelectedFriendID = friend,
+            }
+        );
     }
 
     // Otherwise it would open by surprise at some later load.
@@ -90,9 +105,21 @@ public sealed class ChallengesLobby : LobbyFeature
         if (friendToShowPickerModalFor == null)
             return;
         friendToShowPickerModalFor = null;
-        Modals.ShowInformationModal(new ModalData { Description = new(ChallengeStore.Unauthorized() ? "challenge_mode.send_challenges_not_authorized" : "challenge_mode.failed_to_load") });
+        Modals.ShowInformationModal(
+            new ModalData
+            {
+                Description = new(
+                    ChallengeStore.Unauthorized()
+                        ? "challenge_mode.send_challenges_not_authorized"
+                        : "challenge_mode.failed_to_load"
+                ),
+            }
+        );
     }
 
     // Challenges are sent from a match, which has given this one up for lost.
-    void TellOfLateSuccess(ChallengeCreatePayload sent) => Modals.ShowInformationModal(new ModalData { Title = new("success"), Description = new("challenge_mode.sent_after_all") });
+    void TellOfLateSuccess(ChallengeCreatePayload sent) =>
+        Modals.ShowInformationModal(
+            new ModalData { Title = new("success"), Description = new("challenge_mode.sent_after_all") }
+        );
 }

@@ -1,19 +1,30 @@
 namespace Brindlex.Social;
 
 /// <summary>Sends the match that was just played to friends picked afterwards, for a mode whose results carry its recording.</summary>
-public sealed class ResultsChallengeSender(GameModals modals, FinalResultsData data, Action showChallengeResultModal) : Component
+public sealed class ResultsChallengeSender(GameModals modals, FinalResultsData data, Action showChallengeResultModal)
+    : Component
 {
     ChallengeLoadPayload? payload;
     readonly List<string> sentFromHere = [];
     List<string> fbIdsToChallenge = [];
 
     FriendPickerModalData PickerData =>
-        payload == null ? new(data.Score, data.Stage) : FriendPickerModalData.For(payload, data.Stage, sentFromHere) with { Score = data.Score };
+        payload == null
+            ? new(data.Score, data.Stage)
+            : FriendPickerModalData.For(payload, data.Stage, sentFromHere) with
+            {
+                Score = data.Score,
+            };
 
     public void ShowFriendPickerModal()
     {
         TopBarPro.HideBar();
-        modals.FriendPickerFlow.Begin(Vesker.User, PickerData, (ids, _) => SendChallenge(ids), () => TopBarPro.ShowBar());
+        modals.FriendPickerFlow.Begin(
+            Vesker.User,
+            PickerData,
+            (ids, _) => SendChallenge(ids),
+            () => TopBarPro.ShowBar()
+        );
     }
 
     /// <returns>Whether every friend has been challenged now.</returns>

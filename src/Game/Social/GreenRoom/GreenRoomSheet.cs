@@ -1,9 +1,11 @@
+using System.Text.Json.Serialization;
+
 namespace Brindlex.Social;
 
 /// <summary>The Green Room's door: joining with a name and a portrait, being handed the pass, or signing in with one.</summary>
 public sealed partial class GreenRoomSheet : Modal
 {
-    sealed record Setup(string[] Portraits);
+    sealed record Setup([property: JsonPropertyName("portraits")] string[] Portraits);
 
     enum Page
     {

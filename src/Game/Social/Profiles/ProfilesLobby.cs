@@ -3,11 +3,28 @@ namespace Brindlex.Social;
 /// <summary>The player's own profile, other people's, and the invitation to sign in.</summary>
 public sealed class ProfilesLobby : LobbyFeature
 {
+    UserProfileModal UserProfile => field ??= new(Modals);
+
     public override void Enter()
     {
         Home.InitializeUserProfileButton(ShowUserProfileModal);
         PopUps.Handle(ActionType.ShowFacebookPromptModal, ShowFacebookPromptModal);
         PlayerProfileManager.OnAvatarClicked += ShowModalFlowForLoadStrangerUserProfile;
+        ConsoleCommands.Register(
+            Lobby,
+            new(
+                "LobbyShowStrangerProfileWithFacebookId",
+                ["facebookId"],
+                "Fetch and shows a stranger profile by Facebook ID",
+                given => ShowModalFlowForLoadStrangerUserProfile(new(null, given[0]))
+            ),
+            new(
+                "LobbyShowStrangerProfileWithUserId",
+                ["userId"],
+                "Fetch and shows a stranger profile by user ID",
+                given => ShowModalFlowForLoadStrangerUserProfile(new(int.Parse(given[0]), null))
+            )
+        );
     }
 
     public override void SetUp()
@@ -42,9 +59,18 @@ public sealed class ProfilesLobby : LobbyFeature
 
     public void ShowUserProfileModal()
     {
-        Modals.ShowUserProfileModal(User);
+        var actions = new UserProfileModal.Actions
+        {
+            ShowPlayerDecorationModal = ShowPlayerDecorationModal,
+            ShowClubById = ShowClubById,
+            SwitchToView = SwitchToView,
+        };
+        Modals.Show(UserProfile, close => UserProfile.Initialize(User, actions, close()));
         BrindlexLogger.ProfileModalOpen(true, $"{User.Id}");
     }
+
+    public void ShowPlayerDecorationModal() =>
+        Modals.Show<PlayerDecorationModal>((modal, close) => modal.Initialize(close()));
 
     public void ShowModalFlowForLoadStrangerUserProfile(PlayerIdentifier identifier)
     {
@@ -64,6 +90,19 @@ public sealed class ProfilesLobby : LobbyFeature
         else
             PlayerProfileManager.LoadProfile(identifier.FacebookId!);
     }
+
+    void SwitchToView(LobbyPanelName panel)
+    {
+        if (panel == LobbyPanelName.Clubs && !User.ClubsUnlocked)
+            Lobby.ShowFeatureLockedModal(UnlockableFeature.Clubs, ClubManager.ClubMinLevelToUnlock);
+        else
+            Lobby.CloseAllAndSwitch(panel);
+    }
+
+    void ShowClubById(int clubId) => SwitchToView(LobbyPanelName.Clubs);
+
+    void ShowClubNotification(string titleKey, string descriptionKey) =>
+        Modals.ShowInformationModal(new ModalData { Title = new(titleKey), Description = new(descriptionKey) });
 
     void OnSuccessfulStrangerProfileFetch(PlayerProfilePayload payload)
     {
@@ -87,7 +126,18 @@ public sealed class ProfilesLobby : LobbyFeature
 
     void ShowStrangerProfileModal(UserProfileData data, bool isPlayer)
     {
-        Modals.ShowStrangerProfileModal(data);
+        var actions = new StrangerProfileModal.Actions
+        {
+            ModalOwner = Modals,
+            Challenge = id => Lobby.Get<ChallengesLobby>().StartSoloChallengeMatch([id]),
+            ShowClubNotification = ShowClubNotification,
+            ShowClubById = ShowClubById,
+            SwitchToView = SwitchToView,
+            MutePlayer = _ => { },
+            UnmutePlayer = _ => { },
+            BlockedUserList = null,
+        };
+        Modals.Show<StrangerProfileModal>((modal, close) => modal.Initialize(data, actions, close()));
         BrindlexLogger.ProfileModalOpen(isPlayer, data.UserID?.ToString() ?? data.FacebookID);
     }
 }

@@ -1,7 +1,7 @@
 namespace Brindlex.Ui;
 
 /// <summary>The row of tabs inside a modal. Its cells are numbered in the order in which they were added.</summary>
-public sealed class NavigationBar : Box
+public sealed class NavigationBar : Box, INavigationBar
 {
     readonly List<NavigationBarCell> cells = [];
     readonly Row row = new(spacing: 0) { Place = Fill(12, 0, 12, 0) };
@@ -13,7 +13,6 @@ public sealed class NavigationBar : Box
         Children = [row];
     }
 
-    /// <summary>The player has tapped a cell other than the current one.</summary>
     public event Action<int>? CellClick;
 
     public void AddCell(string name, string unselectedIcon, string? selectedIcon = null)

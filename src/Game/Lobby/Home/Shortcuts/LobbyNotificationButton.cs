@@ -33,7 +33,12 @@ public class LobbyNotificationButton : Node
                 Place = Across(0, 72),
                 Content = [Icon = new(picture) { Place = Centre(52, 52) }, lockOverlay],
             },
-            caption = new ZText(title, 18, Kit.Lilac) { Place = Across(74, 26, -5), Wrap = false },
+            caption = new ZText(title, 18, Kit.Lilac)
+            {
+                Place = Across(74, 26, -5),
+                Wrap = false,
+                Tags = false,
+            },
             notificationBubble,
         ];
         button.SetAction(Press);

@@ -1,10 +1,11 @@
 namespace Brindlex.MatchViews;
 
-/// <summary>Offers a signed-in player to challenge the people whose recorded matches were just played against.</summary>
+/// <summary>Offers to challenge the people whose recorded matches were just played against.</summary>
 public sealed class GhostReplayChallenge : Box
 {
     readonly Seat[] seats;
     readonly ZButton energyButton;
+    readonly FacebookSignInButton signInButton;
 
     public GhostReplayChallenge()
     {
@@ -17,12 +18,13 @@ public sealed class GhostReplayChallenge : Box
                 Place = At(28, 20, 380, 56),
                 Align = TextAlign.Left,
             },
-            energyButton = new ZButton(Kit.Quiet, "", "glove")
+            energyButton = new ZButton(Kit.Quiet, "", "heart")
             {
                 Place = FromRight(20, 20, 160, 56),
                 UIEventName = "challenge_energy",
             },
             .. seats = Make(2, i => new Seat { Place = Across(92 + 118 * i, 108, 24) }),
+            signInButton = new FacebookSignInButton { Place = FromRight(24, 166, 220, 76) },
         ];
     }
 
@@ -51,7 +53,21 @@ public sealed class GhostReplayChallenge : Box
             seats[i].ChallengeButton.SetAction(() => challengePlayer?.Invoke(ghost.FacebookID ?? ""));
         }
         this.SlideFrom((700, 0), .35f);
+        SetAuthState(false);
+        FacebookHelper.SetUpSignInOrAuthorizeButton(
+            signInButton.Button,
+            World.Find<ModalHost>()!.AuthModalActions,
+            Vesker.TransitionToScene,
+            () => SetAuthState(true)
+        );
         BrindlexLogger.JourneyChallengePromptAppear();
+    }
+
+    public void SetAuthState(bool authed)
+    {
+        signInButton.Active = !authed;
+        foreach (var seat in seats)
+            seat.ChallengeButton.Active = authed;
     }
 
     public void UpdateEnergy(int current, int capacity) =>

@@ -20,8 +20,16 @@ public sealed partial class ChallengeHistoryModal
                     [
                         new Rays(((Color)0xFFB3D0).Fade(.3f)) { Place = Centre(800, 800, y: -30) },
                         titleText = ZText.Title("", 44, Across(22, 56, 58)),
-                        playerAvatar = new AvatarView(showTitle: true) { Place = At(40, 126, 120, 120), Title = { Place = TopCentre(112, 180, 44) } },
-                        opponentAvatar = new AvatarView(showTitle: true) { Place = FromRight(40, 126, 120, 120), Title = { Place = TopCentre(112, 180, 44) } },
+                        playerAvatar = new AvatarView(showTitle: true)
+                        {
+                            Place = At(40, 126, 120, 120),
+                            Title = { Place = TopCentre(112, 180, 44) },
+                        },
+                        opponentAvatar = new AvatarView(showTitle: true)
+                        {
+                            Place = FromRight(40, 126, 120, 120),
+                            Title = { Place = TopCentre(112, 180, 44) },
+                        },
                         wins = new Node
                         {
                             Children =
@@ -29,19 +37,35 @@ public sealed partial class ChallengeHistoryModal
                                 playerWins = Flap(208),
                                 ZText.Title(":", 56, TopCentre(138, 40, 86)),
                                 opponentWins = Flap(328),
-                                new Tag(TranslationStore.GetTranslation("challenge_history.wins")) { Place = TopCentre(252, 120, 36) },
+                                new Tag(TranslationStore.GetTranslation("challenge_history.wins"))
+                                {
+                                    Place = TopCentre(252, 120, 36),
+                                },
                             ],
                         },
                     ],
                 },
-                Children = [new BulbRow { Place = Across(314, 12, 14) }, list = new ScrollList(spacing: 12) { Place = Fill(0, 338, 4, 20), Rows = { Gravity = Gravity.Middle } }],
+                Children =
+                [
+                    new BulbRow { Place = Across(314, 12, 14) },
+                    list = new ScrollList(spacing: 12)
+                    {
+                        Place = Fill(0, 338, 4, 20),
+                        Rows = { Gravity = Gravity.Middle },
+                    },
+                ],
             },
         ];
         titleText.Tags = false;
         titleText.Wrap = false;
     }
 
-    static Box Flap(float left) => new() { Place = At(left, 138, 80, 92), Children = [new ZText("", 64, Kit.Ink, Face.Display) { Place = Inset(4), Wrap = false }] };
+    static Box Flap(float left) =>
+        new()
+        {
+            Place = At(left, 138, 80, 92),
+            Children = [new ZText("", 64, Kit.Ink, Face.Display) { Place = Inset(4), Wrap = false }],
+        };
 
     static void CountUp(Box flap, int count, bool leads)
     {

@@ -7,9 +7,11 @@ public sealed partial class ChallengeHistoryModal : Modal
 
     readonly Sheet sheet;
     readonly ZText titleText;
-    readonly AvatarView playerAvatar, opponentAvatar;
+    readonly AvatarView playerAvatar,
+        opponentAvatar;
     readonly Node wins;
-    readonly Box playerWins, opponentWins;
+    readonly Box playerWins,
+        opponentWins;
     readonly ScrollList list;
     ChallengeHistoryModalData data;
     IModalCloseAction closeAction = null!;
@@ -32,7 +34,10 @@ public sealed partial class ChallengeHistoryModal : Modal
 
         var cells = ChallengeStore.GetSortedChallengeResults(opponent).Map(Cell);
         list.Show(cells);
-        Portrait.FetchAndPopulateAvatarFromFacebook(opponent, [opponentAvatar, .. cells.Select(cell => cell.OpponentAvatar)]);
+        Portrait.FetchAndPopulateAvatarFromFacebook(
+            opponent,
+            [opponentAvatar, .. cells.Select(cell => cell.OpponentAvatar)]
+        );
 
         titleText.Text = "";
         AuthenticatedUserSocialDataManager.FetchFbUserNameUsingBestAuthToken(
@@ -45,9 +50,11 @@ public sealed partial class ChallengeHistoryModal : Modal
         );
     }
 
-    internal static AvatarData PlayerAvatar() => AvatarData.GetForCustomItems(Vesker.User, TitleHelper.GetActive(), PlayerDecorationHelper.GetActiveFrame());
+    internal static AvatarData PlayerAvatar() =>
+        AvatarData.GetForCustomItems(Vesker.User, TitleHelper.GetActive(), PlayerDecorationHelper.GetActiveFrame());
 
-    internal static AvatarData OpponentAvatar(PlayerDecoration? worn) => AvatarData.GetCompletelyCustom(default, false, worn?.EquippedTitle, worn?.EquippedFrame, null, null);
+    internal static AvatarData OpponentAvatar(PlayerDecoration? worn) =>
+        AvatarData.GetCompletelyCustom(default, false, worn?.EquippedTitle, worn?.EquippedFrame, null, null);
 
     ChallengeHistoryModalCell Cell(ChallengeResult result)
     {
@@ -68,5 +75,6 @@ public sealed partial class ChallengeHistoryModal : Modal
     }
 
     void ShowTitle(string opponentName) =>
-        titleText.Text = $"{TextFormatter.Truncate(Vesker.User.Name, MAX_NAME_LENGTH)} {TranslationStore.GetTranslation("challenge_history.vs")} {opponentName}";
+        titleText.Text =
+            $"{TextFormatter.Truncate(Vesker.User.Name, MAX_NAME_LENGTH)} {TranslationStore.GetTranslation("challenge_history.vs")} {opponentName}";
 }

@@ -5,8 +5,10 @@ namespace Brindlex.Social;
 /// <summary>One challenge that was played out: where, when, and both scores.</summary>
 public sealed class ChallengeHistoryModalCell : DuelRow
 {
-    readonly Side player, opponent;
-    readonly ZText location, date;
+    readonly Side player,
+        opponent;
+    readonly ZText location,
+        date;
 
     public ChallengeHistoryModalCell()
     {
@@ -37,8 +39,16 @@ public sealed class ChallengeHistoryModalCell : DuelRow
         var worn = playerWon ? result.LoserEquippedDecorations : result.WinnerEquippedDecorations;
         location.Text = ShowStage(result.StageReference).Name;
         date.Text = result.CreatedAt.ToLocalTime().ToString("dd/MM/yyyy HH:mm", CultureInfo.InvariantCulture);
-        player.Show(ChallengeHistoryModal.PlayerAvatar(), playerWon ? result.WinnerScore : result.LoserScore, playerWon);
-        opponent.Show(ChallengeHistoryModal.OpponentAvatar(worn), playerWon ? result.LoserScore : result.WinnerScore, !playerWon);
+        player.Show(
+            ChallengeHistoryModal.PlayerAvatar(),
+            playerWon ? result.WinnerScore : result.LoserScore,
+            playerWon
+        );
+        opponent.Show(
+            ChallengeHistoryModal.OpponentAvatar(worn),
+            playerWon ? result.LoserScore : result.WinnerScore,
+            !playerWon
+        );
     }
 
     sealed class Side : Node
@@ -47,9 +57,12 @@ public sealed class ChallengeHistoryModalCell : DuelRow
         readonly Node crown;
 
         public Side() =>
-            Children =
-            [
-                Avatar = new AvatarView(showTitle: true) { Place = TopCentre(17, 64, 64), Title = { Place = TopCentre(55, 136, 30) } },
+            Children = [
+                Avatar = new AvatarView(showTitle: true)
+                {
+                    Place = TopCentre(17, 64, 64),
+                    Title = { Place = TopCentre(55, 136, 30) },
+                },
                 points = new ZText("", 32, font: Face.Display) { Place = Across(104, 38, 8), Wrap = false },
                 crown = Crown(At(10, -4, 48, 48)),
             ];
@@ -60,7 +73,9 @@ public sealed class ChallengeHistoryModalCell : DuelRow
         {
             var forfeited = score <= AcceptChallengeForfeitConsequences.IMPOSSIBLY_NEGATIVE_SCORE;
             Avatar.Initialize(avatar);
-            points.Text = forfeited ? TranslationStore.GetTranslation("challenge_mode.forfeit") : TextFormatter.PointsFormattedLikeCash(score);
+            points.Text = forfeited
+                ? TranslationStore.GetTranslation("challenge_mode.forfeit")
+                : TextFormatter.PointsFormattedLikeCash(score);
             points.TextSize = forfeited ? 26 : 32;
             points.Color = won ? Kit.Amber : Kit.Lilac;
             crown.Active = won;

@@ -1,3 +1,7 @@
 namespace Brindlex.Social;
 
-public readonly record struct ChallengeHistoryModalData(string OpponentFbId, PlayerDecoration OpponentEquippedDecorations, List<string> ChallengedFacebookFriends);
+public readonly record struct ChallengeHistoryModalData(
+    string OpponentFbId,
+    PlayerDecoration OpponentEquippedDecorations,
+    List<string> ChallengedFacebookFriends
+);

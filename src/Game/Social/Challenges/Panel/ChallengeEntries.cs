@@ -16,7 +16,8 @@ static class ChallengeEntries
             .. ChallengeResultsHelper.ResultsExcludingFbIds(newest, payload.GetChallengedFbIds(), me).Select(Completed),
         ];
 
-        bool WasPlayed(string opponent) => ChallengeResultsHelper.MostRecentResultByOpponent(newest, me, opponent) != null;
+        bool WasPlayed(string opponent) =>
+            ChallengeResultsHelper.MostRecentResultByOpponent(newest, me, opponent) != null;
 
         EntryData Inbound(Challenge challenge)
         {

@@ -6,9 +6,11 @@ public sealed class SocialChallengeInitiateSegment : Box
     const float SecondsBetweenJabs = 4;
 
     readonly HostFigure host;
-    readonly Node leftGlove, rightGlove;
+    readonly Node leftGlove,
+        rightGlove;
     readonly ZText title;
-    readonly ZButton playButton, infoButton;
+    readonly ZButton playButton,
+        infoButton;
 
     public SocialChallengeInitiateSegment()
     {
@@ -26,11 +28,19 @@ public sealed class SocialChallengeInitiateSegment : Box
                     host = new HostFigure(HostMood.Happy) { Place = HostFigure.Standing(346, 4, 176) },
                     new Picture("people/ring-ropes") { Place = At(284, 130, 300, 80) },
                     leftGlove = new Picture("glove") { Place = At(292, 46, 72, 72), Rotation = -24 },
-                    rightGlove = new Picture("glove") { Place = At(504, 46, 72, 72), Rotation = 24, Scale = (-1, 1) },
+                    rightGlove = new Picture("glove")
+                    {
+                        Place = At(504, 46, 72, 72),
+                        Rotation = 24,
+                        Scale = (-1, 1),
+                    },
                 ],
             },
             title = ZText.Title("", 40, At(30, 18, 230, 88)),
-            playButton = new ZButton(Kit.Primary, TranslationStore.GetTranslation("challenge_mode.play")) { Place = At(26, 114, 190, 80) },
+            playButton = new ZButton(Kit.Primary, TranslationStore.GetTranslation("challenge_mode.play"))
+            {
+                Place = At(26, 114, 190, 80),
+            },
             infoButton = IconButton.Info(At(228, 130, 48, 48)),
         ];
         title.Align = TextAlign.Left;
@@ -42,7 +52,9 @@ public sealed class SocialChallengeInitiateSegment : Box
     {
         set
         {
-            title.Text = TranslationStore.GetTranslation(value ? "challenge_mode.challenge_a_friend" : "challenge_mode.no_friends");
+            title.Text = TranslationStore.GetTranslation(
+                value ? "challenge_mode.challenge_a_friend" : "challenge_mode.no_friends"
+            );
             host.Mood = value ? HostMood.Happy : HostMood.Thinking;
             playButton.Active = infoButton.Active = value;
         }

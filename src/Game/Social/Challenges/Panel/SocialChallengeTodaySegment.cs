@@ -11,16 +11,22 @@ public sealed class SocialChallengeTodaySegment : Node
     Action<string, Challenge> enterChallenge = null!;
 
     public SocialChallengeTodaySegment() =>
-        Children =
-        [
-            heading = new ZText(TranslationStore.GetTranslation("challenge_mode.today"), 30, Kit.Gold, Face.Display) { Place = At(24, 0, 300, 40), Align = TextAlign.Left },
+        Children = [
+            heading = new ZText(TranslationStore.GetTranslation("challenge_mode.today"), 30, Kit.Gold, Face.Display)
+            {
+                Place = At(24, 0, 300, 40),
+                Align = TextAlign.Left,
+            },
             list = new ScrollList(spacing: 12) { Place = Fill(top: 38, right: 6), Rows = { Gravity = Gravity.Middle } },
         ];
 
     /// <summary>Also those that were answered already and have no row.</summary>
     public int NumberOfEntries { get; private set; }
 
-    public void Initialize(Action<ChallengeHistoryModalData> showChallengeHistoryModal, Action<string, Challenge> enterChallenge)
+    public void Initialize(
+        Action<ChallengeHistoryModalData> showChallengeHistoryModal,
+        Action<string, Challenge> enterChallenge
+    )
     {
         this.showChallengeHistoryModal = showChallengeHistoryModal;
         this.enterChallenge = enterChallenge;
@@ -39,13 +45,20 @@ public sealed class SocialChallengeTodaySegment : Node
     }
 
     static bool IsAnswered(EntryData entry) =>
-        entry.Type is EntryType.InboundRematch or EntryType.InboundChallenge && ChallengeStore.HasCachedChallenge(entry.OpponentData.FacebookId);
+        entry.Type is EntryType.InboundRematch or EntryType.InboundChallenge
+        && ChallengeStore.HasCachedChallenge(entry.OpponentData.FacebookId);
 
     SocialPanelChallengeEntry Row(EntryData entry, List<string> challengedFbIds)
     {
         var (opponent, worn, _) = entry.OpponentData;
         var row = new SocialPanelChallengeEntry();
-        row.Initialize(entry, new(() => enterChallenge(opponent, entry.Challenge!), () => showChallengeHistoryModal(new(opponent, worn, challengedFbIds))));
+        row.Initialize(
+            entry,
+            new(
+                () => enterChallenge(opponent, entry.Challenge!),
+                () => showChallengeHistoryModal(new(opponent, worn, challengedFbIds))
+            )
+        );
         return row;
     }
 }

@@ -36,8 +36,7 @@ public sealed class SocialChallengesPanel : Panel
 
     public SocialChallengesPanel()
         : base(LobbyPanelName.SocialChallenges) =>
-        PanelContent.Children =
-        [
+        PanelContent.Children = [
             mainContent = new Node
             {
                 Children =
@@ -110,7 +109,9 @@ public sealed class SocialChallengesPanel : Panel
     public void ShowFriendPickerModal()
     {
         if (ChallengeStore.PreviousLoadPayload is { } loaded)
-            actions!.ShowFriendPickerModal(FriendPickerModalData.For(loaded, StageStore.StageForSocialMatches(User.Level)));
+            actions!.ShowFriendPickerModal(
+                FriendPickerModalData.For(loaded, StageStore.StageForSocialMatches(User.Level))
+            );
     }
 
     public void OnChallengesLoad(ChallengeLoadPayload loaded)
@@ -172,7 +173,11 @@ public sealed class SocialChallengesPanel : Panel
             return;
         if (authRequiredOverlay.IsVisible())
             ShowOverlayUnlessCovered(actions.GetNumberOfModalsOnStack() > 0);
-        if (NavCell != null && badgeReason == BadgeReason.None && SocialTutorialManager.ShouldShowNotificationForPanel(User.Level))
+        if (
+            NavCell != null
+            && badgeReason == BadgeReason.None
+            && SocialTutorialManager.ShouldShowNotificationForPanel(User.Level)
+        )
         {
             badgeReason = BadgeReason.Tutorial;
             SetNotificationPrompt();
@@ -196,8 +201,13 @@ public sealed class SocialChallengesPanel : Panel
 
     void ShowFriends()
     {
-        headerSegment.Initialize(FriendTracker.FriendsJoinedSincePlayerJoinedCount, InviteButtonEvent, FacebookHelper.InviteLocation.ChallengeLobby);
-        initiateSegment.HasFriends = FriendTracker.LatestFriendCount > 0 || ChallengeStore.PreviousLoadPayload?.ChallengeHistories.Count > 0;
+        headerSegment.Initialize(
+            FriendTracker.FriendsJoinedSincePlayerJoinedCount,
+            InviteButtonEvent,
+            FacebookHelper.InviteLocation.ChallengeLobby
+        );
+        initiateSegment.HasFriends =
+            FriendTracker.LatestFriendCount > 0 || ChallengeStore.PreviousLoadPayload?.ChallengeHistories.Count > 0;
     }
 
     void HideInfoMessage()

@@ -4,7 +4,11 @@ namespace Brindlex.Social;
 
 public sealed partial class SocialPanelChallengeEntry
 {
-    static readonly ChipStyle solid = Ui.Tag.Dark with { Skin = Ui.Tag.Dark.Skin! with { Fill = Kit.Aubergine }, Text = .5f };
+    static readonly ChipStyle solid = Ui.Tag.Dark with
+    {
+        Skin = Ui.Tag.Dark.Skin! with { Fill = Kit.Aubergine },
+        Text = .5f,
+    };
     static readonly ChipStyle light = solid with { Skin = solid.Skin! with { Fill = Kit.Cream }, Color = Kit.Ink };
 
     public SocialPanelChallengeEntry()
@@ -19,11 +23,24 @@ public sealed partial class SocialPanelChallengeEntry
             playerCrown = Crown(At(6, 2, 50, 50)),
             opponentCrown = Crown(At(438, 2, 50, 50)),
             location = new Tag("") { Style = solid, Place = TopCentre(118, 280, 30) },
-            pendingChallengeContainer = new Tag(GetTranslation("challenge_mode.their_turn"), "hourglass-done") { Style = light, Place = TopCentre(20, 200, 30) },
+            pendingChallengeContainer = new Tag(GetTranslation("challenge_mode.their_turn"), "hourglass-done")
+            {
+                Style = light,
+                Place = TopCentre(20, 200, 30),
+            },
             pendingChallengeCrown = new ShinyCrownIcon { Place = TopCentre(54, 56, 56) },
-            seeScoresButton = new ZButton(Kit.Secondary, GetTranslation("challenge_mode.see_scores")) { Place = TopCentre(58, 150, 52) },
-            rematchButton = new ZButton(Kit.Premium, GetTranslation("challenge_mode.rematch")) { Place = TopCentre(52, 160, 58) },
-            acceptButton = new ZButton(Kit.Premium, GetTranslation("challenge_mode.accept")) { Place = TopCentre(52, 160, 58) },
+            seeScoresButton = new ZButton(Kit.Secondary, GetTranslation("challenge_mode.see_scores"))
+            {
+                Place = TopCentre(58, 150, 52),
+            },
+            rematchButton = new ZButton(Kit.Premium, GetTranslation("challenge_mode.rematch"))
+            {
+                Place = TopCentre(52, 160, 58),
+            },
+            acceptButton = new ZButton(Kit.Premium, GetTranslation("challenge_mode.accept"))
+            {
+                Place = TopCentre(52, 160, 58),
+            },
         ];
     }
 }

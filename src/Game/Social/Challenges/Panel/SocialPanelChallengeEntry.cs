@@ -16,19 +16,35 @@ public sealed partial class SocialPanelChallengeEntry : DuelRow
     public readonly record struct OpponentData(string FacebookId, PlayerDecoration EquippedDecorations, bool HasCrown);
 
     /// <param name="Challenge">None for one that is completed.</param>
-    public readonly record struct EntryData(EntryType Type, PlayerData PlayerData, OpponentData OpponentData, Challenge? Challenge, string StageReference);
+    public readonly record struct EntryData(
+        EntryType Type,
+        PlayerData PlayerData,
+        OpponentData OpponentData,
+        Challenge? Challenge,
+        string StageReference
+    );
 
     public readonly record struct EntryActions(Action EnterChallenge, Action OpenScoresModal);
 
-    readonly GenericAvatar playerAvatar, opponentAvatar;
-    readonly ZText playerName, opponentName;
-    readonly Node playerCrown, opponentCrown, pendingChallengeCrown, pendingChallengeContainer;
+    readonly GenericAvatar playerAvatar,
+        opponentAvatar;
+    readonly ZText playerName,
+        opponentName;
+    readonly Node playerCrown,
+        opponentCrown,
+        pendingChallengeCrown,
+        pendingChallengeContainer;
     readonly Tag location;
-    readonly ZButton seeScoresButton, rematchButton, acceptButton;
+    readonly ZButton seeScoresButton,
+        rematchButton,
+        acceptButton;
 
     public void Initialize(EntryData entry, EntryActions actions)
     {
-        location.Text = TranslationStore.GetTranslation("challenge_mode.play_in_location", ShowStage(entry.StageReference).Name);
+        location.Text = TranslationStore.GetTranslation(
+            "challenge_mode.play_in_location",
+            ShowStage(entry.StageReference).Name
+        );
         ShowPlayers(entry.PlayerData, entry.OpponentData);
 
         var pending = entry.Type == EntryType.PendingChallenge;
@@ -54,11 +70,23 @@ public sealed partial class SocialPanelChallengeEntry : DuelRow
     void ShowPlayers(PlayerData player, OpponentData opponent)
     {
         var user = player.User;
-        playerAvatar.Initialize(user, user.PlayerIdentifier, TitleHelper.GetActive(), PlayerDecorationHelper.GetActiveFrame(), PlayerDecorationHelper.GetActiveLeagueBadge());
+        playerAvatar.Initialize(
+            user,
+            user.PlayerIdentifier,
+            TitleHelper.GetActive(),
+            PlayerDecorationHelper.GetActiveFrame(),
+            PlayerDecorationHelper.GetActiveLeagueBadge()
+        );
         playerCrown.Active = player.HasCrown;
 
         var worn = opponent.EquippedDecorations;
-        opponentAvatar.Initialize(user, new(null, opponent.FacebookId), worn.EquippedTitle, worn.EquippedFrame, worn.LeagueBadge);
+        opponentAvatar.Initialize(
+            user,
+            new(null, opponent.FacebookId),
+            worn.EquippedTitle,
+            worn.EquippedFrame,
+            worn.LeagueBadge
+        );
         opponentAvatar.LoadAvatar();
         opponentCrown.Active = opponent.HasCrown;
         AuthenticatedUserSocialDataManager.FetchFbUserNameUsingBestAuthToken(

@@ -9,7 +9,9 @@ public sealed class ChallengeFriendProfile : ZButton
     readonly Box background;
     readonly Portrait picture;
     readonly ZText nameLabel;
-    readonly Node dice, crown, selectedMarker;
+    readonly Node dice,
+        crown,
+        selectedMarker;
 
     public ChallengeFriendProfile(float pictureSize)
     {
@@ -20,7 +22,13 @@ public sealed class ChallengeFriendProfile : ZButton
             picture = new Portrait { Place = place },
             dice = new Token("dice") { Place = place, Active = false },
             nameLabel = ZText.Typed("", 18, AcrossBottom(6, 28, 4), TextAlign.Centre),
-            crown = new Picture("crown") { Place = TopCentre(-6, 48, 48), Offset = (4 - pictureSize / 2, 0), Rotation = 24, Active = false },
+            crown = new Picture("crown")
+            {
+                Place = TopCentre(-6, 48, 48),
+                Offset = (4 - pictureSize / 2, 0),
+                Rotation = 24,
+                Active = false,
+            },
             selectedMarker = new Mark { Place = FromRight(-10, -12, 44, 44), Active = false },
         ];
     }
@@ -37,7 +45,10 @@ public sealed class ChallengeFriendProfile : ZButton
             (first, last) =>
             {
                 if (this.Exists())
-                    nameLabel.Text = TextFormatter.Truncate(TextFormatter.FirstNameLastInitial(first, last), MAX_NAME_LENGTH);
+                    nameLabel.Text = TextFormatter.Truncate(
+                        TextFormatter.FirstNameLastInitial(first, last),
+                        MAX_NAME_LENGTH
+                    );
             }
         );
         picture.Show(fbId);

@@ -19,18 +19,28 @@ public sealed class FriendPickerFlow(ModalHost modals)
         modals.Show<FriendPickerModal>((picker, close) => picker.Initialize(data, user, actions, close()));
     }
 
-    public void UpdateFriendPickerChallengedIds(List<string> challengedIds, List<string> friendIdsToRematch) => Picker.UpdateChallengedIds(challengedIds, friendIdsToRematch);
+    public void UpdateFriendPickerChallengedIds(List<string> challengedIds, List<string> friendIdsToRematch) =>
+        Picker.UpdateChallengedIds(challengedIds, friendIdsToRematch);
 
     public void OnLoadChallengeIdsFail() => Picker.OnLoadChallengeIdsFail();
 
-    public bool FriendIdsSubsetOf(List<string> challengedFbIds) => Picker.FriendFbIds.TrueForAll(challengedFbIds.Contains);
+    public bool FriendIdsSubsetOf(List<string> challengedFbIds) =>
+        Picker.FriendFbIds.TrueForAll(challengedFbIds.Contains);
 
     void ShowFindingOpponentFailedModal()
     {
         modals.CloseProcessingModal();
-        modals.ShowInformationModal(new ModalData { Description = new("friend_picker.could_not_find_random_opponent"), ActionButtonText = new("ok") });
+        modals.ShowInformationModal(
+            new ModalData
+            {
+                Description = new("friend_picker.could_not_find_random_opponent"),
+                ActionButtonText = new("ok"),
+            }
+        );
     }
 
     void ShowOfflineModal() =>
-        modals.ShowConnectionErrorModal(new ModalData { Title = new("friend_picker_modal.cant_challenge_offline"), ActionButtonText = new("ok") });
+        modals.ShowConnectionErrorModal(
+            new ModalData { Title = new("friend_picker_modal.cant_challenge_offline"), ActionButtonText = new("ok") }
+        );
 }

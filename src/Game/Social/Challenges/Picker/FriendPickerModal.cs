@@ -20,7 +20,11 @@ public sealed partial class FriendPickerModal : Modal
     readonly StageArt set;
     readonly ArtView eventRibbon;
     readonly CollectionEventBadge collectionBadge;
-    readonly Node defaultRibbon, recommendedSection, recommendedCells, friendsSection, friendCells;
+    readonly Node defaultRibbon,
+        recommendedSection,
+        recommendedCells,
+        friendsSection,
+        friendCells;
     readonly ScrollArea friendsArea;
     readonly ListStatus loadFriendsStatus;
     readonly InviteFriendsSegment inviteSegment;
@@ -30,7 +34,9 @@ public sealed partial class FriendPickerModal : Modal
     Actions actions = null!;
     IModalCloseAction closeAction = null!;
     List<string> recommendedFriends = [];
-    Action? onClose, removeFindingRandomOpponentListeners, removeFriendActivitiesListeners;
+    Action? onClose,
+        removeFindingRandomOpponentListeners,
+        removeFriendActivitiesListeners;
 
     /// <summary>Counts the fills and closings, so that the answer to an older fill is known.</summary>
     int fill;
@@ -45,13 +51,19 @@ public sealed partial class FriendPickerModal : Modal
         onClose = actions.OnClose;
 
         var collectionEvent = JourneyCollectionStore.CurrentInstantRewardEvent(user.Level);
-        var collection = collectionEvent?.JourneyCollection is { GrantsPointsInSocialMode: true } granting ? granting : null;
+        var collection = collectionEvent?.JourneyCollection is { GrantsPointsInSocialMode: true } granting
+            ? granting
+            : null;
         eventRibbon.Template = collection?.FriendPickerModalRibbon();
         defaultRibbon.Active = eventRibbon.Template == null;
         collectionBadge.ToggleVisibility(collection != null);
         collectionBadge.Refresh(collection == null ? null : collectionEvent.Icon());
         set.Scenery = data.Stage.Scenery();
-        inviteSegment.Initialize(FriendTracker.FriendsJoinedSincePlayerJoinedCount, "challenge_friend_select_invite_friends_button", FacebookHelper.InviteLocation.ChallengeMenu);
+        inviteSegment.Initialize(
+            FriendTracker.FriendsJoinedSincePlayerJoinedCount,
+            "challenge_friend_select_invite_friends_button",
+            FacebookHelper.InviteLocation.ChallengeMenu
+        );
     }
 
     public override void OnOpen()
@@ -69,7 +81,8 @@ public sealed partial class FriendPickerModal : Modal
             FillLists(challengedIds, friendIdsToRematch);
     }
 
-    public void OnLoadChallengeIdsFail() => loadFriendsStatus.ShowFailed(TranslationStore.GetTranslation("friend_picker_modal.failure"));
+    public void OnLoadChallengeIdsFail() =>
+        loadFriendsStatus.ShowFailed(TranslationStore.GetTranslation("friend_picker_modal.failure"));
 
     public override void OnClose()
     {
@@ -117,7 +130,10 @@ public sealed partial class FriendPickerModal : Modal
 
     void ShowFriends(ChallengesFriendsStats stats, List<string> challenged, List<string> rematch)
     {
-        recommendedFriends = new RecommendedFriendsLogic(new(stats.ActivityRecord ?? []), challenged).EvaluateRecommendedFriends();
+        recommendedFriends = new RecommendedFriendsLogic(
+            new(stats.ActivityRecord ?? []),
+            challenged
+        ).EvaluateRecommendedFriends();
         loadFriendsStatus.Hide();
         BrindlexLogger.ChallengeSelectFriendsScreenEnter(FriendFbIds.Count);
 
@@ -128,14 +144,22 @@ public sealed partial class FriendPickerModal : Modal
             AddCell(friendCells, id, 80);
         foreach (var id in recommendedFriends)
             AddCell(recommendedCells, id, 92);
-        ShowSections(recommendedFriends.Count > 0 && FriendFbIds.Count >= RecommendedFriendsLogic.NUM_OF_RECOMMENDED_FRIENDS, friends: true);
+        ShowSections(
+            recommendedFriends.Count > 0 && FriendFbIds.Count >= RecommendedFriendsLogic.NUM_OF_RECOMMENDED_FRIENDS,
+            friends: true
+        );
         if (data.PreSelectedFriendID is { } friend)
             Select(friend, selected: true);
 
         void AddCell(Node list, string id, float pictureSize)
         {
             var cell = list.Add(new ChallengeFriendProfile(pictureSize));
-            cell.Initialize(id, selected => Select(id, selected), selectable: !challenged.Contains(id), rematchable: rematch.Contains(id));
+            cell.Initialize(
+                id,
+                selected => Select(id, selected),
+                selectable: !challenged.Contains(id),
+                rematchable: rematch.Contains(id)
+            );
             if (cell.Usable)
                 selectableCells.Add(cell);
         }
@@ -163,8 +187,15 @@ public sealed partial class FriendPickerModal : Modal
 
     void SearchForStranger()
     {
-        removeFindingRandomOpponentListeners = ChallengeStore.ChallengeStrangerLoadOperator.AddSingleUseListenerPair(Found, Failed);
-        TimeoutHelper.Instance.RegisterTimeout(FriendPickerStrangerQueryTimeoutIdentifier, TimeoutHelper.TIMEOUT_FRIEND_PICKER_STRANGER_QUERY, Failed);
+        removeFindingRandomOpponentListeners = ChallengeStore.ChallengeStrangerLoadOperator.AddSingleUseListenerPair(
+            Found,
+            Failed
+        );
+        TimeoutHelper.Instance.RegisterTimeout(
+            FriendPickerStrangerQueryTimeoutIdentifier,
+            TimeoutHelper.TIMEOUT_FRIEND_PICKER_STRANGER_QUERY,
+            Failed
+        );
         ChallengeStore.FindAndSendRandomChallenge();
         actions.ShowFindingOpponentModal();
 

@@ -14,9 +14,22 @@ public readonly record struct FriendPickerModalData(
         : this(null, null, score, stage) { }
 
     /// <param name="justChallenged">Those whom the load may not know of yet.</param>
-    public static FriendPickerModalData For(ChallengeLoadPayload payload, Stage stage, List<string>? justChallenged = null)
+    public static FriendPickerModalData For(
+        ChallengeLoadPayload payload,
+        Stage stage,
+        List<string>? justChallenged = null
+    )
     {
         List<string> pending = [.. payload.GetChallengedFbIds(), .. justChallenged ?? []];
-        return new(pending, ChallengeResultsHelper.GetRematchableFbIds(payload.CompletedChallenges, pending, AuthenticationStore.GetFacebookId()), -1, stage);
+        return new(
+            pending,
+            ChallengeResultsHelper.GetRematchableFbIds(
+                payload.CompletedChallenges,
+                pending,
+                AuthenticationStore.GetFacebookId()
+            ),
+            -1,
+            stage
+        );
     }
 }

@@ -4,6 +4,7 @@ public enum BubbleTail
 {
     None,
     Left,
+    Right,
     Down,
     Up,
 }
@@ -56,6 +57,7 @@ public class SpeechBubble : Box
         (tail.Skin, Pivot, var place) = side switch
         {
             BubbleTail.Left => (left, new Vec2(0, 1 - at), Anchored((0, 1 - at), 34, 40, x: -9)),
+            BubbleTail.Right => (left with { Mirror = true }, new Vec2(1, 1 - at), Anchored((1, 1 - at), 34, 40, x: 9)),
             BubbleTail.Down => (down, new Vec2(at, 0), Anchored((at, 0), 80, 52, y: -23)),
             BubbleTail.Up => (up, new Vec2(at, 1), Anchored((at, 1), 40, 34, y: 9)),
             _ => ((Skin?)null, new Vec2(.5f, .5f), Fill()),

@@ -1,0 +1,33 @@
+namespace Brindlex.Lobby;
+
+/// <summary>The home panel's way to the profile: the player's picture over their name. A guest has no name worth showing.</summary>
+public sealed class HomePanelAvatar : LobbyNotificationButton
+{
+    const int MAX_NAME_LENGTH = 10;
+
+    readonly Picture userProfileIcon = new("gear") { Place = FromBottomRight(-16, -4, 28, 28) };
+    readonly string title;
+
+    public HomePanelAvatar(string title)
+        : base("gear", title)
+    {
+        this.title = title;
+        Icon.Path = null;
+        Icon.Children = [new SelfUpdatingAvatar(), userProfileIcon];
+    }
+
+    public void DisableProfileIcon() => userProfileIcon.Active = false;
+
+    protected override void Created() => AuthenticationStore.OnUserNameUpdate += OnNameChange;
+
+    protected override void Activated() => UpdateDisplay();
+
+    protected override void Destroyed() => AuthenticationStore.OnUserNameUpdate -= OnNameChange;
+
+    protected override void UpdateDisplay() =>
+        Caption = AuthenticationStore.HasNonGuestUserName()
+            ? TextFormatter.Truncate(Vesker.User.Name, MAX_NAME_LENGTH)
+            : title;
+
+    void OnNameChange(string name) => UpdateDisplay();
+}

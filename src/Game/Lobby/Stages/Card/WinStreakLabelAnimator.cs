@@ -1,0 +1,26 @@
+namespace Brindlex.Lobby;
+
+/// <summary>The motions of a streak's pill: a new number pops in, and a shine crosses it again and again.</summary>
+public sealed class WinStreakLabelAnimator(Box pill) : Component
+{
+    const float PopSeconds = .3f;
+    const float SecondsBetweenShines = 3;
+
+    Routine? shining;
+
+    /// <returns>How long it takes.</returns>
+    public float PopInWinStreakNumber()
+    {
+        pill.Appear(PopSeconds);
+        return PopSeconds;
+    }
+
+    public void PlayShineAnimation()
+    {
+        CancelShineAnimation();
+        pill.Gleam();
+        shining = Repeat(SecondsBetweenShines, () => pill.Gleam());
+    }
+
+    public void CancelShineAnimation() => shining?.Stop();
+}
