@@ -22,12 +22,17 @@ public abstract class MasterController : BaseController
 
     public static void OpenAdPartners() => World.OpenLink(AdPartnersUrl);
 
-    /// <summary>The setting is a whole address, or a path on the game's server.</summary>
     public static void ShowHelpFAQs()
     {
-        var address = SettingStore.GetString("help_faq_url");
-        World.OpenLink(address.StartsWith('/') ? HTTP.URLFor(address) : address);
+        OpenLinkInSetting("help_faq_url");
         BrindlexLogger.FaqScreenEnter();
+    }
+
+    /// <summary>The setting is a whole address, or a path on the game's server.</summary>
+    public static void OpenLinkInSetting(string key)
+    {
+        var address = SettingStore.GetString(key);
+        World.OpenLink(address.StartsWith('/') ? HTTP.URLFor(address) : address);
     }
 
     /// <summary>Escape was released while input is on.</summary>

@@ -19,5 +19,6 @@ static class LobbyFeatures
             new RoomsLobby(),
             new StagePacksLobby(),
             new CollectionsLobby(),
+            new SweepstakesLobby(),
         ];
 }

@@ -18,6 +18,7 @@ static class AfterMatchSteps
                 yield return ShowReviewPromptIfApplicable;
                 break;
             case ResultsMoment.RewardsPaid:
+                yield return RewardGeneratorGrants.ShowAfterMatch;
                 yield return ShowInGameQuestRewardModal;
                 break;
             case ResultsMoment.AdPauseOver:
