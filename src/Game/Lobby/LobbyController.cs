@@ -48,7 +48,7 @@ public sealed partial class LobbyController : MasterController
         Modals.SetHelpAction(Modals.ShowHelpSupportModal);
         eventsPanel.Initialize(
             stage => ViewStage(stage, null, Parameters.LaunchLocations.Unspecified),
-            Get<CollectionsLobby>().ShowCollectionLockedModal,
+            Get<CollectionsLobby>().ViewCollection,
             () => SelectPanelByName(LobbyPanelName.Home)
         );
         ForEachFeature(feature =>

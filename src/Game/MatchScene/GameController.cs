@@ -73,6 +73,7 @@ public sealed partial class GameController : MasterController
 
     protected override void Started()
     {
+        AddComponent(ActionTrackerFactory.GetActionTracker(User));
         stage = Vesker.CurrentStage;
         inTutorial = AchievementHelper.EligibleForGameTutorialFinished();
         parameters = Vesker.CurrentGameParameters ??= Parameters.Journey(

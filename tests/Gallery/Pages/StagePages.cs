@@ -79,7 +79,6 @@ sealed class StagePages : IGalleryArea
     static Node Busy(Func<Node> make)
     {
         SettingStore.Set(GridTournamentsAndEventsButton.MinimumLevelToUnlockKey, "1");
-        SettingStore.Set("collection_events.lobby_min_level", "1");
         Flags.Set(Feature.OrnamentEvent, true);
         TranslationStore.Add("journey_collection.jazz", "Jazz Week");
         TranslationStore.Add("journey_collection.sweets", "Sweet Shop");

@@ -1,45 +1,120 @@
+using System.Collections;
+
 namespace Brindlex.Events;
 
-/// <summary>The collection events' share of the lobby.</summary>
+/// <summary>The banner, button and tile of the collection events, and the way into their rooms.</summary>
 public sealed class CollectionsLobby : LobbyFeature
 {
-    public override void SetUp() => TimedFeaturesChanged();
+    const string SubscriptionListener = "LobbyController";
+
+    public override void SetUp()
+    {
+        MailboxMessageStore.RegisterCallback(MailboxMessage.MessageTypes.IapSubscription, SubscriptionListener, _ => UpdateEventBanners());
+        TimedFeaturesChanged();
+    }
 
     public override void TimedFeaturesChanged()
     {
         UpdateJourneyCollectionButton();
         UpdateEventBanners();
+        // An open room may be in the middle of a claim; its closing leads here again.
+        if (!Modals.IsOpen<CollectionRoomModal>() && !Modals.IsOpen<GeneratedRewardsModal>())
+            UnclaimedCollectionRewards.Deliver(User);
     }
 
-    public void ShowCollectionLockedModal(JourneyCollection collection) =>
-        Lobby.ShowFeatureLockedModal(UnlockableFeature.Events, collection.LevelInLobby());
+    /// <summary>Opens its room, or says at which level that opens.</summary>
+    public void ViewCollection(JourneyCollection collection)
+    {
+        if (User.Level < collection.UnlockLevel)
+            Lobby.ShowFeatureLockedModal(UnlockableFeature.Events, collection.UnlockLevel);
+        else
+            ShowJourneyCollectionEventModal(collection, claimPointsOnOpening: false);
+    }
+
+    public void ShowJourneyCollectionEventModal(JourneyCollection collection, bool claimPointsOnOpening)
+    {
+        if (collection.ActiveEvent is not { } running)
+            return;
+        if (collection.IsInstantRewardEvent)
+            ShowMountains(running, collection, claimPointsOnOpening);
+        else if (collection.IsRewardGenerationEvent)
+            new RewardGeneratorModals(Modals, running).ShowRoom(RoomClosed);
+    }
 
     public void UpdateEventBanners()
     {
-        var data = JourneyCollectionStore.CurrentInstantRewardEvent() is { JourneyCollection: { } collection } running
-            ? new EventBannerData
+        var banners = GetEventBannerDataForJourneyCollectionEvents([JourneyCollectionStore.CurrentInstantRewardEvent()]);
+        Home.InitializeCollectionEventBanner(banners.FirstOrDefault(), Lobby.ShowFeatureLockedModal);
+    }
+
+    protected override void Destroyed() => MailboxMessageStore.UnregisterCallback(MailboxMessage.MessageTypes.IapSubscription, SubscriptionListener);
+
+    IEnumerable<EventBannerData> GetEventBannerDataForJourneyCollectionEvents(List<Event?> events)
+    {
+        foreach (var timed in events)
+        {
+            if (timed is not { JourneyCollection: { } collection } || timed.Banner() is not { } template)
+                continue;
+            yield return new EventBannerData
             {
-                BannerTemplate = StageExtensions.BundlePicture(running.AssetBundleName, "banner"),
-                Locked = User.Level < collection.LevelInLobby(),
-                LockedLevel = collection.LevelInLobby(),
+                BannerTemplate = template,
+                Locked = User.Level < collection.UnlockLevel,
+                LockedLevel = collection.UnlockLevel,
+                Priority = SettingStore.GetInt("lobby_banner.collection_event_banner_priority"),
                 EventName = new(collection.LangKey),
-                TimedFeature = running,
-                OnClick = () => ShowCollectionLockedModal(collection),
-            }
-            : null;
-        Home.InitializeCollectionEventBanner(data, Lobby.ShowFeatureLockedModal);
+                TimedFeature = timed,
+                OnClick = () =>
+                {
+                    BrindlexLogger.LobbyEventBannerClick(timed.LoggingReference()!);
+                    ShowJourneyCollectionEventModal(collection, timed.RewardClaimable);
+                },
+            };
+        }
     }
 
     void UpdateJourneyCollectionButton()
     {
         var logic = CollectionEventButtonLogicFactory.Get();
-        var feature = logic.CurrentEvent?.JourneyCollection is { IsRewardGenerationEvent: true }
-            ? UnlockableFeature.Events
-            : UnlockableFeature.CollectionEvents;
-        Home.InitializeJourneyCollectionEventButton(logic, Open, ShowLocked);
-        Home.InitializeOrnamentsEventsGridButton(logic, Open, ShowLocked);
+        var feature = logic.CurrentEvent?.JourneyCollection is { IsRewardGenerationEvent: true } ? UnlockableFeature.Events : UnlockableFeature.CollectionEvents;
+        Home.InitializeJourneyCollectionEventButton(logic, ShowJourneyCollectionEventModal, ShowLocked);
+        Home.InitializeOrnamentsEventsGridButton(logic, ShowJourneyCollectionEventModal, ShowLocked);
 
-        void Open(JourneyCollection collection, bool claimPointsOnOpening) => ShowCollectionLockedModal(collection);
         void ShowLocked(int level) => Lobby.ShowFeatureLockedModal(feature, level);
+    }
+
+    void ShowMountains(Event running, JourneyCollection collection, bool claimPointsOnOpening) =>
+        Modals.ShowNew(new JourneyCollectionEventModal(), (room, close) => room.Initialize(running, new()
+        {
+            Close = close(),
+            OnClosed = RoomClosed,
+            GoToSocialPanel = close(() => Lobby.SelectPanelByName(LobbyPanelName.SocialChallenges)),
+            ShowInfo = () => Modals.ShowNew(new JourneyCollectionInfoModal(), (info, closeInfo) => info.Initialize(collection, closeInfo())),
+            ShowPremiumRewardsModal = updateBucketView => ShowPremiumRewardsModal(collection, updateBucketView),
+            FollowUps = new(Modals, running),
+        }, claimPointsOnOpening));
+
+    void ShowPremiumRewardsModal(JourneyCollection collection, Action updateBucketView)
+    {
+        if (collection.ActiveEvent is not { } running)
+            return;
+        var granter = new JourneyCollectionPremiumRewardGranter(User, collection.PremiumRewardUnlockCost);
+        var data = JourneyCollectionPremiumRewardModalDataFactory.Get(collection, running.GetPlayerParticipation(), granter, updateBucketView, User);
+        var warning = new CurrencyWarnModalData { CurrencyItemReference = Item.HARD_CURRENCY, Description = new("lobby.cannot_afford_purchase") };
+        Modals.ShowNew(new JourneyCollectionPremiumRewardsModal(),
+            (modal, close) => modal.Initialize(data, new(Modals, running), () => Modals.ShowCurrencyWarnModal(warning), close()),
+            [new ShowableObject(Lobby.TopBar, Interactable: false)]);
+    }
+
+    void RoomClosed()
+    {
+        TimedFeaturesChanged();
+        Run(SettleTopBar());
+    }
+
+    // A room that is left in the middle of a claim has paid more than has flown to the bar.
+    static IEnumerator SettleTopBar()
+    {
+        yield return Wait.Until(() => !TopBarPro.IsAnimating);
+        TopBarPro.UpdateContents();
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class CollectionEventBanner
                 Animates = false,
                 Content =
                 [
-                    background = new Picture(null, Fit.Cover, radius: 28),
+                    background = new ArtView { Radius = 28 },
                     icon = new Picture { Place = At(14, 0, 76, 76) },
                     title = new ZText("", 27, font: Face.Display)
                     {

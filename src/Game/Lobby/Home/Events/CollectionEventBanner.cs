@@ -8,8 +8,8 @@ public sealed partial class CollectionEventBanner : Node
     readonly Node defaultBannerContainer;
     readonly ZButton bannerButton,
         actionButton;
-    readonly Picture background,
-        icon;
+    readonly ArtView background;
+    readonly Picture icon;
     readonly ZText title;
     readonly SimpleProgressBar progressBar;
     readonly SimpleClock clock;
@@ -27,7 +27,7 @@ public sealed partial class CollectionEventBanner : Node
         var timed = data.TimedFeature as Event;
         var claimable = !data.Locked && timed is { RewardClaimable: true };
         var onClick = data.Locked ? () => showFeatureLockedModal?.Invoke(data.LockedLevel) : data.OnClick;
-        background.Path = data.BannerTemplate;
+        background.Template = data.BannerTemplate;
         icon.Path = EventHelper.IconOrStar(timed);
         title.Text = data.EventName.Translate();
         (actionButton.Style, actionButton.Icon, actionButton.Text) =

@@ -3,8 +3,9 @@ namespace Brindlex.Lobby;
 /// <summary>What the home panel's banner says of one event.</summary>
 public sealed record EventBannerData
 {
-    /// <summary>A picture behind it, in place of the plain rose.</summary>
-    public string? BannerTemplate { get; init; }
+    /// <summary>The art behind it, in place of the plain rose.</summary>
+    public ArtTemplate? BannerTemplate { get; init; }
+    public int Priority { get; init; }
     public bool Locked { get; init; }
     public int LockedLevel { get; init; }
     public Translateable EventName { get; init; }

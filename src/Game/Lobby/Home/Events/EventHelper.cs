@@ -6,9 +6,6 @@ public static class EventHelper
     public static bool ShowFirstEventPlayMessage(User user, Stage eventStage) =>
         StageHelper.ShouldShowNewIconForStage(eventStage, user);
 
-    /// <summary>Points are won from the collection's own level on; the lobby may open its room later.</summary>
-    public static int LevelInLobby(this JourneyCollection collection) =>
-        Math.Max(collection.UnlockLevel, SettingStore.GetInt("collection_events.lobby_min_level"));
 
     /// <summary>The event's own picture where its content has one.</summary>
     public static string IconOrStar(Event? timed) => timed.Icon() is { } icon && Pictures.Exists(icon) ? icon : "star";

@@ -6,6 +6,7 @@ namespace Brindlex.Lobby;
 public sealed class GridOrnamentsButton : GridTile
 {
     readonly Node contentContainer;
+    readonly Picture background = new(null, Fit.Cover, radius: 28);
     readonly SimpleProgressBar collectionProgressBar = new(Bar.Mint, 15) { Place = At(20, 50, 160, 22) };
     readonly ZButton goNowButton = new(Kit.Secondary) { Place = At(20, 78, 84, 46) };
     readonly SimpleClock clock = new(null) { Place = At(110, 86, 0, 28), Align = TextAlign.Left };
@@ -17,6 +18,7 @@ public sealed class GridOrnamentsButton : GridTile
     public GridOrnamentsButton()
         : base(Teal, GetTranslation("home.collection"), "cupcake", GetTranslation("home.no_event"))
     {
+        Front.Add(background).ToBack();
         contentContainer = Front.Add(
             new Node
             {
@@ -38,18 +40,22 @@ public sealed class GridOrnamentsButton : GridTile
 
     public void Initialize(Action onClick, Action<int> showFeatureLockedModal, ICollectionEventButtonLogic logic)
     {
-        currentEvent = logic.CurrentEvent;
+        SetLogic(logic);
         var collection = currentEvent?.JourneyCollection;
-        OpenAt(collection?.LevelInLobby() ?? 0, onClick, showFeatureLockedModal);
+        OpenAt(collection?.UnlockLevel ?? 0, onClick, showFeatureLockedModal);
         goNowButton.SetAction(onClick);
         contentContainer.Active = collection != null && !Locked;
         Line.Active = collection == null;
         Title.Text = collection?.CollectionRoomTitle() ?? GetTranslation("home.collection");
+        background.Path = Locked ? null : collection?.HomePanelOrnamentTileBackground();
         UpdateCollectionBarAndIcon();
         UpdateClaimButtons();
         if (contentContainer.Active)
             clock.CountDownToEnd(currentEvent!);
     }
+
+    /// <summary>Takes the logic's event in place of its own; nothing is drawn anew.</summary>
+    public void SetLogic(ICollectionEventButtonLogic logic) => currentEvent = logic.CurrentEvent;
 
     public void UpdateCollectionBarAndIcon()
     {

@@ -8,7 +8,7 @@ public sealed class JourneyCollectionEventButton() : LobbyNotificationButton("",
     ICollectionEventButtonLogic? logic;
     Event? currentEvent;
 
-    protected override int UnlockLevel => EventToShow?.JourneyCollection?.LevelInLobby() ?? 0;
+    protected override int UnlockLevel => EventToShow?.JourneyCollection?.UnlockLevel ?? 0;
 
     Event? EventToShow => currentEvent is { Active: true } ? currentEvent : logic?.CurrentEvent;
 

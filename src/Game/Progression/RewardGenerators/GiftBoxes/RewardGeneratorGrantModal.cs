@@ -75,9 +75,9 @@ public sealed partial class RewardGeneratorGrantModal : Modal
         icon.ToBack();
         icon.ScaleTo(1, ScaleUpTime);
         icon.FadeIn(FadeInTime);
-        var from = icon.CanvasCentre;
-        var to = target.RewardGeneratorIcon.CanvasCentre;
-        icon.MoveAlongSpline([from, from, flyUpPoint.CanvasCentre, to, to], SplineDuration, Ease.InQuad).After(FlyDownDelayTime).Then(icon.Destroy);
+        var from = icon.LocalPosition;
+        var to = flyingIcons.FromCanvas(target.RewardGeneratorIcon.CanvasCentre);
+        icon.MoveAlongSpline([from, from, flyingIcons.FromCanvas(flyUpPoint.CanvasCentre), to, to], SplineDuration, Ease.InQuad).After(FlyDownDelayTime).Then(icon.Destroy);
         Schedule(FlashDelay, () =>
         {
             Audio.Play("collectibleToPanel");

@@ -1,0 +1,61 @@
+namespace Brindlex.Events;
+
+/// <summary>Sends by mail what a player had earned, but not taken, when a collection ended.</summary>
+public static class UnclaimedCollectionRewards
+{
+    /// <summary>The reference data keeps an event for a week after its end, and so long its rewards wait.</summary>
+    public static void Deliver(User user)
+    {
+        if (!SystemTime.HasServerTime)
+            return;
+        foreach (var ended in EventStore.GetAllOfModel(Event.JOURNEY_COLLECTION_MODEL).Filter(timed => timed.Finish < SystemTime.Now))
+        {
+            using var transaction = new Transaction();
+            Send(ended, [.. TakeTiers(ended), .. TakeGeneratedRewards(ended, user)], user);
+            transaction.Commit();
+        }
+    }
+
+    static List<Reward?> TakeTiers(Event ended)
+    {
+        if (!ended.IsJourneyCollectionInstantRewardEvent || !PlayerEventParticipationStore.Exists(ended.Reference))
+            return [];
+        var due = ended.GetRewards().Filter(tier => tier.IsClaimable());
+        if (due.Count > 0)
+            ended.GetPlayerParticipation().SetLastTierClaimed(due.Max(tier => tier.PointThreshold));
+        return due.Map(tier => tier.GetReward());
+    }
+
+    static List<Reward?> TakeGeneratedRewards(Event ended, User user)
+    {
+        var waiting = ended.GetRewardGeneration().CalculateClaimableGenerators(ended.Finish).Flatten();
+        if (waiting.Count > 0)
+            ended.GetEligiblePlayerRewardGenerators().ForEach(generator => generator.LastGenerationTime = ended.Finish);
+        return waiting.Map(reference => PlayerRewardGeneratorStore.Get(reference)?.RewardGeneratorLevel.GetGrantableReward(user.Level));
+    }
+
+    static void Send(Event ended, List<Reward?> rewards, User user)
+    {
+        foreach (var kind in rewards.OfType<Reward>().GroupBy(reward => (reward.RewardModel, reward.RewardReference)))
+        {
+            var total = new Reward("", kind.Key.RewardModel, kind.Key.RewardReference, kind.Sum(reward => reward.Quantity));
+            // A letter holds only items and finds.
+            if (total.RewardModel is not (Reward.Model.Item or Reward.Model.Collectible))
+            {
+                total.Grant(1, user);
+                continue;
+            }
+            var enclosed = MailboxReward.Create(total);
+            var letter = new
+            {
+                title_translation_key = ended.JourneyCollection!.LangKey,
+                body_translation_key = "journey_collection.unclaimed_letter",
+                reward_type = enclosed.RewardType,
+                reference = enclosed.Reference,
+                quantity = enclosed.Quantity,
+                object_model = enclosed.ObjectModel,
+            };
+            MailboxMessageStore.Create(MailboxMessage.MessageTypes.AdminGrantItem, letter, SystemTime.Now);
+        }
+    }
+}
