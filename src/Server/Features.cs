@@ -22,6 +22,7 @@ static class Features
             new ClubFeature(),
             new ChatFeature(),
             new TillFeature(),
+            new SweepstakesFeature(),
             new PlatformFeature(),
             new CollectorFeature(),
             new PushFeature(),

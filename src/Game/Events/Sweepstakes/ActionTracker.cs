@@ -19,6 +19,7 @@ public sealed class ActionTracker : Component
         User.LevelledUp += LevelUp;
         ChallengeStore.ChallengeCreateSuccessEvent += SendChallenge;
         ChallengeStore.ChallengeCreateSuccessSomeChallengesExistEvent += SendChallenge;
+        IncentivizedFacebookConnectManager.FacebookConnectedForFirstTime += FacebookConnect;
     }
 
     public void UnSubscribe()
@@ -26,6 +27,7 @@ public sealed class ActionTracker : Component
         User.LevelledUp -= LevelUp;
         ChallengeStore.ChallengeCreateSuccessEvent -= SendChallenge;
         ChallengeStore.ChallengeCreateSuccessSomeChallengesExistEvent -= SendChallenge;
+        IncentivizedFacebookConnectManager.FacebookConnectedForFirstTime -= FacebookConnect;
     }
 
     protected override void Created() => Subscribe();
@@ -33,6 +35,8 @@ public sealed class ActionTracker : Component
     protected override void Destroyed() => UnSubscribe();
 
     void LevelUp() => subscribers.ForEach(subscriber => subscriber.LevelUp());
+
+    void FacebookConnect() => subscribers.ForEach(subscriber => subscriber.FacebookConnect());
 
     void SendChallenge(ChallengeCreatePayload payload) => subscribers.ForEach(subscriber => subscriber.SendChallenge(payload));
 }

@@ -103,7 +103,7 @@ public sealed class SweepstakesGoalsService(Event sweepstakesEvent, IGoalDelegat
     public void CompleteAlreadyMetGoalsWithoutGrantingRewards()
     {
         AddProgress(FulfillmentType.ReachLevel, user.Level);
-        if (FacebookHelper.FbConnectedInLifetime)
+        if (IncentivizedFacebookConnectManager.FbConnectedInLifetime)
             AddProgress(FulfillmentType.FacebookSignin, 1);
         MarkAllProgressSeen();
     }

@@ -9,6 +9,14 @@ public enum ArtMotion
     Spin,
 }
 
+public enum ArtTextStyle
+{
+    /// <summary>Display type with its dark copy below.</summary>
+    Title,
+    Display,
+    Body,
+}
+
 /// <summary>One picture, coloured area or line of text of an <see cref="ArtTemplate"/>.</summary>
 public sealed record ArtLayer
 {
@@ -25,6 +33,7 @@ public sealed record ArtLayer
     /// <summary>The key of a translation.</summary>
     public string? Text { get; init; }
     public float TextSize { get; init; } = 30;
+    public ArtTextStyle TextStyle { get; init; }
 
     /// <summary>The colour of the text; without text or picture, of the area: one, or top and bottom.</summary>
     public string[] Colors { get; init; } = [];

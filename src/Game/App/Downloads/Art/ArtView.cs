@@ -61,7 +61,7 @@ public sealed class ArtView : Box
         Node node =
             layer.Text == null
                 ? new Box { Skin = layer.Skin }
-                : ZText.Title(TranslationStore.GetTranslation(layer.Text), layer.TextSize, Fill(), layer.ColorAt(0));
+                : new ZText(TranslationStore.GetTranslation(layer.Text), layer.TextSize, layer.ColorAt(0), layer.TextStyle == ArtTextStyle.Body ? Face.Body : Face.Display) { Shadow = layer.TextStyle == ArtTextStyle.Title ? Kit.TextDrop : default };
         node.Alpha = layer.Alpha;
         if (layer.Motion != ArtMotion.None)
             node.AddComponent(new Mover(layer.Motion));

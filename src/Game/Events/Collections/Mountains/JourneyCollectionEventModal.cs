@@ -137,7 +137,7 @@ public sealed partial class JourneyCollectionEventModal : CollectionRoomModal
         var mountain = bucketViews[index];
         mountain.Show(pointsToAdd);
         ShowPointsToAdd(pointsToAdd);
-        shareButton.Initialize(mountain.Full ? ShareableMoment.CheckCollectionEvent(Collection.Name) : null, ShareableMoment.Location.JourneyCollectionEventModal);
+        shareButton.Initialize(ShareableMoment.CheckCollectionEvent(Collection.Name, mountain.Full), ShareableMoment.Location.JourneyCollectionEventModal);
     }
 
     void AddPoints()

@@ -12,7 +12,7 @@ public sealed class ViewGeneratedRewardsButton : Node
 
     public ViewGeneratedRewardsButton()
     {
-        button.Content = [infoReward, countText];
+        button.Front.Children = [infoReward, countText];
         Children = [decoration, button];
     }
 

@@ -1,0 +1,99 @@
+namespace Brindlex.Collections.Tests;
+
+public sealed class GeneratorTests
+{
+    static PlayerRewardGenerator Owned(int number) => PlayerRewardGeneratorStore.GetOrCreate(RewardGeneratorStore.GetByEvent(Season.Street.Reference)[number - 1]);
+
+    [Fact]
+    public void GeneratorsRiseALevelAtATimeAndTheirRewardsAreClaimedOnce()
+    {
+        using var game = Season.Start();
+        Owned(1).SetQuantity(4);
+        Owned(5).SetQuantity(1);
+        Owned(3).SetQuantity(15);
+        Owned(3).SetLevel(5);
+
+        var room = game.Enter<RewardGeneratorCollectionRoomModal>();
+        for (var levelUps = 0; levelUps < 3; levelUps++)
+        {
+            var shown = game.WaitFor<RewardGeneratorLevelUpModal>();
+            Assert.Equal(ModalDismissability.NotDismissable, room.Dismissability);
+            game.Shot("levelup" + levelUps);
+            game.Tap("Continue");
+            game.Until(() => !shown.Exists());
+        }
+        Assert.Equal((2, 1), (Owned(1).Level, Owned(5).Level));
+
+        game.Clock.Now += TimeSpan.FromHours(31);
+        var (coins, gems) = (game.User.SoftCurrency, game.User.HardCurrency);
+        game.Step(1.1);
+        game.Tap("Generator1");
+        game.Shot("street");
+        game.Tap("GeneratedRewards");
+        var treats = game.WaitFor<GeneratedRewardsModal>().Find<GeneratedRewardsSection>()!;
+        game.Tap("Slot0");
+        game.Until(() => !treats.ClaimingRewards);
+        game.Shot("treats");
+        game.Tap("Claim all");
+        game.Host.Press(Key.Escape);
+        game.Until(() => !treats.ClaimingRewards);
+
+        Assert.True(treats.ActiveInScene);
+        Assert.Equal(coins + 3 * Makes(1) + Makes(3), game.User.SoftCurrency);
+        Assert.Equal(gems + Makes(5), game.User.HardCurrency);
+        Assert.Equal(0, Season.Street.GetRewardGeneration().CurrentlyFilledSlots);
+
+        int Makes(int number) => Owned(number).RewardGeneratorLevel.GetGrantableReward(game.User.Level)!.Quantity;
+    }
+
+    [Fact]
+    public void AMatchShowsTheGeneratorsThatItFound()
+    {
+        using var game = Season.Start();
+        game.EnterMatch(Parameters.Journey(game.User.HighestUnlockedStage, Parameters.LaunchLocations.Carousel,
+            new BetScaleHelper(game.User, game.User.HighestUnlockedStage).GetBetTier(3)));
+        var seen = false;
+        World.Find<GameController>()!.Repeat(.5, () => seen |= World.Find<RewardGeneratorGrantModal>() != null);
+        var found = game.FinishMatch().RewardGeneratorEventRewards!;
+        game.GoHome();
+        Assert.True(seen);
+        Assert.Equal(found.BaseAmount, Season.Street.GetPlayerRewardGenerators().Sum(owned => owned.Quantity));
+    }
+
+    [Fact]
+    public void RewardsThatWaitWhenTheEventEndsComeByMailAndItsScreensClose()
+    {
+        using var game = Season.Start();
+        Owned(5).SetQuantity(1);
+        Owned(5).ProgressToNextLevel();
+        game.Enter<RewardGeneratorCollectionRoomModal>();
+        game.Tap("GeneratedRewards");
+        game.WaitFor<GeneratedRewardsModal>();
+
+        game.Clock.Now = Season.Street.Finish.AddMinutes(1);
+        game.Until(() => World.Find<CollectionRoomModal>() == null && World.Find<GeneratedRewardsModal>() == null);
+        game.ComeBack();
+        game.DismissPopUps();
+        var letter = Assert.Single(MailboxMessageStore.AllMessagesOfType(MailboxMessage.MessageTypes.AdminGrantItem));
+        Assert.Equal((Item.HARD_CURRENCY, 6), (letter.Rewards[0].Reference, letter.Rewards[0].Quantity));
+    }
+
+    [Fact]
+    public void AClaimThatCannotBePaidEndsAndLetsThePlayerLeave()
+    {
+        using var game = Season.Start();
+        Owned(5).SetQuantity(1);
+        Owned(5).ProgressToNextLevel();
+        game.Clock.Now += TimeSpan.FromHours(31);
+        game.Enter<RewardGeneratorCollectionRoomModal>();
+        game.Tap("GeneratedRewards");
+        var treats = game.WaitFor<GeneratedRewardsModal>();
+        var gems = game.User.HardCurrency;
+
+        game.Tap("Claim all");
+        Owned(5).LastGenerationTime = SystemTime.Now;
+        game.Until(() => treats.Dismissability == ModalDismissability.Dismissable);
+        Assert.Equal(gems, game.User.HardCurrency);
+        Assert.All(treats.FindAll<RewardGeneratorSlot>(), slot => Assert.Equal(RewardGeneratorSlot.State.WaitingForReward, slot.CurrentState));
+    }
+}

@@ -1,0 +1,164 @@
+namespace Brindlex.Collections.Tests;
+
+public sealed class MountainTests
+{
+    static PlayerEventParticipation Progress => Season.Mountains.GetPlayerParticipation();
+
+    [Fact]
+    public void PointsFromAMatchClimbEveryMountainAndTheNextShowingStartsFromNothing()
+    {
+        using var game = Season.Start();
+        game.PlayMatch();
+        game.DismissPopUps();
+        Assert.True(Progress.PointsEarned > 0);
+        game.Shot("home");
+        var first = Season.Mountains;
+        var gemsBefore = game.User.HardCurrency;
+        Progress.AddPointsEarned(first.GetRewards()[^1].PointThreshold);
+
+        game.Enter<JourneyCollectionEventModal>();
+        game.Shot("climb", 0); game.Tap("Add");
+        game.Tap("Add");
+        game.WaitFor<JourneyCollectionPremiumRewardsModal>();
+        Assert.True(first.ClaimedAllRewards);
+        Assert.Equal(gemsBefore + Gems(first, premium: false), game.User.HardCurrency);
+        game.Tap("close");
+        game.WaitFor("Complete");
+        game.Shot("complete");
+        game.Leave();
+
+        game.ComeBack(after: TimeSpan.FromDays(14));
+        game.Until(() => Season.Mountains != null);
+        Assert.Equal(first.TargetReference, Season.Mountains.TargetReference);
+        Assert.Equal((0, 0), (Progress.PointsEarned, Progress.LastTierClaimed));
+    }
+
+    [Fact]
+    public void ThePremiumTrackCostsOnceAndPaysWhatWasClimbedPast()
+    {
+        using var game = Season.Start();
+        var tiers = Season.Mountains.GetRewards();
+        Progress.AddPointsEarned(tiers[7].PointThreshold + 150);
+        game.User.UseHardCurrency(game.User.HardCurrency);
+        game.Enter<JourneyCollectionEventModal>();
+        game.Tap("Add");
+        game.Until(() => !Progress.HasUnseenPoints());
+        game.Shot("room");
+
+        game.Tap("UnlockPremium");
+        game.WaitFor<JourneyCollectionPremiumRewardsModal>();
+        game.Shot("premium");
+        game.Tap("Unlock");
+        game.WaitFor<CurrencyWarnModal>();
+        Assert.False(Progress.PremiumUnlocked);
+        game.Host.Press(Key.Escape);
+
+        game.User.GrantHardCurrency(200);
+        TopBarPro.UpdateContents();
+        var before = game.User.HardCurrency;
+        game.Tap("Unlock");
+        var offer = game.WaitFor<JourneyCollectionPremiumRewardsModal>();
+        game.Host.Press(Key.Escape);
+        Assert.True(offer.ClaimingRewards);
+        game.Until(() => !offer.ClaimingRewards);
+        game.Shot("premium2");
+        Assert.True(offer.ActiveInScene);
+        Assert.Equal(before - 120 + Gems(Season.Mountains, premium: true, upTo: Progress.LastTierClaimed), game.User.HardCurrency);
+    }
+
+    [Fact]
+    public void LeavingBetweenThePremiumPrizeAndTheRegularOnePaysNeitherTwice()
+    {
+        using var game = Season.Start();
+        var tier = Season.Mountains.GetRewards()[0];
+        Progress.UnlockPremium();
+        Progress.AddPointsEarned(tier.PointThreshold + 1);
+        var before = game.User.HardCurrency;
+
+        game.Enter<JourneyCollectionEventModal>();
+        game.Until(() => game.User.HardCurrency > before);
+        game.Leave();
+        game.Until(() => TopBarPro.SoftCurrencyShown == game.User.SoftCurrency);
+        game.Enter<JourneyCollectionEventModal>();
+        game.Tap("Add");
+        game.Until(() => !Progress.HasUnseenPoints());
+        Assert.Equal(before + tier.GetReward()!.Quantity, game.User.HardCurrency);
+    }
+
+    [Fact]
+    public void ALevelWonInTheRoomIsCelebratedAndLeadsToANewLobby()
+    {
+        using var game = Season.Start();
+        var experience = Season.Mountains.GetRewards().First(tier => tier.GetReward()!.IsXp);
+        game.User.GrantXp(game.User.XpRemainingToLevel - 1);
+        Progress.UnlockPremium();
+        Progress.SetLastTierClaimed(experience.PointThreshold - 1);
+        Progress.AddPointsEarned(experience.PointThreshold);
+        var lobby = World.Find<LobbyController>();
+
+        game.Enter<JourneyCollectionEventModal>();
+        var levelUp = game.WaitFor<LevelUpModal>();
+        game.Until(() =>
+        {
+            game.Host.Press(Key.Enter);
+            return !levelUp.Exists();
+        });
+        game.Until(() => !Progress.HasUnseenPoints());
+        game.Leave();
+        game.Until(() => !lobby.Exists());
+    }
+
+    [Theory, InlineData("in its room"), InlineData("in a match"), InlineData("while the game is closed")]
+    public void WhatWasReachedWhenTheEventEndsComesByMailOnce(string when)
+    {
+        using var game = Season.Start();
+        var ending = Season.Mountains;
+        var reached = ending.GetRewards()[5].PointThreshold;
+        var left = ending.Finish - SystemTime.Now + TimeSpan.FromMinutes(1);
+        if (when == "in its room")
+            game.Enter<JourneyCollectionEventModal>();
+        else if (when == "in a match")
+            game.EnterMatch();
+        Progress.AddPointsEarned(reached);
+        var due = Gems(ending, premium: false, upTo: reached);
+
+        if (when == "while the game is closed")
+            game.ComeBack(after: left);
+        else
+            game.Clock.Now += left;
+        if (when == "in a match")
+        {
+            game.FinishMatch(knowledge: 0);
+            game.GoHome();
+        }
+        game.Until(() => GemsInTheMail() > 0 && World.Find<CollectionRoomModal>() == null);
+        game.ComeBack();
+        game.DismissPopUps();
+        Assert.Equal(due, GemsInTheMail());
+
+        static int GemsInTheMail() => MailboxMessageStore.AllMessagesOfType(MailboxMessage.MessageTypes.AdminGrantItem)
+            .SelectMany(letter => letter.Rewards).Where(reward => reward.Reference == Item.HARD_CURRENCY).Sum(reward => reward.Quantity);
+    }
+
+    [Fact]
+    public void ANewPlayerHasACollectionOfTheirOwnAndNoOther()
+    {
+        using var game = Season.Start(level: 10, daysAsPlayer: 3);
+        Assert.True(Season.Mountains.FtueEvent);
+        Assert.Null(Season.Street);
+        Progress.AddPointsEarned(100);
+        game.Enter<JourneyCollectionEventModal>();
+        game.Until(() => !Progress.HasUnseenPoints());
+        game.Shot("first");
+        Assert.Equal(70, Progress.LastTierClaimed);
+        Assert.False(game.Host.Shows("UnlockPremium"));
+    }
+
+    [Theory, InlineData(0, 0), InlineData(50, .125f), InlineData(100, .25f), InlineData(300, .75f), InlineData(400, 1), InlineData(900, 1)]
+    public void TheFillRisesEvenlyBetweenTiers(int points, float height) =>
+        Assert.Equal(height, new MountainScale([100, 200, 400], sequenceDistance: 2, initialEntryOffset: 0).HeightOf(points));
+
+    static int Gems(Event timed, bool premium, int upTo = int.MaxValue) =>
+        timed.GetRewards().Where(tier => tier.IsPremium == premium && tier.PointThreshold <= upTo).Select(tier => tier.GetReward()!)
+            .Where(reward => reward.IsHardCurrency).Sum(reward => reward.Quantity);
+}
