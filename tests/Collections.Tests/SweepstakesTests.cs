@@ -11,8 +11,8 @@ public sealed class SweepstakesTests
     public void FromTheInvitationThroughItsGoalsToTheLetterOfTheDraw()
     {
         using var game = Start();
-        game.User.GrantXp(LevelDataStore.XpForLevel(20) - game.User.CumulativeXp);
-        game.SkipTutorial(21);
+        
+        game.SkipTutorial(level: 20);
         game.ComeBack();
         var form = WaitForInvitation(game);
         game.Shot("email");
