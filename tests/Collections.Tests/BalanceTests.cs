@@ -15,7 +15,6 @@ public sealed class BalanceTests
         Play(days: 7);
         var copies = Season.Street.GetPlayerRewardGenerators().Sum(owned => owned.Quantity);
         var allCopies = RewardGeneratorStore.GetByEvent(Season.Street.Reference).Sum(generator => generator.MaxCumulativeGenerators);
-        File.WriteAllText("/tmp/col_balance", $"{points} {copies}/{allCopies}");
 
         Assert.InRange(tiers.Count(tier => tier.PointThreshold <= points) / (double)tiers.Count, .55, .8);
         Assert.InRange(copies / (double)allCopies, .5, .85);

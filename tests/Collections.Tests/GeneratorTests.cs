@@ -2,6 +2,8 @@ namespace Brindlex.Collections.Tests;
 
 public sealed class GeneratorTests
 {
+    static int Copies => Season.Street.GetPlayerRewardGenerators().Sum(owned => owned.Quantity);
+
     static PlayerRewardGenerator Owned(int number) => PlayerRewardGeneratorStore.GetOrCreate(RewardGeneratorStore.GetByEvent(Season.Street.Reference)[number - 1]);
 
     [Fact]
@@ -18,7 +20,6 @@ public sealed class GeneratorTests
         {
             var shown = game.WaitFor<RewardGeneratorLevelUpModal>();
             Assert.Equal(ModalDismissability.NotDismissable, room.Dismissability);
-            game.Shot("levelup" + levelUps);
             game.Tap("Continue");
             game.Until(() => !shown.Exists());
         }
@@ -28,12 +29,10 @@ public sealed class GeneratorTests
         var (coins, gems) = (game.User.SoftCurrency, game.User.HardCurrency);
         game.Step(1.1);
         game.Tap("Generator1");
-        game.Shot("street");
         game.Tap("GeneratedRewards");
         var treats = game.WaitFor<GeneratedRewardsModal>().Find<GeneratedRewardsSection>()!;
         game.Tap("Slot0");
         game.Until(() => !treats.ClaimingRewards);
-        game.Shot("treats");
         game.Tap("Claim all");
         game.Host.Press(Key.Escape);
         game.Until(() => !treats.ClaimingRewards);
@@ -57,7 +56,53 @@ public sealed class GeneratorTests
         var found = game.FinishMatch().RewardGeneratorEventRewards!;
         game.GoHome();
         Assert.True(seen);
-        Assert.Equal(found.BaseAmount, Season.Street.GetPlayerRewardGenerators().Sum(owned => owned.Quantity));
+        Assert.Equal(found.BaseAmount, Copies);
+    }
+
+    [Fact]
+    public void AGiftBoxCostsItsGemsAndIsSoldOnlyUpToItsLimit()
+    {
+        using var game = Season.Start();
+        var box = RewardGeneratorPurchaseHelper.GetAssociatedPurchasesForEvent(Season.Street.Reference)[1];
+        var gift = box.RewardGeneratorPurchase!;
+        gift.BoughtCount = gift.PurchaseLimit - 1;
+        var gems = game.User.HardCurrency;
+
+        game.Enter<RewardGeneratorCollectionRoomModal>();
+        game.Tap("GiftBoxes");
+        game.Tap("Buy " + box.Reference);
+        game.Tap("Buy");
+        var grant = game.WaitFor<RewardGeneratorGrantModal>();
+        game.Host.Press(Key.Escape);
+        Assert.True(grant.ActiveInScene);
+        game.Until(() => !grant.Exists());
+
+        Assert.Equal((gems - box.Cost, gift.Quantity), (game.User.HardCurrency, Copies));
+        Assert.False(game.Host.CanTap("Buy " + box.Reference));
+        game.Tap("close");
+        game.WaitFor<RewardGeneratorLevelUpModal>();
+    }
+
+    [Fact]
+    public void TheGiftBoxOfAProductComesOnceThoughItsLetterIsLookedAtTwice()
+    {
+        using var game = Season.Start();
+        var product = PurchaseStore.Get("p_002")!;
+        var lobby = World.Find<LobbyController>()!;
+        lobby.Modals.GoToStore(Item.HARD_CURRENCY);
+        game.Tap("Buy " + product.Reference);
+        game.Tap("Buy");
+        game.Tap("Pay");
+        game.WaitFor<ItemClaimModal>();
+        var letter = MailboxMessageStore.AllMessagesOfType(MailboxMessage.MessageTypes.Iap)[0];
+        Assert.Null(RewardGeneratorBonusGranter.ProcessMessageAndReturnRewards(letter, game.User.Level));
+        game.Tap("Claim");
+        game.Until(() =>
+        {
+            game.Host.Press(Key.Escape);
+            return World.Find<RewardGeneratorGrantModal>() != null;
+        });
+        Assert.Equal((product.RewardGeneratorPurchaseBonus!.Quantity, 0), (Copies, product.RewardGeneratorPurchaseBonus.BoughtCount));
     }
 
     [Fact]

@@ -11,20 +11,18 @@ public sealed class MountainTests
         game.PlayMatch();
         game.DismissPopUps();
         Assert.True(Progress.PointsEarned > 0);
-        game.Shot("home");
         var first = Season.Mountains;
         var gemsBefore = game.User.HardCurrency;
         Progress.AddPointsEarned(first.GetRewards()[^1].PointThreshold);
 
         game.Enter<JourneyCollectionEventModal>();
-        game.Shot("climb", 0); game.Tap("Add");
+        game.Tap("Add");
         game.Tap("Add");
         game.WaitFor<JourneyCollectionPremiumRewardsModal>();
         Assert.True(first.ClaimedAllRewards);
         Assert.Equal(gemsBefore + Gems(first, premium: false), game.User.HardCurrency);
         game.Tap("close");
         game.WaitFor("Complete");
-        game.Shot("complete");
         game.Leave();
 
         game.ComeBack(after: TimeSpan.FromDays(14));
@@ -43,11 +41,9 @@ public sealed class MountainTests
         game.Enter<JourneyCollectionEventModal>();
         game.Tap("Add");
         game.Until(() => !Progress.HasUnseenPoints());
-        game.Shot("room");
 
         game.Tap("UnlockPremium");
         game.WaitFor<JourneyCollectionPremiumRewardsModal>();
-        game.Shot("premium");
         game.Tap("Unlock");
         game.WaitFor<CurrencyWarnModal>();
         Assert.False(Progress.PremiumUnlocked);
@@ -61,7 +57,6 @@ public sealed class MountainTests
         game.Host.Press(Key.Escape);
         Assert.True(offer.ClaimingRewards);
         game.Until(() => !offer.ClaimingRewards);
-        game.Shot("premium2");
         Assert.True(offer.ActiveInScene);
         Assert.Equal(before - 120 + Gems(Season.Mountains, premium: true, upTo: Progress.LastTierClaimed), game.User.HardCurrency);
     }
@@ -149,7 +144,6 @@ public sealed class MountainTests
         Progress.AddPointsEarned(100);
         game.Enter<JourneyCollectionEventModal>();
         game.Until(() => !Progress.HasUnseenPoints());
-        game.Shot("first");
         Assert.Equal(70, Progress.LastTierClaimed);
         Assert.False(game.Host.Shows("UnlockPremium"));
     }

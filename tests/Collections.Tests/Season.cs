@@ -28,7 +28,6 @@ static class Season
         if (firstVisit)
         {
             game.WaitFor<CollectionInfoModal>();
-            Shot(game, "info" + mountains);
             game.Tap("Got it");
         }
         return game.WaitFor<T>();
@@ -39,6 +38,4 @@ static class Season
         game.Tap(World.Find<CollectionRoomModal>()!.FindAll<IconButton>().Single(button => button.Name == "back"));
         game.Until(() => World.Find<CollectionRoomModal>() == null);
     }
-
-    public static void Shot(this PlayedGame game, string name, double wait = .8) { if (Environment.GetEnvironmentVariable("SHOTS") is { } dir) { game.Step(wait); game.Host.Screenshot($"{dir}/{name}.png"); } }
 }

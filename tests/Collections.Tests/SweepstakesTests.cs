@@ -15,21 +15,17 @@ public sealed class SweepstakesTests
         game.SkipTutorial(level: 20);
         game.ComeBack();
         var form = WaitForInvitation(game);
-        game.Shot("email");
 
         game.Tap("Sign up");
         game.WaitFor("This does not look like an e-mail address.");
-        game.Shot("email-bad");
         form.Find<TextField>()!.Text = "nova@example.com";
         Assert.False(game.Host.CanTap("Sign up"));
         game.Tap("Agree");
         game.Tap("Sign up");
         game.WaitFor<SweepstakesGoalsModal>();
-        game.Shot("goals");
         Assert.Equal(2, Goals.GetNumberOfEntriesEarned());
         Assert.Equal([0, 2], Letters().Order());
         game.Tap("info");
-        game.Shot("sinfo");
         game.Tap("Read the rules");
         Assert.EndsWith("/sweepstakes/rules", Assert.Single(game.Host.OpenedLinks));
 

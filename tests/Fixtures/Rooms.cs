@@ -26,8 +26,13 @@ public static class Rooms
 
     public static Event RunEventOn(Stage stage) => RunEventOn(stage.Reference, Event.STAGE_MODEL);
 
+    /// <summary>Takes away the collection that every new player has, for a test that runs its own or wants none.</summary>
+    public static void RemoveFirstCollection() => EventStore.Remove("first_collection");
+
     public static Event RunEventOn(string target, string model)
     {
+        if (model == Event.JOURNEY_COLLECTION_MODEL)
+            RemoveFirstCollection();
         var evt = new Event
         {
             Reference = target + "_event",

@@ -79,7 +79,7 @@ sealed class StagePages : IGalleryArea
     static Node Busy(Func<Node> make)
     {
         SettingStore.Set(GridTournamentsAndEventsButton.MinimumLevelToUnlockKey, "1");
-        Flags.Set(Feature.OrnamentEvent, true);
+        Fixtures.Rooms.RemoveFirstCollection();
         TranslationStore.Add("journey_collection.jazz", "Jazz Week");
         TranslationStore.Add("journey_collection.sweets", "Sweet Shop");
         JourneyCollectionStore.Add(

@@ -26,6 +26,7 @@ public sealed class StageHelperTests
     public void AnEventRoomIsOnTheEventsPanelAndNotOnTheCarousel()
     {
         using var game = new TestGame();
+        Rooms.RemoveFirstCollection();
         AddEvent(StageStore.WIN_STREAK, startsInHours: 1, endsInHours: 2);
         AddEvent(StageStore.TURBO_Z, startsInHours: -2, endsInHours: 9);
         AddEvent(StageStore.JACKPOT, startsInHours: -1, endsInHours: 5);
@@ -45,6 +46,7 @@ public sealed class StageHelperTests
     {
         using var game = new TestGame();
         game.User.GrantXp(LevelDataStore.XpForLevel(20));
+        Rooms.RemoveFirstCollection();
         AddEvent(StageStore.TURBO_Z, startsInHours: 1, endsInHours: 2);
         var list = World.Add(new EventBannerList());
         list.Initialize(StageHelper.StageMinisForEventsPanel(game.User, null, null), () => { });

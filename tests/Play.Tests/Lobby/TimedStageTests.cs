@@ -75,23 +75,12 @@ public sealed class TimedStageTests
     [Fact]
     public void ACollectionEventHasTheBannerWhileItRuns()
     {
-        using var game = AtHome();
-        JourneyCollectionStore.Add(
-            new()
-            {
-                Reference = "jazz",
-                CollectionType = JourneyCollection.JourneyCollectionType.InstantRewardTier,
-                MaxPoints = 4,
-                PointChances = [1],
-            }
-        );
-        TranslationStore.Add("journey_collection.jazz", "Jazz Week");
-        Run(Event.JOURNEY_COLLECTION_MODEL, "jazz");
-        game.Tap("Jazz Week");
+        using var game = PlayedGame.Undisturbed(level: 4);
+        game.Tap("Bubble");
         game.WaitFor(nameof(FeatureLockModal));
         game.Tap("OK");
 
-        SystemTime.Travel(TimeSpan.FromHours(2));
+        SystemTime.Travel(TimeSpan.FromDays(8));
         game.WaitFor(TranslationStore.GetTranslation("home.no_event"));
     }
 

@@ -52,14 +52,13 @@ public static partial class BrindlexLogger
             .Dispatch();
 
     public static void RewardGeneratorGiftboxRewardReceive(Event? timedEvent, string giftBoxReference, Dictionary<RewardGenerator, int> granted,
-        bool isCredit, string placement)
+        bool isCredit, string placement) => Safely(() =>
     {
         foreach (var (generator, quantity) in granted)
             GetTransaction("giftbox_reward_receive", GeneratorItem, quantity, giftBoxReference, isCredit)
                 .With(("event_reference", timedEvent.LoggingReference()), ("event_class", timedEvent.ClassLoggingReference()),
-                    ("name", generator.Reference), ("placement", placement))
-                .Dispatch();
-    }
+                    ("name", generator.Reference), ("placement", placement)).Dispatch();
+    });
 
     public static void SweepstakeModalAppear() => SendUi("sweepstake_modal_appear");
 

@@ -14,7 +14,9 @@ public sealed class RewardGeneratorModals(LobbyModals modals, Event currentEvent
     public void ShowRewardGenerationLevelUpModal(PlayerRewardGenerator generator, Action onClose) =>
         modals.ShowNew(new RewardGeneratorLevelUpModal(), (modal, close) => modal.Initialize(generator, close(), onClose));
 
-    public void ShowRewardGeneratorPurchaseModal(Action onClose) => onClose();
+    public void ShowRewardGeneratorPurchaseModal(Action onClose) =>
+        modals.ShowNew(new RewardGeneratorPurchaseModal(),
+            (modal, close) => modal.Initialize(close(), modals.BeginPurchaseFlow, modals.ShowRewardGeneratorGrantModal, currentEvent, onClose), TopBar);
 
     public void ShowGenerationCollectionEventInfoModal() =>
         modals.ShowNew(new GenerationCollectionEventInfoModal(), (modal, close) => modal.Initialize(currentEvent.JourneyCollection!, close()));

@@ -21,7 +21,7 @@ public abstract class RewardGeneratorView : Node
     public ArtView RewardGeneratorIcon { get; } = new() { Place = Across(0, 200) };
     public PlayerRewardGenerator PlayerRewardGenerator { get; private set; } = null!;
 
-    protected SimpleProgressBar ProgressBar { get; } = new(Bar.Amber) { Place = Across(215, 26, 24) };
+    protected SimpleProgressBar ProgressBar { get; } = new(Bar.Amber) { Place = At(16, 215, 132, 26) };
 
     // Of no size, so that the padlock comes without its shade.
     protected StageLock LockAnimator { get; } = new(0) { Place = TopCentre(160, 0, 0), Scale = .64f };
@@ -45,6 +45,7 @@ public abstract class RewardGeneratorView : Node
         ProgressBar.SetComplete(maxedOut);
         if (maxedOut)
             ProgressBar.SetCustomText(TranslationStore.GetTranslation("reward_generator_view.generator_maxed_out"));
+        ProgressBar.ProgressCount.Place = maxedOut ? Fill() : FromRight(-56, 0, 54, 26);
         checkmark.Active = maxedOut;
     }
 

@@ -3,7 +3,8 @@ namespace Brindlex.Shop;
 /// <summary>Gathers the mail of a purchase that the server has granted, and hands it to the screen that shows it.</summary>
 public sealed class IapMessageHandler(
     Action<List<MailboxMessage>, Action?> showItemClaimModal,
-    Action<List<MailboxMessage>> showSubscribedModal
+    Action<List<MailboxMessage>> showSubscribedModal,
+    Action<RewardGeneratorEventRewards> showRewardGeneratorGrantModal
 )
 {
     List<MailboxMessage> purchaseRewardsFound = [];
@@ -16,7 +17,8 @@ public sealed class IapMessageHandler(
         purchaseRewardsFound.Add(message);
         if (purchaseRewardsFound.Count != ExpectedCount(message.CastData<PurchaseMailboxData>()))
             return;
-        showItemClaimModal(purchaseRewardsFound, null);
+        var bonus = RewardGeneratorBonusGranter.ProcessMessageAndReturnRewards(message, Vesker.User.Level);
+        showItemClaimModal(purchaseRewardsFound, bonus == null ? null : () => showRewardGeneratorGrantModal(bonus));
         purchaseRewardsFound = [];
     }
 

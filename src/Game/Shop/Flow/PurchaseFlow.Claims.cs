@@ -51,6 +51,8 @@ public sealed partial class PurchaseFlow
         }
     }
 
+    public void ShowRewardGeneratorGrantModalForIAPBonus(RewardGeneratorEventRewards rewards) => modals.ShowRewardGeneratorGrantModal(rewards);
+
     public void ShowSubscribedModal(List<MailboxMessage> messages) =>
         WhenStored(
             messages,
@@ -119,7 +121,7 @@ public sealed partial class PurchaseFlow
     {
         if (registered.Count > 0)
             return;
-        var handler = new IapMessageHandler(ShowItemClaimModal, ShowSubscribedModal);
+        var handler = new IapMessageHandler(ShowItemClaimModal, ShowSubscribedModal, ShowRewardGeneratorGrantModalForIAPBonus);
         registered = new()
         {
             [MessageTypes.Iap] = handler.Handle,

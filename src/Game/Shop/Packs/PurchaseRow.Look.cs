@@ -43,6 +43,7 @@ public sealed partial class PurchaseRow
             {
                 Place = large ? AcrossBottom(20, 72, 14) : AcrossBottom(16, 54, 10),
             },
+            bonusDisplay = new PurchaseBonusDisplay { Place = FromBottomRight(6, foot + 4, 54, 54) },
             badge = new Chip(badgeStyles[Purchase.BadgeType.Hot], 32, "") { Place = TopCentre(-17, 0, 32) },
         ];
     }

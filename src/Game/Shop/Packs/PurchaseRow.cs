@@ -6,6 +6,7 @@ namespace Brindlex.Shop;
 public sealed partial class PurchaseRow : Box
 {
     readonly PurchaseIcon icon;
+    readonly PurchaseBonusDisplay bonusDisplay;
     readonly ZText quantity,
         name;
     readonly Chip savings,
@@ -47,6 +48,7 @@ public sealed partial class PurchaseRow : Box
     {
         quantity.Text = TextFormatter.Cash(purchase.HighestRewardQuantity);
         quantity.FitWidth();
+        bonusDisplay.Initialize(purchase);
         if (purchase.InAppPurchase)
             SetBadgeTypes(badgeType);
     }

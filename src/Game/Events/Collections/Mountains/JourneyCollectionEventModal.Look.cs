@@ -6,9 +6,6 @@ public sealed partial class JourneyCollectionEventModal
 {
     const float DockHeight = 190;
 
-    static readonly ChipStyle pointsPill = new(Kit.Token with { Radius = Corners.Pill, Inner = default, Shadow = default }, Face.Display, Kit.Ink)
-        { Text = .62f, Gap = .12f, Margin = .36f };
-
     readonly Node controls;
 
     public JourneyCollectionEventModal()
@@ -30,12 +27,7 @@ public sealed partial class JourneyCollectionEventModal
                     previousButton = new IconButton(Glyph.Back) { Name = "Previous", Place = At(0, 14, 52, 52) },
                     pageText = new ZText("", 20) { Place = Across(12, 52, 60) },
                     nextButton = new IconButton(Glyph.Back) { Name = "Next", Place = FromRight(0, 14, 52, 52), Scale = (-1, 1) },
-                    addButton = new ZButton(Kit.Primary) { Name = "Add", Place = Across(80, 94), Content =
-                    [
-                        new ZText(GetTranslation("journey_collection.modal.add"), 35, Kit.MintInk, Face.Display)
-                            { Place = new((0, 0), (.5f, 1), 0, (-22, 0)), Align = TextAlign.Right },
-                        pointsToAddText = new Price(null, "", pointsPill) { Place = Centre(0, 54, x: -8), Align = TextAlign.Left },
-                    ] },
+                    addButton = new ZButton(Kit.Primary, GetTranslation("journey_collection.modal.add")) { Place = Across(80, 94), Components = [new Shortcut(Key.Enter)] },
                     completedContainer = new Box { Skin = Kit.Well with { Radius = 28 }, Place = Across(80, 94), Children =
                     [
                         new Mark { Place = Centre(48, 48, x: -104) },

@@ -3,14 +3,14 @@ namespace Brindlex.Events;
 /// <summary>The room of a collection with tiers: a mountain for each bucket, into which the player pours the points from matches.</summary>
 public sealed partial class JourneyCollectionEventModal : CollectionRoomModal
 {
-    const float POINTS_ICON_FADED_ALPHA = .5f;
+    
     const float FILL_UP_TIME = .5f;
 
     readonly List<JourneyCollectionBucketView> bucketViews = [];
     readonly GenericCarousel backgroundCarousel, bucketCarousel;
     readonly ZButton previousButton, nextButton, addButton;
     readonly ZText pageText;
-    readonly Price pointsToAddText;
+    
     readonly GenericShineAnimator addShine;
     readonly Node completedContainer, socialContainer;
     readonly CollectionEventBadge collectionBadge;
@@ -41,7 +41,7 @@ public sealed partial class JourneyCollectionEventModal : CollectionRoomModal
 
         ShowSocialBadge(Collection.GrantsPointsInSocialMode);
         collectionBadge.Refresh(timed.Icon());
-        pointsToAddText.Icon = timed.Icon();
+        
         CreateMountains();
         SetAddPointsState();
         BrindlexLogger.CollectionEventRoomModalEnter(timed.LoggingReference(), participation.LastPointsSeen, ActiveTierIndex, pointsToAdd, ActiveBucketIndex);
@@ -107,7 +107,7 @@ public sealed partial class JourneyCollectionEventModal : CollectionRoomModal
     void EnableAdding(bool enabled)
     {
         addButton.Usable = enabled;
-        pointsToAddText.Alpha = enabled ? 1 : POINTS_ICON_FADED_ALPHA;
+        
         if (enabled)
             addShine.StartIdleAnimation();
         else
@@ -122,7 +122,7 @@ public sealed partial class JourneyCollectionEventModal : CollectionRoomModal
         bucketCarousel.SelectCarouselItem(ActiveBucketIndex, onShown);
     }
 
-    void ShowPointsToAdd(long points) => pointsToAddText.Text = TextFormatter.Cash(points, 0);
+    void ShowPointsToAdd(long points) => addButton.Cost = (EventHelper.IconOrStar(CurrentEvent), TextFormatter.Cash(points, 0));
 
     void OnBucketShown(int index)
     {
@@ -160,5 +160,5 @@ public sealed partial class JourneyCollectionEventModal : CollectionRoomModal
     }
 
     void UpdatePointsTextAnimation(long startPoints, long endPoints) =>
-        pointsToAddText.Animate(startPoints, endPoints, FILL_UP_TIME, points => ShowPointsToAdd((long)points), Ease.InOutQuad);
+        this.Animate(startPoints, endPoints, FILL_UP_TIME, points => ShowPointsToAdd((long)points), Ease.InOutQuad);
 }

@@ -54,6 +54,8 @@ public sealed partial class CollectionEventBanner : Node
         progressBar.Initialize(maximum);
         progressBar.SetProgress(timed.ClaimedAllRewards ? maximum : timed.GetPlayerParticipation().PointsEarned);
         progressBar.SetComplete(timed.RewardClaimable);
+        // The count stands beside the bar, not on it.
+        progressBar.ProgressCount.Color = Kit.White;
         if (timed.ClaimedAllRewards)
             progressBar.SetCustomText("Completed");
     }

@@ -13,5 +13,5 @@ public static class GiftBoxTemplates
     public static int SizeOf(string reference) =>
         reference.StartsWith(Prefix, StringComparison.Ordinal) && int.TryParse(reference.AsSpan(Prefix.Length), out var index) ? Math.Clamp(index, 0, 2) : 0;
 
-    public static Node Instantiate(string reference) => Heap.Fanned("gift", SizeOf(reference));
+    public static Node Instantiate(string reference) => new Picture($"collections/gift-box-{SizeOf(reference) + 1}");
 }

@@ -10,8 +10,15 @@ public static class RewardGeneratorBonusGranter
         if (purchase?.RewardGeneratorPurchaseBonus is not { } gift
             || !RewardGeneratorPurchaseHelper.ShouldRewardGeneratorPurchasesBeAvailableAsBonus(gift.EventReference, userLevel))
             return null;
+        // The purchase flow gives the bonus as the letter arrives, and the mailbox would again for a letter left unclaimed.
+        var given = new BoolUserData("gift_box_bonus_given." + mailboxMessage.Guid, false);
+        if (given.Get())
+            return null;
         var template = RewardGeneratorPurchaseHelper.GetTemplateReferenceForRewardGeneratorPurchase(gift);
+        using var transaction = new Transaction();
+        given.Set(true);
         var granted = gift.ProcessPurchase(incrementBoughtCount: false);
+        transaction.Commit();
         RewardGeneratorPurchaseGrantLogger.LogForIapBonus(gift.Event, granted, template, purchase.Reference);
         return RewardGeneratorEventRewards.ForPurchase(granted, gift.Event, template);
     }

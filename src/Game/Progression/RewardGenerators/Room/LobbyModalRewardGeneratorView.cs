@@ -10,9 +10,9 @@ public sealed class LobbyModalRewardGeneratorView : RewardGeneratorView
 
     public LobbyModalRewardGeneratorView()
     {
-        ProgressBar.Place = At(44, 215, 136, 26);
+        ProgressBar.Place = At(44, 215, 104, 26);
         var openButton = new ZButton { Place = Across(0, 200), ButtonSound = "showInfoBubble", Animates = false, Children = [infoBubble] };
-        openButton.SetAction(infoBubble.Toggle);
+        openButton.SetAction(() => infoBubble.Show());
         Children = [levelBadge, openButton];
     }
 

@@ -4,14 +4,12 @@ namespace Brindlex.Progression;
 
 public sealed class RewardGeneratorInfoBubble : InfoBubble
 {
-    const float SecondsInView = 4;
-
-    readonly PrizeWell reward = new(104);
+    readonly PrizeWell reward = new(104) { Lit = true };
 
     public RewardGeneratorInfoBubble() : base(width: 250)
     {
         Attachment = reward;
-        AddCloseButton();
+        
     }
 
     public void Initialize(PlayerRewardGenerator record)
@@ -28,15 +26,10 @@ public sealed class RewardGeneratorInfoBubble : InfoBubble
             reward.Item.Initialize(null, made);
     }
 
-    public void Toggle()
+    // It lies above every modal, so it must not outlast the tap that opens one.
+    protected override void Update()
     {
-        StopRoutines();
-        if (Visible)
-        {
+        if (Input.PointerHeld || Input.Released(Key.Escape) || Input.Released(Key.Enter))
             Hide();
-            return;
-        }
-        Show();
-        Schedule(SecondsInView, Hide);
     }
 }

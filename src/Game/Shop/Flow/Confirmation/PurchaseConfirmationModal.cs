@@ -23,6 +23,7 @@ public sealed partial class PurchaseConfirmationModal : Modal
     readonly ZButton submitButton,
         closeButton;
     readonly PurchaseVIPInfo vipFooter;
+    readonly PurchaseBonusDisplay bonusDisplay;
     Action submit = null!,
         onDismiss = null!;
     IModalCloseAction closeAction = null!;
@@ -45,6 +46,7 @@ public sealed partial class PurchaseConfirmationModal : Modal
         onDismiss = () => logger?.StoreProductPurchaseCancelButtonClick(purchase.Reference, context);
 
         art.Add(new PurchaseIcon()).Set(data.IconReference, data.DynamicSprite);
+        bonusDisplay.Initialize(purchase);
         itemName.Text = data.ItemName;
         itemDescription.Icon = data.ItemIcon;
         itemDescription.Text = data.ItemDescription;
