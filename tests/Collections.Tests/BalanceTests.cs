@@ -14,7 +14,9 @@ public sealed class BalanceTests
         var points = Season.Mountains.GetPlayerParticipation().PointsEarned;
         Play(days: 7);
         var copies = Season.Street.GetPlayerRewardGenerators().Sum(owned => owned.Quantity);
-        var allCopies = RewardGeneratorStore.GetByEvent(Season.Street.Reference).Sum(generator => generator.MaxCumulativeGenerators);
+        var allCopies = RewardGeneratorStore
+            .GetByEvent(Season.Street.Reference)
+            .Sum(generator => generator.MaxCumulativeGenerators);
 
         Assert.InRange(tiers.Count(tier => tier.PointThreshold <= points) / (double)tiers.Count, .55, .8);
         Assert.InRange(copies / (double)allCopies, .5, .85);

@@ -4,7 +4,8 @@ public sealed class GeneratorTests
 {
     static int Copies => Season.Street.GetPlayerRewardGenerators().Sum(owned => owned.Quantity);
 
-    static PlayerRewardGenerator Owned(int number) => PlayerRewardGeneratorStore.GetOrCreate(RewardGeneratorStore.GetByEvent(Season.Street.Reference)[number - 1]);
+    static PlayerRewardGenerator Owned(int number) =>
+        PlayerRewardGeneratorStore.GetOrCreate(RewardGeneratorStore.GetByEvent(Season.Street.Reference)[number - 1]);
 
     [Fact]
     public void GeneratorsRiseALevelAtATimeAndTheirRewardsAreClaimedOnce()
@@ -49,8 +50,13 @@ public sealed class GeneratorTests
     public void AMatchShowsTheGeneratorsThatItFound()
     {
         using var game = Season.Start();
-        game.EnterMatch(Parameters.Journey(game.User.HighestUnlockedStage, Parameters.LaunchLocations.Carousel,
-            new BetScaleHelper(game.User, game.User.HighestUnlockedStage).GetBetTier(3)));
+        game.EnterMatch(
+            Parameters.Journey(
+                game.User.HighestUnlockedStage,
+                Parameters.LaunchLocations.Carousel,
+                new BetScaleHelper(game.User, game.User.HighestUnlockedStage).GetBetTier(3)
+            )
+        );
         var seen = false;
         World.Find<GameController>()!.Repeat(.5, () => seen |= World.Find<RewardGeneratorGrantModal>() != null);
         var found = game.FinishMatch().RewardGeneratorEventRewards!;
@@ -90,6 +96,7 @@ public sealed class GeneratorTests
         var product = PurchaseStore.Get("p_002")!;
         var lobby = World.Find<LobbyController>()!;
         lobby.Modals.GoToStore(Item.HARD_CURRENCY);
+        game.Step(1.5); // The shop scrolls to its gems.
         game.Tap("Buy " + product.Reference);
         game.Tap("Buy");
         game.Tap("Pay");
@@ -102,7 +109,10 @@ public sealed class GeneratorTests
             game.Host.Press(Key.Escape);
             return World.Find<RewardGeneratorGrantModal>() != null;
         });
-        Assert.Equal((product.RewardGeneratorPurchaseBonus!.Quantity, 0), (Copies, product.RewardGeneratorPurchaseBonus.BoughtCount));
+        Assert.Equal(
+            (product.RewardGeneratorPurchaseBonus!.Quantity, 0),
+            (Copies, product.RewardGeneratorPurchaseBonus.BoughtCount)
+        );
     }
 
     [Fact]
@@ -139,6 +149,9 @@ public sealed class GeneratorTests
         Owned(5).LastGenerationTime = SystemTime.Now;
         game.Until(() => treats.Dismissability == ModalDismissability.Dismissable);
         Assert.Equal(gems, game.User.HardCurrency);
-        Assert.All(treats.FindAll<RewardGeneratorSlot>(), slot => Assert.Equal(RewardGeneratorSlot.State.WaitingForReward, slot.CurrentState));
+        Assert.All(
+            treats.FindAll<RewardGeneratorSlot>(),
+            slot => Assert.Equal(RewardGeneratorSlot.State.WaitingForReward, slot.CurrentState)
+        );
     }
 }

@@ -58,7 +58,10 @@ public sealed class MountainTests
         Assert.True(offer.ClaimingRewards);
         game.Until(() => !offer.ClaimingRewards);
         Assert.True(offer.ActiveInScene);
-        Assert.Equal(before - 120 + Gems(Season.Mountains, premium: true, upTo: Progress.LastTierClaimed), game.User.HardCurrency);
+        Assert.Equal(
+            before - 120 + Gems(Season.Mountains, premium: true, upTo: Progress.LastTierClaimed),
+            game.User.HardCurrency
+        );
     }
 
     [Fact]
@@ -131,8 +134,12 @@ public sealed class MountainTests
         game.DismissPopUps();
         Assert.Equal(due, GemsInTheMail());
 
-        static int GemsInTheMail() => MailboxMessageStore.AllMessagesOfType(MailboxMessage.MessageTypes.AdminGrantItem)
-            .SelectMany(letter => letter.Rewards).Where(reward => reward.Reference == Item.HARD_CURRENCY).Sum(reward => reward.Quantity);
+        static int GemsInTheMail() =>
+            MailboxMessageStore
+                .AllMessagesOfType(MailboxMessage.MessageTypes.AdminGrantItem)
+                .SelectMany(letter => letter.Rewards)
+                .Where(reward => reward.Reference == Item.HARD_CURRENCY)
+                .Sum(reward => reward.Quantity);
     }
 
     [Fact]
@@ -148,11 +155,26 @@ public sealed class MountainTests
         Assert.False(game.Host.Shows("UnlockPremium"));
     }
 
-    [Theory, InlineData(0, 0), InlineData(50, .125f), InlineData(100, .25f), InlineData(300, .75f), InlineData(400, 1), InlineData(900, 1)]
+    [
+        Theory,
+        InlineData(0, 0),
+        InlineData(50, .125f),
+        InlineData(100, .25f),
+        InlineData(300, .75f),
+        InlineData(400, 1),
+        InlineData(900, 1)
+    ]
     public void TheFillRisesEvenlyBetweenTiers(int points, float height) =>
-        Assert.Equal(height, new MountainScale([100, 200, 400], sequenceDistance: 2, initialEntryOffset: 0).HeightOf(points));
+        Assert.Equal(
+            height,
+            new MountainScale([100, 200, 400], sequenceDistance: 2, initialEntryOffset: 0).HeightOf(points)
+        );
 
     static int Gems(Event timed, bool premium, int upTo = int.MaxValue) =>
-        timed.GetRewards().Where(tier => tier.IsPremium == premium && tier.PointThreshold <= upTo).Select(tier => tier.GetReward()!)
-            .Where(reward => reward.IsHardCurrency).Sum(reward => reward.Quantity);
+        timed
+            .GetRewards()
+            .Where(tier => tier.IsPremium == premium && tier.PointThreshold <= upTo)
+            .Select(tier => tier.GetReward()!)
+            .Where(reward => reward.IsHardCurrency)
+            .Sum(reward => reward.Quantity);
 }

@@ -9,18 +9,35 @@ static class Season
     public static Event Mountains => JourneyCollectionStore.CurrentInstantRewardEvent()!;
     public static Event Street => JourneyCollectionStore.CurrentRewardGeneratorEvent()!;
 
-    public static PlayedGame Start(int level = 14, DateTime? at = null, string timetable = "collections", int daysAsPlayer = 8)
+    public static PlayedGame Start(
+        int level = 14,
+        DateTime? at = null,
+        string timetable = "collections",
+        int daysAsPlayer = 8
+    )
     {
-        var game = PlayedGame.Undisturbed(level, user => user.GrantSoftCurrency(20_000), (at ?? Kites).AddDays(-daysAsPlayer), server => server with { Timetables = [timetable] });
+        var game = PlayedGame.Undisturbed(
+            level,
+            user => user.GrantSoftCurrency(20_000),
+            (at ?? Kites).AddDays(-daysAsPlayer),
+            server => server with { Timetables = [timetable] }
+        );
         game.ComeBack(after: TimeSpan.FromDays(daysAsPlayer));
-        game.Until(() => EventStore.All().TrueForAll(timed => !timed.WaitingForAssetBundle || timed.Start > SystemTime.Now || timed.Finish < SystemTime.Now));
+        game.Until(() =>
+            EventStore
+                .All()
+                .TrueForAll(timed =>
+                    !timed.WaitingForAssetBundle || timed.Start > SystemTime.Now || timed.Finish < SystemTime.Now
+                )
+        );
         game.Step(TimedFeatureHelper.SafeEndingTime.TotalSeconds);
         game.DismissPopUps();
         return game;
     }
 
     /// <summary>By banner or tile, past the rules that a first visit shows.</summary>
-    public static T Enter<T>(this PlayedGame game) where T : CollectionRoomModal
+    public static T Enter<T>(this PlayedGame game)
+        where T : CollectionRoomModal
     {
         var mountains = typeof(T) == typeof(JourneyCollectionEventModal);
         var firstVisit = !ZPlayerPrefs.HasKey((mountains ? Mountains : Street).Reference + "_collection_room_opened");

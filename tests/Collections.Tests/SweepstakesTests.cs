@@ -11,7 +11,7 @@ public sealed class SweepstakesTests
     public void FromTheInvitationThroughItsGoalsToTheLetterOfTheDraw()
     {
         using var game = Start();
-        
+
         game.SkipTutorial(level: 20);
         game.ComeBack();
         var form = WaitForInvitation(game);
@@ -38,7 +38,8 @@ public sealed class SweepstakesTests
         game.ComeBack(after: TimeSpan.FromDays(1));
         Assert.Equal(letters, DrawLetters());
 
-        static int DrawLetters() => MailboxMessageStore.All.Count(letter => letter.DataString.Contains("sweepstakes.draw_title"));
+        static int DrawLetters() =>
+            MailboxMessageStore.All.Count(letter => letter.DataString.Contains("sweepstakes.draw_title"));
     }
 
     [Fact]
@@ -72,7 +73,7 @@ public sealed class SweepstakesTests
         Assert.Equal(2, Goals.GetNumberOfEntriesEarned());
     }
 
-    static PlayedGame Start() => Season.Start( at: SecondDay, timetable: "sweepstakes");
+    static PlayedGame Start() => Season.Start(at: SecondDay, timetable: "sweepstakes");
 
     static SweepstakesEmailModal WaitForInvitation(PlayedGame game)
     {
@@ -91,6 +92,8 @@ public sealed class SweepstakesTests
         Goals.InitialProgressSetUp("nova@example.com");
     }
 
-    static IEnumerable<long> Letters() => MailboxMessageStore.AllMessagesOfType(MailboxMessage.MessageTypes.Sweepstakes)
-        .Select(letter => letter.CastData<SweepstakesMailboxMessageData>().RewardAmount);
+    static IEnumerable<long> Letters() =>
+        MailboxMessageStore
+            .AllMessagesOfType(MailboxMessage.MessageTypes.Sweepstakes)
+            .Select(letter => letter.CastData<SweepstakesMailboxMessageData>().RewardAmount);
 }

@@ -8,6 +8,12 @@ public sealed class JourneyCollectionPremiumRewardsLogger(string eventReference,
     {
         var rewards = EventRewardStore.ForEvent(eventReference);
         var next = rewards.Find(reward => !participation.ClaimedReward(reward)) ?? rewards.LastOrDefault();
-        BrindlexLogger.PremiumRewardsUnlocked(eventReference, participation.LastTierIndexClaimed, participation.PointsEarned, next?.BucketNumber ?? 0, unlockCost);
+        BrindlexLogger.PremiumRewardsUnlocked(
+            eventReference,
+            participation.LastTierIndexClaimed,
+            participation.PointsEarned,
+            next?.BucketNumber ?? 0,
+            unlockCost
+        );
     }
 }

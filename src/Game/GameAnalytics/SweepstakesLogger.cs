@@ -11,5 +11,6 @@ public static class SweepstakesLogger
 
     public static void OnGoalsModalAppearAfterSignUp() => BrindlexLogger.SweepstakeScreenEnter(ScreenEnterAfterSignUp);
 
-    public static void OnRewardClaim(string goalReference, int rewardQuantity) => BrindlexLogger.SweepstakeRewardClaim(goalReference, rewardQuantity);
+    public static void OnRewardClaim(string goalReference, int rewardQuantity) =>
+        BrindlexLogger.SweepstakeRewardClaim(goalReference, rewardQuantity);
 }

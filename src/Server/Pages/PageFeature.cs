@@ -23,13 +23,17 @@ sealed class PageFeature() : Feature("pages")
             "Advertising partners",
             "There are none. The adverts in the game are its own."
         );
-        Page("/sweepstakes/rules", "Rules of the draw",
+        Page(
+            "/sweepstakes/rules",
+            "Rules of the draw",
             "Sign up in the game and finish its goals to earn entries. No purchase is needed, and none improves your chances.",
             "The address that you type is only checked for its form. It is neither kept nor sent, and need not be real.",
             "When the draw closes, this server draws the winners at random among all entries: those of the people who play on it, "
                 + "and those of the studio audience, who are played by the computer. Nobody wins twice in one draw.",
-            "Prizes are goods in the game and have no value in money. They come to your mailbox when you next play.");
-        Page("/download",
+            "Prizes are goods in the game and have no value in money. They come to your mailbox when you next play."
+        );
+        Page(
+            "/download",
             "Updates",
             "This server offers no downloads. Get the newest version from where you got this one."
         );

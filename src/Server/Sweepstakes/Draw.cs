@@ -25,14 +25,20 @@ sealed class Draw(Db db, Showing showing)
     public int EntriesOf(long account)
     {
         var copy = new PlayerCopy(db, account);
-        return periods.Select((period, index) => (int)Math.Clamp(copy.NumberValue($"{showing.Reference}.period_{index}"), 0, period.EntriesCap)).Sum();
+        return periods
+            .Select(
+                (period, index) =>
+                    (int)Math.Clamp(copy.NumberValue($"{showing.Reference}.period_{index}"), 0, period.EntriesCap)
+            )
+            .Sum();
     }
 
     /// <summary>From 1, among the residents and all people whose entries are known.</summary>
     public int PlaceOf(long account)
     {
         var people = db.Rows(row => row.GetInt64(0), "SELECT id FROM accounts WHERE id < $1", Resident.FirstAccount);
-        var numbers = people.Select(person => LowestNumber(person, EntriesOf(person)))
+        var numbers = people
+            .Select(person => LowestNumber(person, EntriesOf(person)))
             .Concat(db.Residents.All.Select(resident => LowestNumber(resident.Account, EntriesOf(resident))));
         var own = LowestNumber(account, EntriesOf(account));
         return 1 + numbers.Count(number => number < own);
@@ -53,12 +59,18 @@ sealed class Draw(Db db, Showing showing)
     int EntriesOf(Resident resident)
     {
         var chance = drum.For("residents").For(resident.Account);
-        return chance.Happens(ResidentsTakingPart) ? Math.Min(2 + chance.Next(resident.MatchesADay + 1), periods.Sum(period => period.EntriesCap)) : 0;
+        return chance.Happens(ResidentsTakingPart)
+            ? Math.Min(2 + chance.Next(resident.MatchesADay + 1), periods.Sum(period => period.EntriesCap))
+            : 0;
     }
 
     double LowestNumber(long account, int entries)
     {
         var numbers = drum.For(account);
-        return Enumerable.Range(0, entries).Select(_ => numbers.NextDouble()).DefaultIfEmpty(double.PositiveInfinity).Min();
+        return Enumerable
+            .Range(0, entries)
+            .Select(_ => numbers.NextDouble())
+            .DefaultIfEmpty(double.PositiveInfinity)
+            .Min();
     }
 }

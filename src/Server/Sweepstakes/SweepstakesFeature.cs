@@ -9,7 +9,9 @@ sealed class SweepstakesFeature() : Feature("sweepstakes")
     const string DrawKind = "sweepstakes_draw";
 
     public override string[] Migrations =>
-        ["CREATE TABLE sweepstakes_places (showing TEXT, place INTEGER, account INTEGER NOT NULL, PRIMARY KEY (showing, place))"];
+        [
+            "CREATE TABLE sweepstakes_places (showing TEXT, place INTEGER, account INTEGER NOT NULL, PRIMARY KEY (showing, place))",
+        ];
 
     public override void Map(Routes routes)
     {
@@ -19,8 +21,18 @@ sealed class SweepstakesFeature() : Feature("sweepstakes")
 
     static void AwaitDraws(Request request)
     {
-        foreach (var showing in request.Db.Programme.Announced(request.Db.Now).Where(showing => showing.TargetModel == "Sweepstakes"))
-            Due.AddAfterUpload(request.Db, DrawKind, $"{showing.Reference}/{request.Account}", showing.End, request.Account);
+        foreach (
+            var showing in request
+                .Db.Programme.Announced(request.Db.Now)
+                .Where(showing => showing.TargetModel == "Sweepstakes")
+        )
+            Due.AddAfterUpload(
+                request.Db,
+                DrawKind,
+                $"{showing.Reference}/{request.Account}",
+                showing.End,
+                request.Account
+            );
     }
 
     static void Settle(Db db, Due due)
@@ -35,7 +47,10 @@ sealed class SweepstakesFeature() : Feature("sweepstakes")
 
         // Somebody whose entries arrive late cannot have a place that has been paid: they get the next one free.
         var place = draw.PlaceOf(account);
-        while (db.Run("INSERT OR IGNORE INTO sweepstakes_places VALUES ($1, $2, $3)", showing.Reference, place, account) == 0)
+        while (
+            db.Run("INSERT OR IGNORE INTO sweepstakes_places VALUES ($1, $2, $3)", showing.Reference, place, account)
+            == 0
+        )
             place++;
         Announce(db, account, draw.PrizeFor(place));
     }
@@ -45,17 +60,27 @@ sealed class SweepstakesFeature() : Feature("sweepstakes")
         const string title = "sweepstakes.draw_title";
         if (prize == null)
         {
-            Commands.Add(db, account, "mailbox_message", new { title_translation_key = title, body_translation_key = "sweepstakes.no_prize_letter" });
+            Commands.Add(
+                db,
+                account,
+                "mailbox_message",
+                new { title_translation_key = title, body_translation_key = "sweepstakes.no_prize_letter" }
+            );
             return;
         }
         foreach (var item in prize.Items)
-            Commands.Add(db, account, "mailbox_message_grant_item", new
-            {
-                title_translation_key = title,
-                body_translation_key = prize.Letter,
-                reward_type = "Item",
-                reference = item.Reference,
-                quantity = item.Quantity,
-            });
+            Commands.Add(
+                db,
+                account,
+                "mailbox_message_grant_item",
+                new
+                {
+                    title_translation_key = title,
+                    body_translation_key = prize.Letter,
+                    reward_type = "Item",
+                    reference = item.Reference,
+                    quantity = item.Quantity,
+                }
+            );
     }
 }

@@ -6,7 +6,9 @@ public static class CollectionSigns
     public static void Dress(this Sign sign, JourneyCollection collection, string text)
     {
         var colours = AssetBundleManager.LoadTemplate(collection.AssetBundleName, "sign");
-        sign.Style = colours?.Color("top") is { } top ? SignStyle.Room(top, colours.Color("bottom") ?? top) : SignStyle.Violet;
+        sign.Style = colours?.Color("top") is { } top
+            ? SignStyle.Room(top, colours.Color("bottom") ?? top)
+            : SignStyle.Violet;
         sign.Text = text;
     }
 }

@@ -9,7 +9,11 @@ public sealed class CollectionsLobby : LobbyFeature
 
     public override void SetUp()
     {
-        MailboxMessageStore.RegisterCallback(MailboxMessage.MessageTypes.IapSubscription, SubscriptionListener, _ => UpdateEventBanners());
+        MailboxMessageStore.RegisterCallback(
+            MailboxMessage.MessageTypes.IapSubscription,
+            SubscriptionListener,
+            _ => UpdateEventBanners()
+        );
         TimedFeaturesChanged();
     }
 
@@ -43,11 +47,14 @@ public sealed class CollectionsLobby : LobbyFeature
 
     public void UpdateEventBanners()
     {
-        var banners = GetEventBannerDataForJourneyCollectionEvents([JourneyCollectionStore.CurrentInstantRewardEvent()]);
+        var banners = GetEventBannerDataForJourneyCollectionEvents([
+            JourneyCollectionStore.CurrentInstantRewardEvent(),
+        ]);
         Home.InitializeCollectionEventBanner(banners.FirstOrDefault(), Lobby.ShowFeatureLockedModal);
     }
 
-    protected override void Destroyed() => MailboxMessageStore.UnregisterCallback(MailboxMessage.MessageTypes.IapSubscription, SubscriptionListener);
+    protected override void Destroyed() =>
+        MailboxMessageStore.UnregisterCallback(MailboxMessage.MessageTypes.IapSubscription, SubscriptionListener);
 
     IEnumerable<EventBannerData> GetEventBannerDataForJourneyCollectionEvents(List<Event?> events)
     {
@@ -75,7 +82,9 @@ public sealed class CollectionsLobby : LobbyFeature
     void UpdateJourneyCollectionButton()
     {
         var logic = CollectionEventButtonLogicFactory.Get();
-        var feature = logic.CurrentEvent?.JourneyCollection is { IsRewardGenerationEvent: true } ? UnlockableFeature.Events : UnlockableFeature.CollectionEvents;
+        var feature = logic.CurrentEvent?.JourneyCollection is { IsRewardGenerationEvent: true }
+            ? UnlockableFeature.Events
+            : UnlockableFeature.CollectionEvents;
         Home.InitializeJourneyCollectionEventButton(logic, ShowJourneyCollectionEventModal, ShowLocked);
         Home.InitializeOrnamentsEventsGridButton(logic, ShowJourneyCollectionEventModal, ShowLocked);
 
@@ -83,26 +92,52 @@ public sealed class CollectionsLobby : LobbyFeature
     }
 
     void ShowMountains(Event running, JourneyCollection collection, bool claimPointsOnOpening) =>
-        Modals.ShowNew(new JourneyCollectionEventModal(), (room, close) => room.Initialize(running, new()
-        {
-            Close = close(),
-            OnClosed = RoomClosed,
-            GoToSocialPanel = close(() => Lobby.SelectPanelByName(LobbyPanelName.SocialChallenges)),
-            ShowInfo = () => Modals.ShowNew(new JourneyCollectionInfoModal(), (info, closeInfo) => info.Initialize(collection, closeInfo())),
-            ShowPremiumRewardsModal = updateBucketView => ShowPremiumRewardsModal(collection, updateBucketView),
-            FollowUps = new(Modals, running),
-        }, claimPointsOnOpening));
+        Modals.ShowNew(
+            new JourneyCollectionEventModal(),
+            (room, close) =>
+                room.Initialize(
+                    running,
+                    new()
+                    {
+                        Close = close(),
+                        OnClosed = RoomClosed,
+                        GoToSocialPanel = close(() => Lobby.SelectPanelByName(LobbyPanelName.SocialChallenges)),
+                        ShowInfo = () =>
+                            Modals.ShowNew(
+                                new JourneyCollectionInfoModal(),
+                                (info, closeInfo) => info.Initialize(collection, closeInfo())
+                            ),
+                        ShowPremiumRewardsModal = updateBucketView =>
+                            ShowPremiumRewardsModal(collection, updateBucketView),
+                        FollowUps = new(Modals, running),
+                    },
+                    claimPointsOnOpening
+                )
+        );
 
     void ShowPremiumRewardsModal(JourneyCollection collection, Action updateBucketView)
     {
         if (collection.ActiveEvent is not { } running)
             return;
         var granter = new JourneyCollectionPremiumRewardGranter(User, collection.PremiumRewardUnlockCost);
-        var data = JourneyCollectionPremiumRewardModalDataFactory.Get(collection, running.GetPlayerParticipation(), granter, updateBucketView, User);
-        var warning = new CurrencyWarnModalData { CurrencyItemReference = Item.HARD_CURRENCY, Description = new("lobby.cannot_afford_purchase") };
-        Modals.ShowNew(new JourneyCollectionPremiumRewardsModal(),
-            (modal, close) => modal.Initialize(data, new(Modals, running), () => Modals.ShowCurrencyWarnModal(warning), close()),
-            [new ShowableObject(Lobby.TopBar, Interactable: false)]);
+        var data = JourneyCollectionPremiumRewardModalDataFactory.Get(
+            collection,
+            running.GetPlayerParticipation(),
+            granter,
+            updateBucketView,
+            User
+        );
+        var warning = new CurrencyWarnModalData
+        {
+            CurrencyItemReference = Item.HARD_CURRENCY,
+            Description = new("lobby.cannot_afford_purchase"),
+        };
+        Modals.ShowNew(
+            new JourneyCollectionPremiumRewardsModal(),
+            (modal, close) =>
+                modal.Initialize(data, new(Modals, running), () => Modals.ShowCurrencyWarnModal(warning), close()),
+            [new ShowableObject(Lobby.TopBar, Interactable: false)]
+        );
     }
 
     void RoomClosed()

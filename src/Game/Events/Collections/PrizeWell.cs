@@ -12,7 +12,10 @@ public class PrizeWell : Box
     {
         Skin = Kit.Well;
         Place = Centre(width, width + 2);
-        Item = new GenericRewardItemPro(MathF.Round(width * .24f)) { Place = Fill(width * .2f, 10, width * .2f, width * .4f - 8) };
+        Item = new GenericRewardItemPro(MathF.Round(width * .24f))
+        {
+            Place = Fill(width * .2f, 10, width * .2f, width * .4f - 8),
+        };
         Item.Amount.Place = AcrossBottom(-width * .31f, width * .3f, -width * .18f);
         Children = [godRay, Item];
     }

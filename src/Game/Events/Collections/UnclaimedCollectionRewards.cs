@@ -8,7 +8,11 @@ public static class UnclaimedCollectionRewards
     {
         if (!SystemTime.HasServerTime)
             return;
-        foreach (var ended in EventStore.GetAllOfModel(Event.JOURNEY_COLLECTION_MODEL).Filter(timed => timed.Finish < SystemTime.Now))
+        foreach (
+            var ended in EventStore
+                .GetAllOfModel(Event.JOURNEY_COLLECTION_MODEL)
+                .Filter(timed => timed.Finish < SystemTime.Now)
+        )
         {
             using var transaction = new Transaction();
             Send(ended, [.. TakeTiers(ended), .. TakeGeneratedRewards(ended, user)], user);
@@ -31,14 +35,21 @@ public static class UnclaimedCollectionRewards
         var waiting = ended.GetRewardGeneration().CalculateClaimableGenerators(ended.Finish).Flatten();
         if (waiting.Count > 0)
             ended.GetEligiblePlayerRewardGenerators().ForEach(generator => generator.LastGenerationTime = ended.Finish);
-        return waiting.Map(reference => PlayerRewardGeneratorStore.Get(reference)?.RewardGeneratorLevel.GetGrantableReward(user.Level));
+        return waiting.Map(reference =>
+            PlayerRewardGeneratorStore.Get(reference)?.RewardGeneratorLevel.GetGrantableReward(user.Level)
+        );
     }
 
     static void Send(Event ended, List<Reward?> rewards, User user)
     {
         foreach (var kind in rewards.OfType<Reward>().GroupBy(reward => (reward.RewardModel, reward.RewardReference)))
         {
-            var total = new Reward("", kind.Key.RewardModel, kind.Key.RewardReference, kind.Sum(reward => reward.Quantity));
+            var total = new Reward(
+                "",
+                kind.Key.RewardModel,
+                kind.Key.RewardReference,
+                kind.Sum(reward => reward.Quantity)
+            );
             // A letter holds only items and finds.
             if (total.RewardModel is not (Reward.Model.Item or Reward.Model.Collectible))
             {

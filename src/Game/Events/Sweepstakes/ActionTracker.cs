@@ -38,7 +38,8 @@ public sealed class ActionTracker : Component
 
     void FacebookConnect() => subscribers.ForEach(subscriber => subscriber.FacebookConnect());
 
-    void SendChallenge(ChallengeCreatePayload payload) => subscribers.ForEach(subscriber => subscriber.SendChallenge(payload));
+    void SendChallenge(ChallengeCreatePayload payload) =>
+        subscribers.ForEach(subscriber => subscriber.SendChallenge(payload));
 }
 
 public static class ActionTrackerFactory

@@ -8,7 +8,12 @@ public interface ISweepstakesEmailView
     void CloseAndShowNextModal();
 }
 
-public enum SweepstakesEmailError { ConnectionIssue, InvalidEmail, AgreementNotChecked, }
+public enum SweepstakesEmailError
+{
+    ConnectionIssue,
+    InvalidEmail,
+    AgreementNotChecked,
+}
 
 public readonly record struct SweepstakesEmailSubmissionFormData(string EmailEntered, bool AgreementIsChecked);
 

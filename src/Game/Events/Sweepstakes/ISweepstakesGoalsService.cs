@@ -25,5 +25,10 @@ public interface ISweepstakesGoalsService
 public static class SweepstakesGoalsServiceFactory
 {
     public static SweepstakesGoalsService Get(Event sweepstakesEvent, User user) =>
-        new(sweepstakesEvent, GoalDelegatorFactory.GetSweepstakesDelegator(user, sweepstakesEvent), user, new SweepstakesEntrySubmitter());
+        new(
+            sweepstakesEvent,
+            GoalDelegatorFactory.GetSweepstakesDelegator(user, sweepstakesEvent),
+            user,
+            new SweepstakesEntrySubmitter()
+        );
 }

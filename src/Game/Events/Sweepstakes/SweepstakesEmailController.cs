@@ -1,31 +1,40 @@
 namespace Brindlex.Events;
 
 /// <summary>Checks the sign-up form as it is filled in, and completes the sign-up.</summary>
-public sealed class SweepstakesEmailController(Sweepstakes sweepstakes, ISweepstakesGoalsService sweepstakesGoalsService, IOnlineStatus onlineStatus,
-    ISweepstakesSignUpService signUpService, ISweepstakesEmailView view)
+public sealed class SweepstakesEmailController(
+    Sweepstakes sweepstakes,
+    ISweepstakesGoalsService sweepstakesGoalsService,
+    IOnlineStatus onlineStatus,
+    ISweepstakesSignUpService signUpService,
+    ISweepstakesEmailView view
+)
 {
     readonly HashSet<SweepstakesEmailError> currentErrors = [];
 
     public void InitializeView()
     {
-        view.InitializeEmailView(new()
-        {
-            Title = sweepstakes.Title?.Value ?? "",
-            Description = sweepstakes.EntryModalDescription?.Value ?? "",
-            LegalTextTop = sweepstakes.EntryModalLegalTextTop?.Value ?? "",
-            LegalTextBottom = sweepstakes.EntryModalLegalTextBottom?.Value ?? "",
-            LegalTextLink = sweepstakes.EntryModalLegalTextLink?.Value ?? "",
-            OnEmailChange = OnEmailChange,
-            OnSubmit = OnSubmitEmail,
-            OnCheckboxToggle = OnCheckboxToggle,
-            Sweepstakes = sweepstakes,
-        });
+        view.InitializeEmailView(
+            new()
+            {
+                Title = sweepstakes.Title?.Value ?? "",
+                Description = sweepstakes.EntryModalDescription?.Value ?? "",
+                LegalTextTop = sweepstakes.EntryModalLegalTextTop?.Value ?? "",
+                LegalTextBottom = sweepstakes.EntryModalLegalTextBottom?.Value ?? "",
+                LegalTextLink = sweepstakes.EntryModalLegalTextLink?.Value ?? "",
+                OnEmailChange = OnEmailChange,
+                OnSubmit = OnSubmitEmail,
+                OnCheckboxToggle = OnCheckboxToggle,
+                Sweepstakes = sweepstakes,
+            }
+        );
         view.HideAllErrors();
     }
 
-    public void OnEmailChange(string newEmail) => Edited(SweepstakesEmailError.InvalidEmail, !EmailValidator.IsValidEmail(newEmail));
+    public void OnEmailChange(string newEmail) =>
+        Edited(SweepstakesEmailError.InvalidEmail, !EmailValidator.IsValidEmail(newEmail));
 
-    public void OnCheckboxToggle(bool agreementChecked) => Edited(SweepstakesEmailError.AgreementNotChecked, !agreementChecked);
+    public void OnCheckboxToggle(bool agreementChecked) =>
+        Edited(SweepstakesEmailError.AgreementNotChecked, !agreementChecked);
 
     public void OnSubmitEmail(SweepstakesEmailSubmissionFormData formData)
     {

@@ -20,8 +20,13 @@ public static class SweepstakesMailboxMessageGenerator
 {
     public static MailboxMessage GenerateSignUpMailboxMessage() => Create(0, "sweepstakes.mailbox_sign_up_message");
 
-    public static MailboxMessage GenerateRewardMailboxMessage(int quantity) => Create(quantity, "sweepstakes.mailbox_reward_message");
+    public static MailboxMessage GenerateRewardMailboxMessage(int quantity) =>
+        Create(quantity, "sweepstakes.mailbox_reward_message");
 
     static MailboxMessage Create(int entries, string bodyKey) =>
-        MailboxMessageStore.Create(MailboxMessage.MessageTypes.Sweepstakes, new SweepstakesMailboxMessageData(entries, bodyKey), SystemTime.Now);
+        MailboxMessageStore.Create(
+            MailboxMessage.MessageTypes.Sweepstakes,
+            new SweepstakesMailboxMessageData(entries, bodyKey),
+            SystemTime.Now
+        );
 }

@@ -1,6 +1,10 @@
 namespace Brindlex.Events;
 
-public sealed class SweepstakesGoalsController(ISweepstakesGoalsService service, ISweepstakesGoalsView view, Action<Goal.UIDestinations> goAction)
+public sealed class SweepstakesGoalsController(
+    ISweepstakesGoalsService service,
+    ISweepstakesGoalsView view,
+    Action<Goal.UIDestinations> goAction
+)
 {
     public static Goal.UIDestinations CreateUIDestination(GoalPro.FulfillmentType type) =>
         type switch

@@ -3,8 +3,12 @@ using static Brindlex.RefData.GoalPro;
 namespace Brindlex.Events;
 
 /// <summary>Turns completed goals into entries of the period in force. The counts reach the server with the player's data.</summary>
-public sealed class SweepstakesGoalsService(Event sweepstakesEvent, IGoalDelegator goalDelegator, User user, ISweepstakesEntrySubmitter entrySubmitter)
-    : ISweepstakesGoalsService
+public sealed class SweepstakesGoalsService(
+    Event sweepstakesEvent,
+    IGoalDelegator goalDelegator,
+    User user,
+    ISweepstakesEntrySubmitter entrySubmitter
+) : ISweepstakesGoalsService
 {
     readonly Sweepstakes sweepstakes = sweepstakesEvent.Sweepstakes!;
     string userEmail = "";
@@ -18,14 +22,17 @@ public sealed class SweepstakesGoalsService(Event sweepstakesEvent, IGoalDelegat
 
     IntUserData CurrentEntries => EntriesOf(Array.IndexOf(sweepstakes.SweepstakesPeriods, GetCurrentPeriod()));
 
-    public SweepstakesPeriod? GetCurrentPeriod() => sweepstakes.GetCurrentPeriodForDateTime(sweepstakesEvent, SystemTime.Now);
+    public SweepstakesPeriod? GetCurrentPeriod() =>
+        sweepstakes.GetCurrentPeriodForDateTime(sweepstakesEvent, SystemTime.Now);
 
     public int GetSweepstakesEntriesForCurrentPeriod() => CurrentEntries.Get();
 
-    public int GetNumberOfEntriesEarned() => Enumerable.Range(0, sweepstakes.SweepstakesPeriods.Length).Sum(period => EntriesOf(period).Get());
+    public int GetNumberOfEntriesEarned() =>
+        Enumerable.Range(0, sweepstakes.SweepstakesPeriods.Length).Sum(period => EntriesOf(period).Get());
 
     public int GetMaxNumberOfEntries() =>
-        goalDelegator.CurrentGoals.Where(goal => !goal.Completed || goal.RewardClaimed)
+        goalDelegator
+            .CurrentGoals.Where(goal => !goal.Completed || goal.RewardClaimed)
             .Sum(goal => goal.Reward is { IsSweepstakesEntry: true } entries ? entries.Quantity : 0);
 
     /// <returns>Those that fitted under the cap.</returns>
@@ -39,7 +46,8 @@ public sealed class SweepstakesGoalsService(Event sweepstakesEvent, IGoalDelegat
         return after - before;
     }
 
-    public List<PlayerGoalProViewData> GetGoals() => HasCapReached ? [] : goalDelegator.CurrentGoals.Filter(goal => !goal.LastSeenCompleted);
+    public List<PlayerGoalProViewData> GetGoals() =>
+        HasCapReached ? [] : goalDelegator.CurrentGoals.Filter(goal => !goal.LastSeenCompleted);
 
     public SweepstakesGoalsViewData GetViewData() =>
         new()

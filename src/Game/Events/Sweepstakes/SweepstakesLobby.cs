@@ -11,9 +11,11 @@ public sealed class SweepstakesLobby : LobbyFeature
 
     public override void QueueEntryPopUps()
     {
-        if (SweepstakesStore.GetActiveSweepstakesEvent()?.Sweepstakes is { } sweepstakes
+        if (
+            SweepstakesStore.GetActiveSweepstakesEvent()?.Sweepstakes is { } sweepstakes
             && User.Level >= sweepstakes.UnlockLevel
-            && new SweepstakesSignUpService(sweepstakes).ShouldPromptPlayerToSignUp)
+            && new SweepstakesSignUpService(sweepstakes).ShouldPromptPlayerToSignUp
+        )
             LobbyPopUps.Queue(ActionType.ShowSweepstakesSignUpModal);
     }
 
@@ -48,24 +50,47 @@ public sealed class SweepstakesLobby : LobbyFeature
     void ShowSweepstakesEmailModal(Event sweepstakesEvent, Sweepstakes sweepstakes)
     {
         var modal = new SweepstakesEmailModal();
-        Modals.ShowNew(modal, (_, close) => modal.InitializeModalActions(new()
-        {
-            ModalOwner = Modals,
-            OpenGoals = () => ShowSweepstakesGoalsModal(sweepstakesEvent, SweepstakesLogger.OnGoalsModalAppearAfterSignUp),
-            OpenRules = OpenRules,
-            OpenPrivacyPolicy = () => MasterController.OpenLinkInSetting("sweepstakes.privacy_policy.link"),
-            OpenTermsOfUse = () => MasterController.OpenLinkInSetting("sweepstakes.terms_of_use.link"),
-            Close = close(),
-            OnOpen = SweepstakesLogger.OnEmailModalAppear,
-        }));
+        Modals.ShowNew(
+            modal,
+            (_, close) =>
+                modal.InitializeModalActions(
+                    new()
+                    {
+                        ModalOwner = Modals,
+                        OpenGoals = () =>
+                            ShowSweepstakesGoalsModal(
+                                sweepstakesEvent,
+                                SweepstakesLogger.OnGoalsModalAppearAfterSignUp
+                            ),
+                        OpenRules = OpenRules,
+                        OpenPrivacyPolicy = () => MasterController.OpenLinkInSetting("sweepstakes.privacy_policy.link"),
+                        OpenTermsOfUse = () => MasterController.OpenLinkInSetting("sweepstakes.terms_of_use.link"),
+                        Close = close(),
+                        OnOpen = SweepstakesLogger.OnEmailModalAppear,
+                    }
+                )
+        );
         var goals = SweepstakesGoalsServiceFactory.Get(sweepstakesEvent, User);
-        new SweepstakesEmailController(sweepstakes, goals, VeskerOnlineStatus.Instance, new SweepstakesSignUpService(sweepstakes), modal).InitializeView();
+        new SweepstakesEmailController(
+            sweepstakes,
+            goals,
+            VeskerOnlineStatus.Instance,
+            new SweepstakesSignUpService(sweepstakes),
+            modal
+        ).InitializeView();
     }
 
     void ShowSweepstakesGoalsModal(Event sweepstakesEvent, Action onOpen)
     {
-        Modals.Show<SweepstakesGoalsModal>((modal, close) =>
-            modal.InitializeModalActions(() => ShowSweepstakesInfoModal(sweepstakesEvent.Sweepstakes!), onOpen, close(), OpenRules));
+        Modals.Show<SweepstakesGoalsModal>(
+            (modal, close) =>
+                modal.InitializeModalActions(
+                    () => ShowSweepstakesInfoModal(sweepstakesEvent.Sweepstakes!),
+                    onOpen,
+                    close(),
+                    OpenRules
+                )
+        );
         var goals = SweepstakesGoalsServiceFactory.Get(sweepstakesEvent, User);
         new SweepstakesGoalsController(goals, Modals.Modal<SweepstakesGoalsModal>(), Go).InitializeView();
 

@@ -37,7 +37,8 @@ public sealed class SweepstakesSignUpService(Sweepstakes sweepstakes) : ISweepst
     }
 
     /// <returns>The action that ends the listening.</returns>
-    public static Action AddMessageViewStatusChangedListener(Action listener) => OnMessageViewStatusChanged.AddPermanentListener(listener);
+    public static Action AddMessageViewStatusChangedListener(Action listener) =>
+        OnMessageViewStatusChanged.AddPermanentListener(listener);
 
     public void MarkSignedUp() => signedUp.Set(true);
 

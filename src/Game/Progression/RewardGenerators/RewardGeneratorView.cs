@@ -8,7 +8,13 @@ public abstract class RewardGeneratorView : Node
     const float LockedAlpha = .5f;
     const float ScaleUpFactor = 1.25f;
 
-    readonly ArtView silhouette = new() { Place = Across(0, 200), Silhouette = 1, SilhouetteColor = Kit.White, Alpha = 0 };
+    readonly ArtView silhouette = new()
+    {
+        Place = Across(0, 200),
+        Silhouette = 1,
+        SilhouetteColor = Kit.White,
+        Alpha = 0,
+    };
     readonly Mark checkmark = new() { Place = FromRight(4, 210, 36, 36) };
 
     protected RewardGeneratorView()
@@ -38,7 +44,9 @@ public abstract class RewardGeneratorView : Node
     public virtual void RefreshState(int recentlyGainedRewardGenerators)
     {
         var maxedOut = PlayerRewardGenerator.IsMaxedOut;
-        var (required, current) = maxedOut ? new(1, 1) : PlayerRewardGenerator.GetLevelProgressStatsForGeneratorLevel(recentlyGainedRewardGenerators);
+        var (required, current) = maxedOut
+            ? new(1, 1)
+            : PlayerRewardGenerator.GetLevelProgressStatsForGeneratorLevel(recentlyGainedRewardGenerators);
         DecorateRewardGeneratorLockedStatus(PlayerRewardGenerator.IsLocked);
         ProgressBar.Initialize(required);
         ProgressBar.SetProgress(current);

@@ -90,7 +90,8 @@ public sealed class Purchase : ReferenceRecord, IComparable<Purchase>
 
     /// <summary>Takes the price. Refuses a generator purchase that is sold out or has nothing left to give.</summary>
     public bool ChargeFor() =>
-        RewardGeneratorPurchase is not ({ AvailableForPurchase: false } or { HasGeneratorsLeft: false } or { Event.Active: false })
+        RewardGeneratorPurchase
+            is not ({ AvailableForPurchase: false } or { HasGeneratorsLeft: false } or { Event.Active: false })
         && PlayerItemStore.Get(InputItemReference)?.Consume(Cost) == true;
 
     /// <summary>Takes a price in game currency and grants the reward; the shop delivers a drip itself.</summary>

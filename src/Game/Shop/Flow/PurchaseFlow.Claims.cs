@@ -51,7 +51,8 @@ public sealed partial class PurchaseFlow
         }
     }
 
-    public void ShowRewardGeneratorGrantModalForIAPBonus(RewardGeneratorEventRewards rewards) => modals.ShowRewardGeneratorGrantModal(rewards);
+    public void ShowRewardGeneratorGrantModalForIAPBonus(RewardGeneratorEventRewards rewards) =>
+        modals.ShowRewardGeneratorGrantModal(rewards);
 
     public void ShowSubscribedModal(List<MailboxMessage> messages) =>
         WhenStored(
@@ -121,7 +122,11 @@ public sealed partial class PurchaseFlow
     {
         if (registered.Count > 0)
             return;
-        var handler = new IapMessageHandler(ShowItemClaimModal, ShowSubscribedModal, ShowRewardGeneratorGrantModalForIAPBonus);
+        var handler = new IapMessageHandler(
+            ShowItemClaimModal,
+            ShowSubscribedModal,
+            ShowRewardGeneratorGrantModalForIAPBonus
+        );
         registered = new()
         {
             [MessageTypes.Iap] = handler.Handle,

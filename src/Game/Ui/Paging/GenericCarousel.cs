@@ -44,7 +44,10 @@ public sealed class GenericCarousel : Node
         // As wide as all its pages: what lies far outside a clipped node's own rectangle is not drawn.
         float pages = Math.Max(1, carouselItems.Count);
         strip.Place = new(0, (pages, 1), 0, 0);
-        var slots = Make(carouselItems.Count, i => new Node { Place = new((i / pages, 0), ((i + 1) / pages, 1), 0, 0) });
+        var slots = Make(
+            carouselItems.Count,
+            i => new Node { Place = new((i / pages, 0), ((i + 1) / pages, 1), 0, 0) }
+        );
         for (var i = 0; i < slots.Length; i++)
             carouselItems[i].SetParent(slots[i]);
         strip.DestroyChildren();

@@ -61,7 +61,15 @@ public sealed class ArtView : Box
         Node node =
             layer.Text == null
                 ? new Box { Skin = layer.Skin }
-                : new ZText(TranslationStore.GetTranslation(layer.Text), layer.TextSize, layer.ColorAt(0), layer.TextStyle == ArtTextStyle.Body ? Face.Body : Face.Display) { Shadow = layer.TextStyle == ArtTextStyle.Title ? Kit.TextDrop : default };
+                : new ZText(
+                    TranslationStore.GetTranslation(layer.Text),
+                    layer.TextSize,
+                    layer.ColorAt(0),
+                    layer.TextStyle == ArtTextStyle.Body ? Face.Body : Face.Display
+                )
+                {
+                    Shadow = layer.TextStyle == ArtTextStyle.Title ? Kit.TextDrop : default,
+                };
         node.Alpha = layer.Alpha;
         if (layer.Motion != ArtMotion.None)
             node.AddComponent(new Mover(layer.Motion));

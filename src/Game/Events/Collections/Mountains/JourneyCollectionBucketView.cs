@@ -65,7 +65,10 @@ public sealed partial class JourneyCollectionBucketView : Node
     public void UpdateBucketView()
     {
         unlockPremiumButton.Active = data.ShouldShowPremiumRewards && !Participation.PremiumUnlocked;
-        var next = Participation.LastTierClaimed < data.MinBucketPoints ? null : regularRewards.Find(reward => !Participation.MetPointThreshold(reward));
+        var next =
+            Participation.LastTierClaimed < data.MinBucketPoints
+                ? null
+                : regularRewards.Find(reward => !Participation.MetPointThreshold(reward));
         foreach (var view in RewardViews)
         {
             view.UpdateRewardView(JourneyCollectionRewardViewDataFactory.Get(Participation, view.ClaimableReward));

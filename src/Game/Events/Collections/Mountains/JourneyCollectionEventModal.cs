@@ -3,29 +3,36 @@ namespace Brindlex.Events;
 /// <summary>The room of a collection with tiers: a mountain for each bucket, into which the player pours the points from matches.</summary>
 public sealed partial class JourneyCollectionEventModal : CollectionRoomModal
 {
-    
     const float FILL_UP_TIME = .5f;
 
     readonly List<JourneyCollectionBucketView> bucketViews = [];
-    readonly GenericCarousel backgroundCarousel, bucketCarousel;
-    readonly ZButton previousButton, nextButton, addButton;
+    readonly GenericCarousel backgroundCarousel,
+        bucketCarousel;
+    readonly ZButton previousButton,
+        nextButton,
+        addButton;
     readonly ZText pageText;
-    
+
     readonly GenericShineAnimator addShine;
-    readonly Node completedContainer, socialContainer;
+    readonly Node completedContainer,
+        socialContainer;
     readonly CollectionEventBadge collectionBadge;
     readonly ShareButtonInstantiator shareButton;
     readonly Dock dock;
     JourneyCollectionRoomActions actions = null!;
     List<EventReward> eventRewards = [];
     PlayerEventParticipation participation = null!;
-    int currentBucketIndex, startingPointsToAdd, pointsToAdd;
+    int currentBucketIndex,
+        startingPointsToAdd,
+        pointsToAdd;
     bool claimPointsOnOpening;
 
     JourneyCollectionBucketView? CurrentBucket => bucketViews.ElementAtOrDefault(currentBucketIndex);
 
     /// <summary>The first that is not claimed; the last when all are.</summary>
-    EventReward? ActiveReward => eventRewards.Find(reward => reward.PointThreshold > participation.LastTierClaimed) ?? eventRewards.LastOrDefault();
+    EventReward? ActiveReward =>
+        eventRewards.Find(reward => reward.PointThreshold > participation.LastTierClaimed)
+        ?? eventRewards.LastOrDefault();
 
     int ActiveBucketIndex => ActiveReward?.BucketNumber - 1 ?? 0;
     int ActiveTierIndex => ActiveReward is { } reward ? EventStore.GetTierIndexForReward(reward) : 0;
@@ -41,10 +48,16 @@ public sealed partial class JourneyCollectionEventModal : CollectionRoomModal
 
         ShowSocialBadge(Collection.GrantsPointsInSocialMode);
         collectionBadge.Refresh(timed.Icon());
-        
+
         CreateMountains();
         SetAddPointsState();
-        BrindlexLogger.CollectionEventRoomModalEnter(timed.LoggingReference(), participation.LastPointsSeen, ActiveTierIndex, pointsToAdd, ActiveBucketIndex);
+        BrindlexLogger.CollectionEventRoomModalEnter(
+            timed.LoggingReference(),
+            participation.LastPointsSeen,
+            ActiveTierIndex,
+            pointsToAdd,
+            ActiveBucketIndex
+        );
     }
 
     public override void OnOpen()
@@ -74,26 +87,39 @@ public sealed partial class JourneyCollectionEventModal : CollectionRoomModal
 
     void CreateMountains()
     {
-        var buckets = eventRewards.GroupBy(reward => reward.BucketNumber).ToDictionary(bucket => bucket.Key, bucket => bucket.ToList());
+        var buckets = eventRewards
+            .GroupBy(reward => reward.BucketNumber)
+            .ToDictionary(bucket => bucket.Key, bucket => bucket.ToList());
         foreach (var (number, rewards) in buckets)
         {
-            bucketViews.Add(new JourneyCollectionBucketView(Collection.JourneyCollectionMountain(number - 1), new()
-            {
-                Rewards = rewards,
-                Participation = participation,
-                MinBucketPoints = buckets.GetValueOrDefault(number - 1)?[^1].PointThreshold ?? 0,
-                ShouldShowPremiumRewards = Collection.IsPremiumCollectionEvent,
-                PointsIcon = CurrentEvent.Icon(),
-                OnFillUp = OnBucketFillUp,
-                UpdateText = UpdatePointsTextAnimation,
-                ShowPremiumRewardsModal = actions.ShowPremiumRewardsModal,
-                FollowUps = actions.FollowUps,
-            }));
+            bucketViews.Add(
+                new JourneyCollectionBucketView(
+                    Collection.JourneyCollectionMountain(number - 1),
+                    new()
+                    {
+                        Rewards = rewards,
+                        Participation = participation,
+                        MinBucketPoints = buckets.GetValueOrDefault(number - 1)?[^1].PointThreshold ?? 0,
+                        ShouldShowPremiumRewards = Collection.IsPremiumCollectionEvent,
+                        PointsIcon = CurrentEvent.Icon(),
+                        OnFillUp = OnBucketFillUp,
+                        UpdateText = UpdatePointsTextAnimation,
+                        ShowPremiumRewardsModal = actions.ShowPremiumRewardsModal,
+                        FollowUps = actions.FollowUps,
+                    }
+                )
+            );
         }
         bucketCarousel.Initialize(bucketViews, OnBucketShown);
 
-        ArtTemplate?[] backgrounds = [Collection.CollectionRoomBackground(), .. buckets.Keys.Select(number => Collection.CollectionRoomBackground(number - 1))];
-        backgroundCarousel.Initialize([.. backgrounds.OfType<ArtTemplate>().Select(background => background.Instantiate())]);
+        ArtTemplate?[] backgrounds =
+        [
+            Collection.CollectionRoomBackground(),
+            .. buckets.Keys.Select(number => Collection.CollectionRoomBackground(number - 1)),
+        ];
+        backgroundCarousel.Initialize([
+            .. backgrounds.OfType<ArtTemplate>().Select(background => background.Instantiate()),
+        ]);
     }
 
     void SetAddPointsState()
@@ -107,7 +133,7 @@ public sealed partial class JourneyCollectionEventModal : CollectionRoomModal
     void EnableAdding(bool enabled)
     {
         addButton.Usable = enabled;
-        
+
         if (enabled)
             addShine.StartIdleAnimation();
         else
@@ -122,13 +148,18 @@ public sealed partial class JourneyCollectionEventModal : CollectionRoomModal
         bucketCarousel.SelectCarouselItem(ActiveBucketIndex, onShown);
     }
 
-    void ShowPointsToAdd(long points) => addButton.Cost = (EventHelper.IconOrStar(CurrentEvent), TextFormatter.Cash(points, 0));
+    void ShowPointsToAdd(long points) =>
+        addButton.Cost = (EventHelper.IconOrStar(CurrentEvent), TextFormatter.Cash(points, 0));
 
     void OnBucketShown(int index)
     {
         previousButton.Active = index > 0;
         nextButton.Active = index < bucketViews.Count - 1;
-        pageText.Text = TranslationStore.GetTranslation("journey_collection.modal.mountain", index + 1, bucketViews.Count);
+        pageText.Text = TranslationStore.GetTranslation(
+            "journey_collection.modal.mountain",
+            index + 1,
+            bucketViews.Count
+        );
         backgroundCarousel.SelectCarouselItem(index);
         if (index != currentBucketIndex)
             CurrentBucket?.OnFocusLost();
@@ -137,7 +168,10 @@ public sealed partial class JourneyCollectionEventModal : CollectionRoomModal
         var mountain = bucketViews[index];
         mountain.Show(pointsToAdd);
         ShowPointsToAdd(pointsToAdd);
-        shareButton.Initialize(ShareableMoment.CheckCollectionEvent(Collection.Name, mountain.Full), ShareableMoment.Location.JourneyCollectionEventModal);
+        shareButton.Initialize(
+            ShareableMoment.CheckCollectionEvent(Collection.Name, mountain.Full),
+            ShareableMoment.Location.JourneyCollectionEventModal
+        );
     }
 
     void AddPoints()
@@ -152,8 +186,13 @@ public sealed partial class JourneyCollectionEventModal : CollectionRoomModal
         pointsToAdd = remainingPoints;
         SetAddPointsState();
         EnablePaging(true);
-        BrindlexLogger.AddedPointsToCollectionEvent(CurrentEvent.LoggingReference(), ActiveTierIndex, participation.LastPointsSeen, ActiveBucketIndex,
-            startingPointsToAdd - pointsToAdd);
+        BrindlexLogger.AddedPointsToCollectionEvent(
+            CurrentEvent.LoggingReference(),
+            ActiveTierIndex,
+            participation.LastPointsSeen,
+            ActiveBucketIndex,
+            startingPointsToAdd - pointsToAdd
+        );
         ShowActiveBucket();
         if (ActiveReward == eventRewards.LastOrDefault() && !participation.PremiumUnlocked)
             CurrentBucket?.ShowPremiumRewardsModal();

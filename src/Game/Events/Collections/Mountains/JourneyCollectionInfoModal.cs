@@ -14,13 +14,21 @@ public sealed class JourneyCollectionInfoModal : CollectionInfoModal
         List<(Node, string)> lines =
         [
             (new Picture(running.Icon()), GetTranslation("journey_collection.info_modal.points_info")),
-            (new Picture("flag"), mountains == 1
-                ? GetTranslation("journey_collection.info_modal.mountain_info.one_mountain")
-                : GetTranslation("journey_collection.info_modal.mountain_info.multiple_mountains", mountains)),
+            (
+                new Picture("flag"),
+                mountains == 1
+                    ? GetTranslation("journey_collection.info_modal.mountain_info.one_mountain")
+                    : GetTranslation("journey_collection.info_modal.mountain_info.multiple_mountains", mountains)
+            ),
         ];
         if (journeyCollection.IsPremiumCollectionEvent)
             lines.Add((new Picture("crown"), GetTranslation("journey_collection.info_modal.premium_info")));
-        Explain(journeyCollection, GetTranslation("journey_collection.info_modal.title", journeyCollection.Name),
-            journeyCollection.InfoModalMountainDiagram(), lines, closeAction);
+        Explain(
+            journeyCollection,
+            GetTranslation("journey_collection.info_modal.title", journeyCollection.Name),
+            journeyCollection.InfoModalMountainDiagram(),
+            lines,
+            closeAction
+        );
     }
 }

@@ -3,18 +3,38 @@ namespace Brindlex.Events;
 /// <summary>The line of light at a mountain's fill, with the points so far over those of the next tier.</summary>
 public sealed class JourneyCollectionPointIndicator : Node
 {
-    static readonly Skin line = new() { Fill = Kit.Cream, Radius = 3, Glow = new(0, 0, 16, Kit.AmberLight.Fade(.85f), Spread: 5) };
-    static readonly ChipStyle pill = new(new() { Fill = Kit.CreamFill, Radius = Corners.Pill, Shadow = Kit.SmallShadow }, Face.Display, Kit.Ink)
-        { Text = .58f, Gap = .12f, Margin = .36f };
+    static readonly Skin line = new()
+    {
+        Fill = Kit.Cream,
+        Radius = 3,
+        Glow = new(0, 0, 16, Kit.AmberLight.Fade(.85f), Spread: 5),
+    };
+    static readonly ChipStyle pill = new(
+        new()
+        {
+            Fill = Kit.CreamFill,
+            Radius = Corners.Pill,
+            Shadow = Kit.SmallShadow,
+        },
+        Face.Display,
+        Kit.Ink
+    )
+    {
+        Text = .58f,
+        Gap = .12f,
+        Margin = .36f,
+    };
 
     // At the very foot the counter would lie under the dock.
     const float LowestCounter = .07f;
 
     readonly Box fillLine = new() { Skin = line };
     readonly Chip counter;
-    int maxPoints, currentPoints;
+    int maxPoints,
+        currentPoints;
 
-    public JourneyCollectionPointIndicator(string? pointsIcon) => Children = [fillLine, counter = new Chip(pill, 48, "", pointsIcon)];
+    public JourneyCollectionPointIndicator(string? pointsIcon) =>
+        Children = [fillLine, counter = new Chip(pill, 48, "", pointsIcon)];
 
     public void Initialize(int maxPoints, int currentPoints)
     {
@@ -30,7 +50,8 @@ public sealed class JourneyCollectionPointIndicator : Node
 
     public void SetMaxPoints(int value) => Initialize(value, currentPoints);
 
-    public void TweenPoints(int newPoints, float duration) => this.Animate(currentPoints, newPoints, duration, SetPoints, Ease.OutSine).Then(() => SetPoints(newPoints));
+    public void TweenPoints(int newPoints, float duration) =>
+        this.Animate(currentPoints, newPoints, duration, SetPoints, Ease.OutSine).Then(() => SetPoints(newPoints));
 
     public void SetPosition(float verticalOffset)
     {

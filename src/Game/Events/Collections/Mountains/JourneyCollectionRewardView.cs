@@ -21,13 +21,21 @@ public class JourneyCollectionRewardView : Box
     public Reward? Reward { get; }
 
     /// <summary>It is the one that the player is climbing to.</summary>
-    public virtual bool IsNext { set => Skin = value ? ringed : plain; }
+    public virtual bool IsNext
+    {
+        set => Skin = value ? ringed : plain;
+    }
 
     protected Box Window { get; } = new(Kit.Plum8, 16) { Place = Across(6, 48, 6) };
 
     // Square and to the right, so that its lock and its check lie on the tile's corner.
-    protected GenericRewardItemPro Item { get; } = new(25)
-        { Place = FromRight(0, 0, 88, 88), Image = { Place = At(10, 8, 44, 44) }, Amount = { Place = At(-20, 53, 104, 28), Shadow = default } };
+    protected GenericRewardItemPro Item { get; } =
+        new(25)
+        {
+            Place = FromRight(0, 0, 88, 88),
+            Image = { Place = At(10, 8, 44, 44) },
+            Amount = { Place = At(-20, 53, 104, 28), Shadow = default },
+        };
 
     public virtual void UpdateRewardView(JourneyCollectionRewardViewData viewData)
     {

@@ -4,6 +4,8 @@ public readonly record struct JourneyCollectionRewardViewData(bool IsLocked, boo
 
 public static class JourneyCollectionRewardViewDataFactory
 {
-    public static JourneyCollectionRewardViewData Get(PlayerEventParticipation participation, EventReward eventReward) =>
-        new(participation.LockedReward(eventReward), participation.ClaimedReward(eventReward));
+    public static JourneyCollectionRewardViewData Get(
+        PlayerEventParticipation participation,
+        EventReward eventReward
+    ) => new(participation.LockedReward(eventReward), participation.ClaimedReward(eventReward));
 }

@@ -6,7 +6,8 @@ public sealed class MountainScale(List<int> thresholds, float sequenceDistance, 
 {
     readonly float[] sequence = new GeometricSequence(thresholds.Count, sequenceDistance).GeneratedSequence;
 
-    public float HeightOfTier(int index) => index == thresholds.Count - 1 ? 1 : sequence[index] / sequence[^1] + initialEntryOffset;
+    public float HeightOfTier(int index) =>
+        index == thresholds.Count - 1 ? 1 : sequence[index] / sequence[^1] + initialEntryOffset;
 
     /// <summary>The threshold that these points are on their way to; the last once it is reached.</summary>
     public int NextThreshold(int progress) => thresholds[Math.Min(LastReached(progress) + 1, thresholds.Count - 1)];
@@ -17,7 +18,11 @@ public sealed class MountainScale(List<int> thresholds, float sequenceDistance, 
         if (reached == thresholds.Count - 1)
             return 1;
         var (from, height) = reached < 0 ? (0, 0) : (thresholds[reached], HeightOfTier(reached));
-        return float.Lerp(height, HeightOfTier(reached + 1), (float)(progress - from) / Math.Max(1, thresholds[reached + 1] - from));
+        return float.Lerp(
+            height,
+            HeightOfTier(reached + 1),
+            (float)(progress - from) / Math.Max(1, thresholds[reached + 1] - from)
+        );
     }
 
     int LastReached(int progress) => thresholds.FindLastIndex(threshold => threshold <= progress);

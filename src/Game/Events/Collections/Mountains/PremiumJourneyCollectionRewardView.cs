@@ -7,7 +7,8 @@ public sealed class PremiumJourneyCollectionRewardView : JourneyCollectionReward
 
     readonly ZButton rewardButton = new();
 
-    public PremiumJourneyCollectionRewardView(EventReward eventReward, Action onClickAction) : base(eventReward)
+    public PremiumJourneyCollectionRewardView(EventReward eventReward, Action onClickAction)
+        : base(eventReward)
     {
         Skin = golden;
         Window.Skin = new() { Fill = (Color)0x5C1450, Radius = 16 };
@@ -15,7 +16,10 @@ public sealed class PremiumJourneyCollectionRewardView : JourneyCollectionReward
         Add(rewardButton).SetAction(onClickAction);
     }
 
-    public override bool IsNext { set { } }
+    public override bool IsNext
+    {
+        set { }
+    }
 
     public override void UpdateRewardView(JourneyCollectionRewardViewData viewData)
     {

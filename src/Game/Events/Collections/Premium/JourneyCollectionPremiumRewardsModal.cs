@@ -10,7 +10,8 @@ public sealed partial class JourneyCollectionPremiumRewardsModal : Modal
 
     readonly Dictionary<EventReward, JourneyCollectionPremiumRewardsView> rewardViews = [];
     readonly ShowBox box;
-    readonly ZText eventNameText, footerText;
+    readonly ZText eventNameText,
+        footerText;
     readonly ZButton unlockButton;
     JourneyCollectionPremiumRewardsModalData data = null!;
     RewardFollowUps followUps = null!;
@@ -20,11 +21,17 @@ public sealed partial class JourneyCollectionPremiumRewardsModal : Modal
 
     public bool ClaimingRewards { get; private set; }
 
-    public override ModalDismissability Dismissability => ClaimingRewards ? ModalDismissability.NotDismissable : ModalDismissability.Dismissable;
+    public override ModalDismissability Dismissability =>
+        ClaimingRewards ? ModalDismissability.NotDismissable : ModalDismissability.Dismissable;
 
     Event? CurrentEvent => EventStore.Get(data.EventReference);
 
-    public void Initialize(JourneyCollectionPremiumRewardsModalData modalData, RewardFollowUps followUps, Action showCurrencyWarnModal, IModalCloseAction closeAction)
+    public void Initialize(
+        JourneyCollectionPremiumRewardsModalData modalData,
+        RewardFollowUps followUps,
+        Action showCurrencyWarnModal,
+        IModalCloseAction closeAction
+    )
     {
         data = modalData;
         this.followUps = followUps;
@@ -62,7 +69,10 @@ public sealed partial class JourneyCollectionPremiumRewardsModal : Modal
         Run(AnimateGrants(granted));
         RefreshModalView();
         data.UpdateBucketViewAction();
-        new JourneyCollectionPremiumRewardsLogger(data.EventReference, data.PremiumRewardsUnlockCost).OnPremiumRewardsUnlocked();
+        new JourneyCollectionPremiumRewardsLogger(
+            data.EventReference,
+            data.PremiumRewardsUnlockCost
+        ).OnPremiumRewardsUnlocked();
     }
 
     // Nothing is sold for an event that is over.
@@ -76,7 +86,9 @@ public sealed partial class JourneyCollectionPremiumRewardsModal : Modal
     List<EventReward>? BuyAndGrant()
     {
         using var transaction = new Transaction();
-        var granted = data.UnlockPremiumRewardsIfAffordableAction() ? data.EventPremiumRewards.Where(data.GrantRewardsAction).ToList() : null;
+        var granted = data.UnlockPremiumRewardsIfAffordableAction()
+            ? data.EventPremiumRewards.Where(data.GrantRewardsAction).ToList()
+            : null;
         transaction.Commit();
         return granted;
     }

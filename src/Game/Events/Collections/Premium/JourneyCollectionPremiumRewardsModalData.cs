@@ -19,17 +19,25 @@ public sealed record JourneyCollectionPremiumRewardsModalData
 
 public static class JourneyCollectionPremiumRewardModalDataFactory
 {
-    public static JourneyCollectionPremiumRewardsModalData Get(JourneyCollection journeyCollection, PlayerEventParticipation playerParticipation,
-        JourneyCollectionPremiumRewardGranter rewardGranter, Action updateBucketViewAction, User user) =>
+    public static JourneyCollectionPremiumRewardsModalData Get(
+        JourneyCollection journeyCollection,
+        PlayerEventParticipation playerParticipation,
+        JourneyCollectionPremiumRewardGranter rewardGranter,
+        Action updateBucketViewAction,
+        User user
+    ) =>
         new()
         {
             EventReference = playerParticipation.EventReference,
             EventName = journeyCollection.CollectionRoomTitle(),
             IsPremiumUnlocked = playerParticipation.PremiumUnlocked,
             PremiumRewardsUnlockCost = journeyCollection.PremiumRewardUnlockCost,
-            EventPremiumRewards = EventRewardStore.ForEvent(playerParticipation.EventReference).Filter(reward => reward.IsPremium),
+            EventPremiumRewards = EventRewardStore
+                .ForEvent(playerParticipation.EventReference)
+                .Filter(reward => reward.IsPremium),
             GrantRewardsAction = rewardGranter.GrantRewardIfPointThresholdMet,
-            UnlockPremiumRewardsIfAffordableAction = () => rewardGranter.UnlockPremiumRewardsIfAffordable(playerParticipation),
+            UnlockPremiumRewardsIfAffordableAction = () =>
+                rewardGranter.UnlockPremiumRewardsIfAffordable(playerParticipation),
             UpdateBucketViewAction = updateBucketViewAction,
             User = user,
         };

@@ -16,11 +16,16 @@ public sealed partial class SweepstakesEmailModal : SweepstakesModal, ISweepstak
 {
     const float CheckboxPopScale = 1.3f;
 
-    readonly ZText largeTitle, description, agreementText;
+    readonly ZText largeTitle,
+        description,
+        agreementText;
     readonly TextField emailInput;
     readonly Checkbox agreementCheckbox;
-    readonly TextLink officialRulesButton, privacyPolicyButton, termsOfUseButton;
-    readonly ZButton submitButton, rulesButton;
+    readonly TextLink officialRulesButton,
+        privacyPolicyButton,
+        termsOfUseButton;
+    readonly ZButton submitButton,
+        rulesButton;
     readonly SweepstakesSmallPrint smallPrint;
     SweepstakesEmailModalActions actions = null!;
     SweepstakesEmailViewData? viewData;
@@ -60,7 +65,9 @@ public sealed partial class SweepstakesEmailModal : SweepstakesModal, ISweepstak
             TweenHelper.SimplePop(agreementCheckbox, 1, CheckboxPopScale, .125f);
         }
         if (errors.Contains(SweepstakesEmailError.ConnectionIssue))
-            actions.ModalOwner.ShowConnectionErrorModal(new ModalData { Title = new("sweepstakes.email_submission_error.connection_issue") });
+            actions.ModalOwner.ShowConnectionErrorModal(
+                new ModalData { Title = new("sweepstakes.email_submission_error.connection_issue") }
+            );
     }
 
     public void CloseAndShowNextModal()

@@ -14,11 +14,24 @@ public sealed class SweepstakesGoalView : Box
     };
 
     readonly Picture goalIcon = new() { Place = LeftMiddle(14, 64, 64) };
-    readonly ZText goalName = new("", 20) { Place = At(90, 9, 250, 28), Align = TextAlign.Left, Wrap = false };
-    readonly ZText goalDescription = new("", 15, Kit.Lilac) { Place = At(90, 36, 250, 24), Align = TextAlign.Left, Wrap = false };
+    readonly ZText goalName = new("", 20)
+    {
+        Place = At(90, 9, 250, 28),
+        Align = TextAlign.Left,
+        Wrap = false,
+    };
+    readonly ZText goalDescription = new("", 15, Kit.Lilac)
+    {
+        Place = At(90, 36, 250, 24),
+        Align = TextAlign.Left,
+        Wrap = false,
+    };
     readonly SimpleProgressBar progressBar = new(Bar.Rose, 15) { Place = At(90, 66, 240, 24) };
     readonly GenericRewardItemPro rewardView = new(23) { Place = At(350, 16, 60, 60) };
-    readonly ZButton goButton = new(Kit.Primary, TranslationStore.GetTranslation("home.go")) { Place = RightMiddle(14, 90, 56) };
+    readonly ZButton goButton = new(Kit.Primary, TranslationStore.GetTranslation("home.go"))
+    {
+        Place = RightMiddle(14, 90, 56),
+    };
 
     public SweepstakesGoalView()
     {
@@ -40,5 +53,6 @@ public sealed class SweepstakesGoalView : Box
             rewardView.Initialize("", reward);
     }
 
-    public void AnimateProgress(PlayerGoalProViewData viewData) => progressBar.AnimateProgress(viewData.CurrentProgress, ProgressBarTweenTime);
+    public void AnimateProgress(PlayerGoalProViewData viewData) =>
+        progressBar.AnimateProgress(viewData.CurrentProgress, ProgressBarTweenTime);
 }

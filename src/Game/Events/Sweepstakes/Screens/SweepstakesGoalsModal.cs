@@ -5,17 +5,26 @@ public sealed partial class SweepstakesGoalsModal : SweepstakesModal, ISweepstak
 {
     const float DelayBeforeAnimation = .5f;
 
-    readonly ZText titleText, descriptionText, goalsUnavailableText;
+    readonly ZText titleText,
+        descriptionText,
+        goalsUnavailableText;
     readonly Amount numberOfEntries;
     readonly CaptionClock clock;
     readonly ZButton infoButton;
     readonly TextLink linkButton;
     readonly Column goalRows;
     readonly Node goalsUnavailable;
-    Action openInfoModal = null!, openAction = null!, openRulesLinkAction = null!;
+    Action openInfoModal = null!,
+        openAction = null!,
+        openRulesLinkAction = null!;
     IModalCloseAction closeAction = null!;
 
-    public void InitializeModalActions(Action openInfoModal, Action openAction, IModalCloseAction closeAction, Action openRulesLinkAction)
+    public void InitializeModalActions(
+        Action openInfoModal,
+        Action openAction,
+        IModalCloseAction closeAction,
+        Action openRulesLinkAction
+    )
     {
         this.openInfoModal = openInfoModal;
         this.openAction = openAction;
@@ -38,7 +47,8 @@ public sealed partial class SweepstakesGoalsModal : SweepstakesModal, ISweepstak
         clock.StartTicking();
         titleText.Text = viewData.Title;
         descriptionText.Text = viewData.Description;
-        numberOfEntries.Text = $"{TextFormatter.Cash(viewData.NumberOfEntriesEarned)}/{TextFormatter.Cash(viewData.MaxNumberOfEntries)}";
+        numberOfEntries.Text =
+            $"{TextFormatter.Cash(viewData.NumberOfEntriesEarned)}/{TextFormatter.Cash(viewData.MaxNumberOfEntries)}";
         Header.Initialize(viewData.Sweepstakes);
         goalRows.DestroyChildren();
     }

@@ -5,7 +5,10 @@ public sealed class SweepstakesMailboxMessage : Box
 {
     readonly SweepstakesModalHeader modalHeader = new() { Place = LeftMiddle(16, 284, 120), Rotation = 3 };
     readonly ZText title = ZText.Title("", 32, Fill(316, 14, 18, 88), Kit.Gold);
-    readonly ZButton button = new(Kit.Primary, TranslationStore.GetTranslation("sweepstakes.view")) { Place = FromBottomRight(52, 20, 180, 56) };
+    readonly ZButton button = new(Kit.Primary, TranslationStore.GetTranslation("sweepstakes.view"))
+    {
+        Place = FromBottomRight(52, 20, 180, 56),
+    };
 
     public SweepstakesMailboxMessage()
     {

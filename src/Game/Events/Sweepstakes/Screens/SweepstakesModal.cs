@@ -10,15 +10,21 @@ public abstract class SweepstakesModal : Modal
     {
         Overlay.Skin = Kit.DeepDim;
         Panel = new Box { Skin = Kit.Panel, Touchable = true };
-        Content.Add(new Node { Place = Centre(580, height, y: -88), Children =
-        [
-            new Rays { Place = TopCentre(-586, 1120, 1120), HiddenBy = Panel },
-            Panel,
-            Header = new SweepstakesModalHeader { Place = TopCentre(-128, 520, 220), Rotation = TicketTilt },
-            new Sparkle { Place = At(7, -157, 30, 30) },
-            new Sparkle(Kit.Gold) { Place = At(289, -187, 22, 22) },
-            CloseButton = IconButton.Close(),
-        ] });
+        Content.Add(
+            new Node
+            {
+                Place = Centre(580, height, y: -88),
+                Children =
+                [
+                    new Rays { Place = TopCentre(-586, 1120, 1120), HiddenBy = Panel },
+                    Panel,
+                    Header = new SweepstakesModalHeader { Place = TopCentre(-128, 520, 220), Rotation = TicketTilt },
+                    new Sparkle { Place = At(7, -157, 30, 30) },
+                    new Sparkle(Kit.Gold) { Place = At(289, -187, 22, 22) },
+                    CloseButton = IconButton.Close(),
+                ],
+            }
+        );
         CloseButton.Place = FromRight(-10, -204, 56, 56);
     }
 

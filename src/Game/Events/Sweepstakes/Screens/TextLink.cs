@@ -24,5 +24,8 @@ public sealed class TextLink : ZButton
         }
     }
 
-    public Color Color { set => words.Color = line.Tint = value; }
+    public Color Color
+    {
+        set => words.Color = line.Tint = value;
+    }
 }

@@ -6,7 +6,6 @@ public static class EventHelper
     public static bool ShowFirstEventPlayMessage(User user, Stage eventStage) =>
         StageHelper.ShouldShowNewIconForStage(eventStage, user);
 
-
     /// <summary>The event's own picture where its content has one.</summary>
     public static string IconOrStar(Event? timed) => timed.Icon() is { } icon && Pictures.Exists(icon) ? icon : "star";
 

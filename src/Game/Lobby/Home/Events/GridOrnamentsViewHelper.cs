@@ -30,7 +30,10 @@ public static class GridOrnamentsViewHelper
             return null;
         var owned = PlayerRewardGeneratorStore.GetOrCreate(shown);
         var (required, current) = owned.GetLevelProgressStatsForGeneratorLevel(0);
-        var icon = StageExtensions.BundlePicture(collectionEvent.AssetBundleName, $"reward_generator_{shown.GeneratorNumber}");
+        var icon = StageExtensions.BundlePicture(
+            collectionEvent.AssetBundleName,
+            $"reward_generator_{shown.GeneratorNumber}"
+        );
         return new(icon, owned.Level, required, current, owned.IsMaxedOut);
     }
 

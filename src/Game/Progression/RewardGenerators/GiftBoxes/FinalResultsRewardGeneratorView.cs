@@ -5,6 +5,8 @@ public sealed class FinalResultsRewardGeneratorView : RewardGeneratorView
     public void AnimateQuantityProgress()
     {
         if (!PlayerRewardGenerator.IsMaxedOut)
-            ProgressBar.AnimateProgress(PlayerRewardGenerator.Quantity - PlayerRewardGenerator.RewardGeneratorLevel.CumulativeGenerators);
+            ProgressBar.AnimateProgress(
+                PlayerRewardGenerator.Quantity - PlayerRewardGenerator.RewardGeneratorLevel.CumulativeGenerators
+            );
     }
 }

@@ -11,7 +11,10 @@ public static class GiftBoxTemplates
 
     /// <summary>From 0, which is also that of the box after a match.</summary>
     public static int SizeOf(string reference) =>
-        reference.StartsWith(Prefix, StringComparison.Ordinal) && int.TryParse(reference.AsSpan(Prefix.Length), out var index) ? Math.Clamp(index, 0, 2) : 0;
+        reference.StartsWith(Prefix, StringComparison.Ordinal)
+        && int.TryParse(reference.AsSpan(Prefix.Length), out var index)
+            ? Math.Clamp(index, 0, 2)
+            : 0;
 
     public static Node Instantiate(string reference) => new Picture($"collections/gift-box-{SizeOf(reference) + 1}");
 }

@@ -13,7 +13,13 @@ public sealed class PurchaseBonusDisplay : Box
         Children = [container, new Badge("+", Badge.Mint) { Place = FromBottom(-8, -4, 28, 28) }];
     }
 
-    public void Initialize(Purchase purchase) => Initialize(RewardGeneratorPurchaseBonusViewDataFactory.GetRewardGeneratorPurchaseBonusViewData(purchase, Vesker.User.Level));
+    public void Initialize(Purchase purchase) =>
+        Initialize(
+            RewardGeneratorPurchaseBonusViewDataFactory.GetRewardGeneratorPurchaseBonusViewData(
+                purchase,
+                Vesker.User.Level
+            )
+        );
 
     public void Initialize(RewardGeneratorPurchaseBonusViewData data)
     {

@@ -4,11 +4,19 @@ namespace Brindlex.Progression;
 public static class RewardGeneratorBonusGranter
 {
     /// <returns>What to show; none when the letter's product has no such bonus, or it is not on offer now.</returns>
-    public static RewardGeneratorEventRewards? ProcessMessageAndReturnRewards(MailboxMessage mailboxMessage, int userLevel)
+    public static RewardGeneratorEventRewards? ProcessMessageAndReturnRewards(
+        MailboxMessage mailboxMessage,
+        int userLevel
+    )
     {
         var purchase = PurchaseStore.Get(mailboxMessage.Data.SafeGetString("iap_reference", null));
-        if (purchase?.RewardGeneratorPurchaseBonus is not { } gift
-            || !RewardGeneratorPurchaseHelper.ShouldRewardGeneratorPurchasesBeAvailableAsBonus(gift.EventReference, userLevel))
+        if (
+            purchase?.RewardGeneratorPurchaseBonus is not { } gift
+            || !RewardGeneratorPurchaseHelper.ShouldRewardGeneratorPurchasesBeAvailableAsBonus(
+                gift.EventReference,
+                userLevel
+            )
+        )
             return null;
         // The purchase flow gives the bonus as the letter arrives, and the mailbox would again for a letter left unclaimed.
         var given = new BoolUserData("gift_box_bonus_given." + mailboxMessage.Guid, false);

@@ -5,12 +5,18 @@ public sealed partial class RewardGeneratorGrantModal
     public RewardGeneratorGrantModal()
     {
         Overlay.Skin = Kit.DeepDim;
-        Content.Add(box = new ShowBox(560, above: giftBoxHolder = new Node()) { Close = { Active = false }, Children =
-        [
-            generatorViews = new Node(),
-            flyUpPoint = new Node { Place = TopCentre(-230, 0, 0) },
-            flyingIcons = new Node { Place = TopCentre(-140, 0, 0) },
-        ] });
+        Content.Add(
+            box = new ShowBox(560, above: giftBoxHolder = new Node())
+            {
+                Close = { Active = false },
+                Children =
+                [
+                    generatorViews = new Node(),
+                    flyUpPoint = new Node { Place = TopCentre(-230, 0, 0) },
+                    flyingIcons = new Node { Place = TopCentre(-140, 0, 0) },
+                ],
+            }
+        );
     }
 
     static FinalResultsRewardGeneratorView GeneratorView(int index) =>

@@ -16,12 +16,16 @@ public sealed partial class RewardGeneratorGrantModal : Modal
 
     readonly Dictionary<RewardGenerator, FinalResultsRewardGeneratorView> rewardGeneratorViewsByModel = [];
     readonly ShowBox box;
-    readonly Node giftBoxHolder, generatorViews, flyingIcons, flyUpPoint;
+    readonly Node giftBoxHolder,
+        generatorViews,
+        flyingIcons,
+        flyUpPoint;
     RewardGeneratorEventRewards rewards = null!;
     IModalCloseAction closeAction = null!;
     bool finished;
 
-    public override ModalDismissability Dismissability => finished ? ModalDismissability.Dismissable : ModalDismissability.NotDismissable;
+    public override ModalDismissability Dismissability =>
+        finished ? ModalDismissability.Dismissable : ModalDismissability.NotDismissable;
 
     public void Initialize(RewardGeneratorEventRewards rewardGeneratorEventRewards, IModalCloseAction closeAction)
     {
@@ -30,7 +34,9 @@ public sealed partial class RewardGeneratorGrantModal : Modal
         finished = false;
         flyingIcons.DestroyChildren();
         giftBoxHolder.DestroyChildren();
-        giftBoxHolder.Children = GiftBoxes(rewards.PurchaseTemplateReference is { Length: > 0 } key ? key : GiftBoxTemplates.DEFAULT_GIFTBOX_REFERENCE);
+        giftBoxHolder.Children = GiftBoxes(
+            rewards.PurchaseTemplateReference is { Length: > 0 } key ? key : GiftBoxTemplates.DEFAULT_GIFTBOX_REFERENCE
+        );
 
         generatorViews.DestroyChildren();
         rewardGeneratorViewsByModel.Clear();
@@ -71,19 +77,35 @@ public sealed partial class RewardGeneratorGrantModal : Modal
 
     void Fly(RewardGenerator generator, FinalResultsRewardGeneratorView target, bool first)
     {
-        var icon = flyingIcons.Add(new ArtView { Template = generator.Icon(), Place = Centre(150, 150), Scale = 0 });
+        var icon = flyingIcons.Add(
+            new ArtView
+            {
+                Template = generator.Icon(),
+                Place = Centre(150, 150),
+                Scale = 0,
+            }
+        );
         icon.ToBack();
         icon.ScaleTo(1, ScaleUpTime);
         icon.FadeIn(FadeInTime);
         var from = icon.LocalPosition;
         var to = flyingIcons.FromCanvas(target.RewardGeneratorIcon.CanvasCentre);
-        icon.MoveAlongSpline([from, from, flyingIcons.FromCanvas(flyUpPoint.CanvasCentre), to, to], SplineDuration, Ease.InQuad).After(FlyDownDelayTime).Then(icon.Destroy);
-        Schedule(FlashDelay, () =>
-        {
-            Audio.Play("collectibleToPanel");
-            target.FlashAndScaleIcon(RewardGeneratorView.FlashDuration);
-            if (first)
-                target.AnimateQuantityProgress();
-        });
+        icon.MoveAlongSpline(
+                [from, from, flyingIcons.FromCanvas(flyUpPoint.CanvasCentre), to, to],
+                SplineDuration,
+                Ease.InQuad
+            )
+            .After(FlyDownDelayTime)
+            .Then(icon.Destroy);
+        Schedule(
+            FlashDelay,
+            () =>
+            {
+                Audio.Play("collectibleToPanel");
+                target.FlashAndScaleIcon(RewardGeneratorView.FlashDuration);
+                if (first)
+                    target.AnimateQuantityProgress();
+            }
+        );
     }
 }

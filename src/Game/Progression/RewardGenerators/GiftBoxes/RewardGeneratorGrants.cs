@@ -3,8 +3,11 @@ namespace Brindlex.Progression;
 /// <summary>Shows new generators, in the lobby or after a match.</summary>
 public static class RewardGeneratorGrants
 {
-    public static void ShowRewardGeneratorGrantModal(this ModalHost modals, RewardGeneratorEventRewards rewards, Action? onClose = null) =>
-        modals.ShowNew(new RewardGeneratorGrantModal(), (modal, close) => modal.Initialize(rewards, close(onClose)));
+    public static void ShowRewardGeneratorGrantModal(
+        this ModalHost modals,
+        RewardGeneratorEventRewards rewards,
+        Action? onClose = null
+    ) => modals.ShowNew(new RewardGeneratorGrantModal(), (modal, close) => modal.Initialize(rewards, close(onClose)));
 
     public static void ShowAfterMatch(AfterMatch match, Action done)
     {

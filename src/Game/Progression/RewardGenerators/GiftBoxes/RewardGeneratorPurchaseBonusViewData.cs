@@ -5,9 +5,17 @@ public readonly record struct RewardGeneratorPurchaseBonusViewData(bool IsAvaila
 
 public static class RewardGeneratorPurchaseBonusViewDataFactory
 {
-    public static RewardGeneratorPurchaseBonusViewData GetRewardGeneratorPurchaseBonusViewData(Purchase purchase, int userLevel) =>
+    public static RewardGeneratorPurchaseBonusViewData GetRewardGeneratorPurchaseBonusViewData(
+        Purchase purchase,
+        int userLevel
+    ) =>
         purchase.RewardGeneratorPurchaseBonus is { } gift
-            ? new(RewardGeneratorPurchaseHelper.ShouldRewardGeneratorPurchasesBeAvailableAsBonus(gift.EventReference, userLevel),
-                RewardGeneratorPurchaseHelper.GetTemplateReferenceForRewardGeneratorPurchase(gift))
+            ? new(
+                RewardGeneratorPurchaseHelper.ShouldRewardGeneratorPurchasesBeAvailableAsBonus(
+                    gift.EventReference,
+                    userLevel
+                ),
+                RewardGeneratorPurchaseHelper.GetTemplateReferenceForRewardGeneratorPurchase(gift)
+            )
             : new(false, "");
 }

@@ -5,8 +5,12 @@ public static class RewardGeneratorPurchaseHelper
 {
     /// <summary>Cheapest first, and in the catalogue's order at equal cost: a box's place is its identity.</summary>
     public static List<Purchase> GetAssociatedPurchasesForEvent(string eventReference) =>
-        [.. PurchaseStore.GetPurchasesWithRewardModel(Reward.Model.RewardGeneratorPurchase)
-            .Where(purchase => purchase.RewardGeneratorPurchase?.EventReference == eventReference).OrderBy(purchase => purchase.Cost)];
+        [
+            .. PurchaseStore
+                .GetPurchasesWithRewardModel(Reward.Model.RewardGeneratorPurchase)
+                .Where(purchase => purchase.RewardGeneratorPurchase?.EventReference == eventReference)
+                .OrderBy(purchase => purchase.Cost),
+        ];
 
     /// <summary>None without a current event, and for a tier beyond its boxes.</summary>
     public static RewardGeneratorPurchase? GetRewardGeneratorPurchaseForTier(string rewardGeneratorTierReference)
@@ -26,7 +30,8 @@ public static class RewardGeneratorPurchaseHelper
 
     /// <summary>Generators of which the player has no record yet do not count.</summary>
     public static bool IsEventMaxedOut(string eventReference) =>
-        PlayerRewardGeneratorStore.GetByEvent(eventReference) is { Count: > 0 } records && records.TrueForAll(record => record.IsQuantityMaxedOut);
+        PlayerRewardGeneratorStore.GetByEvent(eventReference) is { Count: > 0 } records
+        && records.TrueForAll(record => record.IsQuantityMaxedOut);
 
     public static bool ShouldRewardGeneratorPurchasesBeAvailableAsBonus(string eventReference, int userLevel) =>
         JourneyCollectionStore.CurrentRewardGeneratorEvent(userLevel)?.Reference == eventReference
@@ -42,8 +47,12 @@ public static class RewardGeneratorPurchaseHelper
     {
         if (GiftBoxesOf(gift.EventReference).FirstOrDefault() == gift)
             return true;
-        var all = RewardGeneratorStore.GetByEvent(gift.EventReference).Sum(generator => generator.MaxCumulativeGenerators);
-        var owned = PlayerRewardGeneratorStore.GetByEvent(gift.EventReference).Sum(record => Math.Min(record.Quantity, record.RewardGenerator.MaxCumulativeGenerators));
+        var all = RewardGeneratorStore
+            .GetByEvent(gift.EventReference)
+            .Sum(generator => generator.MaxCumulativeGenerators);
+        var owned = PlayerRewardGeneratorStore
+            .GetByEvent(gift.EventReference)
+            .Sum(record => Math.Min(record.Quantity, record.RewardGenerator.MaxCumulativeGenerators));
         return all - owned >= gift.RewardGeneratorMaxOutputQuantity;
     }
 

@@ -7,7 +7,10 @@ public sealed class RewardGeneratorPurchaseModal : Modal
 {
     const int Places = 3;
 
-    readonly PurchaseRow[] purchaseTemplates = Make(Places, i => new PurchaseRow(172, 272) { Place = At(20 + i * 184, 150, 172, 272) });
+    readonly PurchaseRow[] purchaseTemplates = Make(
+        Places,
+        i => new PurchaseRow(172, 272) { Place = At(20 + i * 184, 150, 172, 272) }
+    );
     readonly ZText subtitle = new("", 20) { Place = Across(66, 64, 40) };
     readonly ShowBox box;
     IModalCloseAction closeAction = null!;
@@ -25,8 +28,13 @@ public sealed class RewardGeneratorPurchaseModal : Modal
     }
 
     /// <param name="onClose">Follows every way out, the back key too.</param>
-    public void Initialize(IModalCloseAction closeAction, Action<PurchaseFlowData> purchaseAction, Action<RewardGeneratorEventRewards, Action> animateRewardGeneratorGrant,
-        Event currentEvent, Action? onClose)
+    public void Initialize(
+        IModalCloseAction closeAction,
+        Action<PurchaseFlowData> purchaseAction,
+        Action<RewardGeneratorEventRewards, Action> animateRewardGeneratorGrant,
+        Event currentEvent,
+        Action? onClose
+    )
     {
         this.closeAction = closeAction;
         this.purchaseAction = purchaseAction;
@@ -35,7 +43,10 @@ public sealed class RewardGeneratorPurchaseModal : Modal
         this.onClose = onClose;
         var collection = currentEvent.JourneyCollection!;
         var generatorName = collection.GenericRewardGeneratorName();
-        box.Sign.Dress(collection, TranslationStore.GetTranslation("reward_generator.purchase_flow.title", generatorName));
+        box.Sign.Dress(
+            collection,
+            TranslationStore.GetTranslation("reward_generator.purchase_flow.title", generatorName)
+        );
         subtitle.Text = TranslationStore.GetTranslation("reward_generator.purchase_flow.subtitle", generatorName);
         SetUpOffers();
     }
@@ -62,24 +73,39 @@ public sealed class RewardGeneratorPurchaseModal : Modal
             view.Active = index < purchases.Count;
             if (purchases.ElementAtOrDefault(index) is not { RewardGeneratorPurchase: { } gift } purchase)
                 continue;
-            view.Set(purchase, Buy, GetTemplateReferenceForRewardGeneratorPurchase(gift), isSoldOut: !gift.AvailableForPurchase || !IsPurchaseValuableForPlayer(gift));
+            view.Set(
+                purchase,
+                Buy,
+                GetTemplateReferenceForRewardGeneratorPurchase(gift),
+                isSoldOut: !gift.AvailableForPurchase || !IsPurchaseValuableForPlayer(gift)
+            );
         }
     }
 
-    void Buy(PurchaseRequestData request) => purchaseAction(new(request) { OverridePurchaseIconSprite = currentEvent.Icon(), CustomGrant = Grant });
+    void Buy(PurchaseRequestData request) =>
+        purchaseAction(new(request) { OverridePurchaseIconSprite = currentEvent.Icon(), CustomGrant = Grant });
 
     void Grant(Purchase purchase)
     {
         var gift = purchase.RewardGeneratorPurchase!;
         var template = GetTemplateReferenceForRewardGeneratorPurchase(gift);
         var granted = gift.ProcessPurchase(incrementBoughtCount: true);
-        RewardGeneratorPurchaseGrantLogger.LogEventStorePurchase(currentEvent, granted, purchase.Cost, template, purchase.Reference);
-        animateRewardGeneratorGrant(RewardGeneratorEventRewards.ForPurchase(granted, currentEvent, template), () =>
-        {
-            if (ArePurchasesAvailableToBuyForEvent(currentEvent.Reference))
-                SetUpOffers();
-            else
-                closeAction.Invoke();
-        });
+        RewardGeneratorPurchaseGrantLogger.LogEventStorePurchase(
+            currentEvent,
+            granted,
+            purchase.Cost,
+            template,
+            purchase.Reference
+        );
+        animateRewardGeneratorGrant(
+            RewardGeneratorEventRewards.ForPurchase(granted, currentEvent, template),
+            () =>
+            {
+                if (ArePurchasesAvailableToBuyForEvent(currentEvent.Reference))
+                    SetUpOffers();
+                else
+                    closeAction.Invoke();
+            }
+        );
     }
 }

@@ -4,11 +4,16 @@ namespace Brindlex.Progression;
 public sealed class GenerationCollectionEventInfoModal : CollectionInfoModal
 {
     public void Initialize(JourneyCollection collection, IModalCloseAction closeAction) =>
-        Explain(collection, collection.InfoModalTitle(), collection.GeneratedRewardsModalBackgroundDecoration(),
-        [
-            (new ArtView { Template = collection.InfoRewardGenerator() }, collection.RewardSlotInfoDescription()),
-            (new ArtView { Template = collection.InfoReward() }, collection.RewardHolderInfoDescription()),
-            (new Heap("coin", 3) { Offset = (0, 16) }, collection.RewardInfoDescription()),
-            (new Picture("bags"), collection.PurchasingInfoDescription()),
-        ], closeAction);
+        Explain(
+            collection,
+            collection.InfoModalTitle(),
+            collection.GeneratedRewardsModalBackgroundDecoration(),
+            [
+                (new ArtView { Template = collection.InfoRewardGenerator() }, collection.RewardSlotInfoDescription()),
+                (new ArtView { Template = collection.InfoReward() }, collection.RewardHolderInfoDescription()),
+                (new Heap("coin", 3) { Offset = (0, 16) }, collection.RewardInfoDescription()),
+                (new Picture("bags"), collection.PurchasingInfoDescription()),
+            ],
+            closeAction
+        );
 }

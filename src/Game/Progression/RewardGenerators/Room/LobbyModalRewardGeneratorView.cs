@@ -11,7 +11,13 @@ public sealed class LobbyModalRewardGeneratorView : RewardGeneratorView
     public LobbyModalRewardGeneratorView()
     {
         ProgressBar.Place = At(44, 215, 104, 26);
-        var openButton = new ZButton { Place = Across(0, 200), ButtonSound = "showInfoBubble", Animates = false, Children = [infoBubble] };
+        var openButton = new ZButton
+        {
+            Place = Across(0, 200),
+            ButtonSound = "showInfoBubble",
+            Animates = false,
+            Children = [infoBubble],
+        };
         openButton.SetAction(() => infoBubble.Show());
         Children = [levelBadge, openButton];
     }

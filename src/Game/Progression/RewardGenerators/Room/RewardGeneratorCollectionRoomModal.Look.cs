@@ -16,25 +16,58 @@ public sealed partial class RewardGeneratorCollectionRoomModal
     {
         Body.Children =
         [
-            new Box { Skin = sky, Bleed = true, Touchable = true },
+            new Box
+            {
+                Skin = sky,
+                Bleed = true,
+                Touchable = true,
+            },
             new Box(Kit.Plum8) { Place = AcrossBottom(0, StreetFoot + 1, -1280) },
             // Mirrored, the street runs on to the edges of a wide window.
-            .. background = Make(5, i => new Picture { Place = FromBottom((i - 2) * 640, StreetFoot, 640, 860), Scale = (i % 2 == 0 ? 1 : -1, 1) }),
+            .. background = Make(
+                5,
+                i => new Picture
+                {
+                    Place = FromBottom((i - 2) * 640, StreetFoot, 640, 860),
+                    Scale = (i % 2 == 0 ? 1 : -1, 1),
+                }
+            ),
             street = new Node { Place = AcrossBottom(StreetFoot, 860) },
             new HostFigure(HostMood.Happy) { Place = HostFigure.Standing(16, 222, 128) },
             new Box { Skin = cloud, Place = At(4, 338, 152, 44) },
             description = new SpeechBubble("", BubbleTail.Left, textSize: 20) { Place = At(168, 250, 452, 96) },
-            dock = new Dock(184) { Children =
-            [
-                storeButton = new ZButton(Kit.Secondary) { Name = "GiftBoxes", Place = At(20, 60, 140, 104), Content =
+            dock = new Dock(184)
+            {
+                Children =
                 [
-                    new Picture("bags") { Place = TopCentre(10, 50, 50) },
-                    new ZText(TranslationStore.GetTranslation("reward_generator_collection_room_modal.store"), 18) { Place = Across(62, 28, 6) },
-                ] },
-                generatedRewardsButton = new ViewGeneratedRewardsButton(),
-            ] },
+                    storeButton = new ZButton(Kit.Secondary)
+                    {
+                        Name = "GiftBoxes",
+                        Place = At(20, 60, 140, 104),
+                        Content =
+                        [
+                            new Picture("bags") { Place = TopCentre(10, 50, 50) },
+                            new ZText(
+                                TranslationStore.GetTranslation("reward_generator_collection_room_modal.store"),
+                                18
+                            )
+                            {
+                                Place = Across(62, 28, 6),
+                            },
+                        ],
+                    },
+                    generatedRewardsButton = new ViewGeneratedRewardsButton(),
+                ],
+            },
         ];
-        clickBlocker = Add(new Node { Bleed = true, Touchable = true, Active = false });
+        clickBlocker = Add(
+            new Node
+            {
+                Bleed = true,
+                Touchable = true,
+                Active = false,
+            }
+        );
     }
 
     static Place PlaceOfTile(int index) => At(14 + index % 3 * 206, 288 + index / 3 * 296, 200, 260);

@@ -8,20 +8,25 @@ public sealed partial class RewardGeneratorCollectionRoomModal : CollectionRoomM
     readonly Dictionary<string, LobbyModalRewardGeneratorView> tiles = [];
     readonly Picture[] background;
     readonly SpeechBubble description;
-    readonly Node street, clickBlocker;
+    readonly Node street,
+        clickBlocker;
     readonly ViewGeneratedRewardsButton generatedRewardsButton;
     readonly ZButton storeButton;
     readonly Dock dock;
     RewardGeneratorModals modals = null!;
 
-    public override ModalDismissability Dismissability => clickBlocker.Active ? ModalDismissability.NotDismissable : ModalDismissability.Dismissable;
+    public override ModalDismissability Dismissability =>
+        clickBlocker.Active ? ModalDismissability.NotDismissable : ModalDismissability.Dismissable;
 
     public void Initialize(Event timed, RewardGeneratorModals modals, IModalCloseAction closeAction, Action onClosed)
     {
         InitializeRoom(timed, closeAction, modals.ShowGenerationCollectionEventInfoModal, onClosed);
         this.modals = modals;
         generatedRewardsButton.Initialize(timed, modals.ShowGeneratedRewardsModal);
-        description.Text = TranslationStore.GetTranslation("reward_generator_collection_room_modal.description", Vesker.User.HighestUnlockedStage.Name);
+        description.Text = TranslationStore.GetTranslation(
+            "reward_generator_collection_room_modal.description",
+            Vesker.User.HighestUnlockedStage.Name
+        );
         foreach (var part in background)
             part.Path = Collection.RewardGenerationRoomBackground();
         CreateTiles();
@@ -64,7 +69,8 @@ public sealed partial class RewardGeneratorCollectionRoomModal : CollectionRoomM
         }
     }
 
-    void UpdateStoreButton() => ShowStoreButton(RewardGeneratorPurchaseHelper.ArePurchasesAvailableToBuyForEvent(CurrentEvent.Reference));
+    void UpdateStoreButton() =>
+        ShowStoreButton(RewardGeneratorPurchaseHelper.ArePurchasesAvailableToBuyForEvent(CurrentEvent.Reference));
 
     IEnumerator LevelUpAll()
     {
@@ -84,7 +90,12 @@ public sealed partial class RewardGeneratorCollectionRoomModal : CollectionRoomM
     {
         var wasLocked = generator.IsLocked;
         var cumulative = generator.ProgressToNextLevel();
-        BrindlexLogger.RewardGeneratorUpgrade(generator.Reference, generator.Level, CurrentEvent.LoggingReference(), cumulative);
+        BrindlexLogger.RewardGeneratorUpgrade(
+            generator.Reference,
+            generator.Level,
+            CurrentEvent.LoggingReference(),
+            cumulative
+        );
 
         var tile = tiles[generator.Reference];
         var done = false;

@@ -6,10 +6,10 @@ public sealed class RewardGeneratorInfoBubble : InfoBubble
 {
     readonly PrizeWell reward = new(104) { Lit = true };
 
-    public RewardGeneratorInfoBubble() : base(width: 250)
+    public RewardGeneratorInfoBubble()
+        : base(width: 250)
     {
         Attachment = reward;
-        
     }
 
     public void Initialize(PlayerRewardGenerator record)
@@ -18,7 +18,14 @@ public sealed class RewardGeneratorInfoBubble : InfoBubble
         reward.Active = !record.IsLocked;
         if (record.IsLocked)
         {
-            SetTexts("", GetTranslation("reward_generator_collection_room_modal.info_bubble_description", user.HighestUnlockedStage.Name, record.RewardGenerator.GenericName()));
+            SetTexts(
+                "",
+                GetTranslation(
+                    "reward_generator_collection_room_modal.info_bubble_description",
+                    user.HighestUnlockedStage.Name,
+                    record.RewardGenerator.GenericName()
+                )
+            );
             return;
         }
         SetTexts(GetTranslation("reward_generator_collection_room_modal.info_bubble_title", record.Level), "");

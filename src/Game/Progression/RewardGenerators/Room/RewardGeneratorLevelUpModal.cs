@@ -12,14 +12,21 @@ public sealed partial class RewardGeneratorLevelUpModal : Modal
     readonly ShowBox box;
     readonly ArtView icon;
     readonly LevelBadge level;
-    readonly ZText headerDescription, footerDescription;
-    readonly Node firstTimeDecorations, nextLevelDecorations;
-    readonly PrizeWell currentReward, nextReward;
+    readonly ZText headerDescription,
+        footerDescription;
+    readonly Node firstTimeDecorations,
+        nextLevelDecorations;
+    readonly PrizeWell currentReward,
+        nextReward;
     readonly ZButton continueButton;
     IModalCloseAction closeModalAction = null!;
     Action? onCloseAction;
 
-    public void Initialize(PlayerRewardGenerator playerRewardGenerator, IModalCloseAction closeModalAction, Action? onCloseAction)
+    public void Initialize(
+        PlayerRewardGenerator playerRewardGenerator,
+        IModalCloseAction closeModalAction,
+        Action? onCloseAction
+    )
     {
         this.closeModalAction = closeModalAction;
         this.onCloseAction = onCloseAction;
@@ -55,8 +62,15 @@ public sealed partial class RewardGeneratorLevelUpModal : Modal
         level.Level = record.Level;
         firstTimeDecorations.Active = firstTime;
         ShowNextLevel(nextLevel);
-        box.Sign.Dress(timed.JourneyCollection!, GetTranslation(firstTime ? TitleTextFirstTimeKey : TitleTextKey, generator.GenericName()));
+        box.Sign.Dress(
+            timed.JourneyCollection!,
+            GetTranslation(firstTime ? TitleTextFirstTimeKey : TitleTextKey, generator.GenericName())
+        );
         headerDescription.Text = GetTranslation(HeaderDescriptionKey, generator.GenericName());
-        footerDescription.Text = nextLevel ? "" : GetTranslation($"reward_generator_level_up.footer_description.generator_{generator.GeneratorNumber}.{timed.TargetReference}");
+        footerDescription.Text = nextLevel
+            ? ""
+            : GetTranslation(
+                $"reward_generator_level_up.footer_description.generator_{generator.GeneratorNumber}.{timed.TargetReference}"
+            );
     }
 }

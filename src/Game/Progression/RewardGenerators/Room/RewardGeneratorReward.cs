@@ -8,5 +8,8 @@ public sealed class RewardGeneratorReward : Node
     public RewardGeneratorReward() => Children = [holder];
 
     public void Initialize(JourneyCollection collection, EventReward eventReward, Reward reward) =>
-        holder.Template = reward.RewardModel == Reward.Model.EventGeneratorSlot ? collection.MountainTopperIcon(eventReward.BucketNumber - 1) : null;
+        holder.Template =
+            reward.RewardModel == Reward.Model.EventGeneratorSlot
+                ? collection.MountainTopperIcon(eventReward.BucketNumber - 1)
+                : null;
 }

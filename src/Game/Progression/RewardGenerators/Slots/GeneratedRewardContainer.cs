@@ -21,11 +21,14 @@ public sealed class GeneratedRewardContainer : Node
     public Tween Open()
     {
         Audio.Play("powerupPopIn");
-        Schedule(TimeToOpen, () =>
-        {
-            wrapping.Active = false;
-            sparks.Burst(24);
-        });
+        Schedule(
+            TimeToOpen,
+            () =>
+            {
+                wrapping.Active = false;
+                sparks.Burst(24);
+            }
+        );
         return wrapping.Animate(0, 6, TimeToOpen, swing => wrapping.Rotation = 9 * float.SinPi(swing));
     }
 }

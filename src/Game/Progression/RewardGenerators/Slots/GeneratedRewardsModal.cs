@@ -7,21 +7,31 @@ public sealed class GeneratedRewardsModal : Modal
     readonly ArtView foregroundDecoration = new() { Place = AcrossBottom(70, 110, -16) };
     readonly GeneratedRewardsSection section = new();
     readonly ShowBox box;
-    readonly Node offlineSection = new() { Active = false, Children =
-    [
-        new HostFigure(HostMood.Sorry) { Place = TopCentre(110, 200, 217) },
-        new ZText(TranslationStore.GetTranslation("reward_generator.offline"), 23) { Place = Across(344, 110, 50) },
-    ] };
+    readonly Node offlineSection = new()
+    {
+        Active = false,
+        Children =
+        [
+            new HostFigure(HostMood.Sorry) { Place = TopCentre(110, 200, 217) },
+            new ZText(TranslationStore.GetTranslation("reward_generator.offline"), 23) { Place = Across(344, 110, 50) },
+        ],
+    };
     Event currentEvent = null!;
     IModalCloseAction closeAction = null!;
 
     public GeneratedRewardsModal()
     {
         Overlay.Skin = Kit.DeepDim;
-        Content.Add(box = new ShowBox(640, above: backgroundDecoration) { Children = [section, offlineSection, foregroundDecoration] });
+        Content.Add(
+            box = new ShowBox(640, above: backgroundDecoration)
+            {
+                Children = [section, offlineSection, foregroundDecoration],
+            }
+        );
     }
 
-    public override ModalDismissability Dismissability => section.ClaimingRewards ? ModalDismissability.NotDismissable : ModalDismissability.Dismissable;
+    public override ModalDismissability Dismissability =>
+        section.ClaimingRewards ? ModalDismissability.NotDismissable : ModalDismissability.Dismissable;
 
     public bool OnlineMode => !offlineSection.Active;
 

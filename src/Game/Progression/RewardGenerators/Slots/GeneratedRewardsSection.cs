@@ -10,7 +10,10 @@ public sealed class GeneratedRewardsSection : Node
 
     readonly List<RewardGeneratorSlot> slots = [];
     readonly Node slotHolder = new();
-    readonly GoldZButton claimAllButton = new(TranslationStore.GetTranslation("reward_generator.claim_all")) { Place = AcrossBottom(28, 92, 24) };
+    readonly GoldZButton claimAllButton = new(TranslationStore.GetTranslation("reward_generator.claim_all"))
+    {
+        Place = AcrossBottom(28, 92, 24),
+    };
     Event currentEvent = null!;
     RewardFollowUps followUps = null!;
 
@@ -36,11 +39,15 @@ public sealed class GeneratedRewardsSection : Node
         var count = currentEvent.GetMaxNumberOfEventGeneratorSlots();
         for (var i = 0; i < count; i++)
         {
-            var state = records.Count == 0 ? State.NoGenerators
+            var state =
+                records.Count == 0 ? State.NoGenerators
                 : !records.Exists(record => record.Quantity > 0) ? State.LockedSlot
                 : i < rewards.Count ? State.RewardAvailable
                 : State.WaitingForReward;
-            var slot = new RewardGeneratorSlot(collection, i, state, rewards.ElementAtOrDefault(i)) { Place = PlaceOf(i, count) };
+            var slot = new RewardGeneratorSlot(collection, i, state, rewards.ElementAtOrDefault(i))
+            {
+                Place = PlaceOf(i, count),
+            };
             slot.SetAction(() => OnSlotClicked(slot, collection));
             slots.Add(slotHolder.Add(slot));
         }
@@ -129,7 +136,12 @@ public sealed class GeneratedRewardsSection : Node
             Engine.Log.Error(error);
             return false;
         }
-        BrindlexLogger.CollectionRewardSlotClaim(generatorReference, currentEvent.LoggingReference(), reward, currentEvent.GetPlayerParticipation().LastTierIndexClaimed);
+        BrindlexLogger.CollectionRewardSlotClaim(
+            generatorReference,
+            currentEvent.LoggingReference(),
+            reward,
+            currentEvent.GetPlayerParticipation().LastTierIndexClaimed
+        );
         return true;
     }
 }

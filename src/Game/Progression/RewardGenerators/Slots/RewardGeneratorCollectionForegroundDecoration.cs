@@ -7,7 +7,10 @@ public sealed class RewardGeneratorCollectionForegroundDecoration : Node
 
     public RewardGeneratorCollectionForegroundDecoration() => Children = [art];
 
-    public ArtTemplate? Template { set => art.Template = value; }
+    public ArtTemplate? Template
+    {
+        set => art.Template = value;
+    }
 
     public void SetAvailableRewards(int num)
     {

@@ -3,7 +3,14 @@ namespace Brindlex.Progression;
 /// <summary>One place for a generated reward, 168 by 196.</summary>
 public sealed class RewardGeneratorSlot : ZButton
 {
-    public enum State { WaitingForReward, NoGenerators, LockedSlot, RewardAvailable, RewardClaimed, }
+    public enum State
+    {
+        WaitingForReward,
+        NoGenerators,
+        LockedSlot,
+        RewardAvailable,
+        RewardClaimed,
+    }
 
     static readonly Skin empty = Kit.Well with { Radius = 28 };
     static readonly Skin ready = (Kit.Tile(0xF0508F, 0xB8175A, Kit.RoseLip) with { Radius = 28 }).SkinAt(196);
@@ -12,12 +19,22 @@ public sealed class RewardGeneratorSlot : ZButton
     readonly GeneratedRewardContainer container = new() { Place = TopCentre(22, 124, 124) };
     readonly Token lockIcon = new(Glyph.Lock) { Place = BottomCentre(14, 48, 48) };
     readonly Amount waitingPanel = new("hourglass", "") { Place = BottomCentre(18, 0, 28), Color = Kit.Lilac };
-    readonly PrizeWell rewardItem = new(168) { Place = Fill(), Lit = true, Active = false };
+    readonly PrizeWell rewardItem = new(168)
+    {
+        Place = Fill(),
+        Lit = true,
+        Active = false,
+    };
     readonly ExpandableTextBubble infoBubble = new();
     readonly string? eventReference;
 
     /// <param name="generatorReference">Whose reward it holds, if it holds one.</param>
-    public RewardGeneratorSlot(JourneyCollection collection, int slotIndex, State state, string? generatorReference = null)
+    public RewardGeneratorSlot(
+        JourneyCollection collection,
+        int slotIndex,
+        State state,
+        string? generatorReference = null
+    )
     {
         Name = $"Slot{slotIndex}";
         Place = Centre(168, 196);

@@ -26,7 +26,7 @@ public sealed partial class PurchaseConfirmationModal
                     window = new Box { Place = At(24, 24, 512, 240) },
                     art = new Node { Place = At(70, -96, 420, 350), Components = [iconAnimator = new()] },
                     bonusDisplay = new PurchaseBonusDisplay { Place = At(432, 160, 88, 88) },
- itemName = new ZText("", 44, Kit.Ink, Face.Display) { Place = Across(282, 56, 20) },
+                    itemName = new ZText("", 44, Kit.Ink, Face.Display) { Place = Across(282, 56, 20) },
                     itemDescription = new Amount(null, "") { Style = quantity, Place = TopCentre(344, 0, 72) },
                     removeAdsText = new ZText("", 23, Kit.SoftInk) { Place = Across(344, 72, 44) },
                     dripRow = new Row(8)
