@@ -5,7 +5,7 @@ using Brindlex.RefData;
 
 namespace Brindlex.Fixtures;
 
-/// <summary>Opens the special rooms, for which the shipped catalogue schedules nothing.</summary>
+/// <summary>Opens the special rooms in a game that has no programme.</summary>
 public static class Rooms
 {
     public static Stage AddSpecialStage(string reference)

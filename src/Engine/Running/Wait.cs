@@ -24,6 +24,14 @@ public sealed class Wait
     public static Wait EndOfFrame { get; } = new(0);
 
     /// <summary>Until the condition holds; asked once a frame.</summary>
+    /// <summary>Starts something that calls back when it is over, and waits for that.</summary>
+    public static Wait ForCallback(Action<Action> start)
+    {
+        var done = false;
+        start(() => done = true);
+        return Until(() => done);
+    }
+
     public static Wait Until(Func<bool> condition) => new(0, condition);
 
     internal static bool IsNone(double seconds) => seconds < 1e-5;

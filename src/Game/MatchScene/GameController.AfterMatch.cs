@@ -27,7 +27,7 @@ public sealed partial class GameController
         if (next.IsJackpotStage)
         {
             JackpotHelper.ResetJackpotAmountAndTimeIfApplicable(false);
-            GoToJackpotRoom();
+            ShowLimitedTimeStageUnlockedModal(next, () => { });
             return;
         }
         var betTier = new BetScaleHelper(User, next).GetDefaultTier(next.Reference);
@@ -65,8 +65,19 @@ public sealed partial class GameController
         BackToLobby();
     }
 
-    // The lobby announces a room that has opened.
-    static void ShowLimitedTimeStageUnlockedModal(Stage unlocked, Action onComplete) => onComplete();
+    void ShowLimitedTimeStageUnlockedModal(Stage unlocked, Action onComplete)
+    {
+        if (!unlocked.IsJackpotStage)
+        {
+            onComplete();
+            return;
+        }
+        modals.Show<JackpotRoomUnlockedModal>(
+            (modal, close) => modal.Initialize(close(GoToJackpotRoom), close(), GoToStore, onComplete)
+        );
+
+        void GoToStore() => ShowStore(StorePurchaseContext.ReplayGame, unlocked.Cost(User.Level).ItemReference);
+    }
 
     void TryPlayingChallenge(Parameters challenge)
     {
@@ -140,7 +151,7 @@ public sealed partial class GameController
     {
         var streak = FinalResultsData?.PreviousWinStreak ?? 0;
         var cost = mode.WinStreaks.SaverCostForTier(streak);
-        modals.ShowSaveWinStreakModal(streak, cost, Submit, Close);
+        modals.ShowSaveWinStreakModal(streak, cost, Submit, Close, forWinStreakEvent);
 
         void Submit()
         {

@@ -13,7 +13,7 @@ public sealed class InterstitialAdController : BaseController
     public void Enable(string location, Action onFinish)
     {
         onAdFinish = onFinish;
-        view.Show();
+        view.Show(Vesker.User.Level);
         view.PlayAd(
             location,
             () => RegisterAdFailsafeTimeout(location),

@@ -19,6 +19,13 @@ sealed class PageFeature() : Feature("pages")
             "This server sets no terms of its own. Coins and gems are for play and have no value in money."
         );
         Page(
+            "/sponsors/moonbeam",
+            "Moonbeam Cocoa",
+            "The sponsor is made up and sells nothing. The recipe is real.",
+            "Stir two teaspoons of cocoa and one of sugar into a splash of cold milk until they make a smooth paste. "
+                + "Add a mug of hot milk, a pinch of salt and a little cinnamon. Drink before the final round."
+        );
+        Page(
             "/games/advertising_partners/index.html",
             "Advertising partners",
             "There are none. The adverts in the game are its own."

@@ -1,5 +1,6 @@
 using Brindlex.App;
 using Brindlex.Engine;
+using Brindlex.Events;
 using Brindlex.MatchViews;
 using Brindlex.Ui;
 
@@ -52,6 +53,7 @@ public sealed class Contestant(int seed = 1)
 
     static bool LeavesTheScene(Pressable control) =>
         control is ZButton button && (WaysOut.Contains(button.Text) || button.UIEventName == "replay")
+        || control is RoomPlayButton
         || control.FindAbove<MatchmakingView>() != null
         || control.FindAbove<StageRecommendation>() != null;
 

@@ -24,7 +24,12 @@ sealed class Ledger(GameController scene) : Node
         var user = game.User;
         var levels = Enumerable.Range(level + 1, user.Level - level).Select(LevelDataStore.Get).ToList();
         var quest = results.InGameQuestData is { Tracker.Completed: true } won ? won.InGameQuestGrantableOutput : null;
-        Reward?[] prizes = [results.WinStreakReward, quest];
+        Reward?[] prizes =
+        [
+            results.WinStreakReward,
+            quest,
+            .. results.EventRewardsGranted?.Values.Select(tier => tier.Output) ?? [],
+        ];
         var savingTheStreak = scene.Model!.CurrencySpender.GetHardCurrencyExpenditure(
             CurrencySpendReason.WinStreakSaver
         );

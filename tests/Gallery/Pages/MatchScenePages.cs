@@ -19,7 +19,7 @@ sealed class MatchScenePages : IGalleryArea
         views["advertisement-break"] = () =>
         {
             var view = World.Add(new InterstitialAdView());
-            view.Show();
+            view.Show(1);
             view.PlayAd("gallery", () => { }, () => { }, () => { });
             return view;
         };

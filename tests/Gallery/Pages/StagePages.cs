@@ -205,29 +205,16 @@ sealed class StagePages : IGalleryArea
 
     static Node EventWidgets()
     {
-        var rows = Enumerable
-            .Range(0, 4)
-            .Select(i => new JackpotTierView { Place = Across(210 + i * 68, 60, 60) })
-            .ToArray();
         var duration = new StageEventDurationLabel { Place = At(60, 136, 0, 38), Align = TextAlign.Left };
         var badge = new CollectionEventBadge { Place = TopCentre(118, 72, 72) };
         var stars = new StageMasteryTotalStars { Place = FromRight(60, 136, 0, 38), Align = TextAlign.Right };
         var pieces = new MasteryItemPanel { Place = TopCentre(520, 520, 440) };
         var screen = World.Add(
-            new Node { Children = [new Backdrop(), new TopBarPro(), duration, badge, stars, pieces, .. rows] }
+            new Node { Children = [new Backdrop(), new TopBarPro(), duration, badge, stars, pieces] }
         );
 
         duration.Show(EventStore.Get("jazz"));
         badge.Refresh("saxophone");
-        badge.SetAction(rows[3].UnlockJackpot);
-        for (var i = 0; i < 3; i++)
-        {
-            rows[i].InitializeForRegularTier(2000 * (i + 1), 0, showBackground: i % 2 == 0);
-            rows[i].UpdateAmount(null, i, animate: true);
-        }
-        rows[3].InitializeForJackpotTier(12_000);
-        rows[3].UpdateAmount(null, 3, animate: false);
-        rows[3].LockJackpot();
         pieces.InitializeForResults(
             Egypt,
             0,

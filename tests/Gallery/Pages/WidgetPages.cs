@@ -52,9 +52,6 @@ sealed class WidgetPages : IGalleryArea
                     () => { }
                 );
         sheet.Add(new PurchaseIcon { Place = At(500, 50, 110, 110) }).Set("p_007");
-        var ladder = sheet.Add(new WinStreakEventTiers { Place = At(20, 230, 260, 380) });
-        ladder.Initialize(5);
-        ladder.HighlightCurrentTierThenAnimateChange(1, 3, null);
         var gift = sheet.Add(new GenericGiftBoxView { Place = At(330, 240, 110, 110) });
         gift.Schedule(2, () => gift.AnimateOpenGiftBox());
         sheet.Add(new ShinyCrownIcon { Place = At(490, 240, 110, 110) }).SetParticleSize(30);

@@ -5,7 +5,7 @@ using Brindlex.RefData;
 
 namespace Brindlex.Game.Tests;
 
-/// <summary>Against a content server that has one picture, a bundle of it under every name but "broken", and counts its requests.</summary>
+/// <summary>Against a content server that has one picture, a bundle of it under every name but those of faults, and counts its requests.</summary>
 public sealed class DownloadedArtTests : IDisposable
 {
     readonly byte[] picture = Shipped.Bytes("images/icons/coin.webp")!;
@@ -14,26 +14,43 @@ public sealed class DownloadedArtTests : IDisposable
 
     string Url => server.Url;
 
-    public DownloadedArtTests()
-    {
-        using var bundle = new MemoryStream();
-        using (var zip = new ZipArchive(bundle, ZipArchiveMode.Create, leaveOpen: true))
-        using (var entry = zip.CreateEntry("icon.webp").Open())
-            entry.Write(picture);
-        var archive = bundle.ToArray();
-
+    public DownloadedArtTests() =>
         server = new(http =>
         {
             Interlocked.Increment(ref requests);
-            var path = http.Request.Path.Value!;
-            return http
-                .Response.Body.WriteAsync(
-                    path.EndsWith("broken") ? archive[..40]
-                    : path.EndsWith(".webp") ? picture
-                    : archive
-                )
-                .AsTask();
+            var name = Path.GetFileName(http.Request.Path.Value!);
+            http.Response.StatusCode = name == "missing" ? 404 : 200;
+            return http.Response.Body.WriteAsync(name.EndsWith(".webp") ? picture : Bundle(name)).AsTask();
         });
+
+    byte[] Bundle(string name) =>
+        name switch
+        {
+            "broken" => Zip("other.webp", picture)[..^30],
+            "too_large" => Zip("other.webp", new byte[AssetBundle.LargestSize], CompressionLevel.NoCompression),
+            "swelling" => Zip("other.webp", [.. picture, .. new byte[AssetBundle.LargestSize]]),
+            "climbing" => Zip("../other.webp", picture),
+            "rooted" => Zip("/tmp/other.webp", picture),
+            "no_picture" => Zip("other.webp", [1, 2, 3]),
+            "no_json" => Zip(BundleDescription.FileName, """{"templates": {"a": null}}"""u8.ToArray()),
+            _ => Zip(
+                BundleDescription.FileName,
+                """{"templates": {"sign": {"layers": [{"picture": "icon"}, {"picture": "gem"}]}}}"""u8.ToArray()
+            ),
+        };
+
+    byte[] Zip(string name, byte[] content, CompressionLevel level = CompressionLevel.Fastest)
+    {
+        using var bundle = new MemoryStream();
+        using (var zip = new ZipArchive(bundle, ZipArchiveMode.Create, leaveOpen: true))
+        {
+            foreach (var (file, bytes) in new[] { ("icon.webp", picture), (name, content) })
+            {
+                using var entry = zip.CreateEntry(file, level).Open();
+                entry.Write(bytes);
+            }
+        }
+        return bundle.ToArray();
     }
 
     public void Dispose() => server.Dispose();
@@ -93,6 +110,51 @@ public sealed class DownloadedArtTests : IDisposable
         Schedule();
         Pass(new QuantityBasedDownloadRequirement(0));
         Assert.Equal((AssetBundleState.Ready, 2), (AssetBundleManager.GetAssetBundleState("spring"), requests));
+    }
+
+    [Theory]
+    [InlineData("missing")]
+    [InlineData("broken")]
+    [InlineData("too_large")]
+    [InlineData("swelling")]
+    [InlineData("climbing")]
+    [InlineData("rooted")]
+    [InlineData("no_picture")]
+    [InlineData("no_json")]
+    public void AnUnsoundBundleIsRefusedWholeAndOnlyItsOwnEventWaits(string fault)
+    {
+        using var game = new TestGame();
+        SettingStore.Set("asset_bundle_base_url", Url);
+        EventStore.RemoveAll();
+        var events = new[] { fault, "spring" }
+            .Select(name =>
+            {
+                StageStore.Add(
+                    new Stage
+                    {
+                        Reference = name,
+                        Special = true,
+                        BaseAssetBundleName = name,
+                        BaseAssetBundleVersion = 1,
+                    }
+                );
+                return Rooms.RunEventOn(name, Event.STAGE_MODEL);
+            })
+            .ToList();
+
+        for (var pass = 0; pass < 2; pass++)
+        {
+            AssetBundleDownloader.LoadOrDownloadAll();
+            game.RunUntil(() => AssetBundleManager.PendingDownloads == 0);
+        }
+
+        Assert.Equal([false, true], events.Select(timed => timed.Active));
+        Assert.False(Pictures.Exists($"events/{fault}/icon"));
+        Assert.Equal(3, requests);
+        Assert.Equal(
+            ["events/spring/icon", "gem"],
+            AssetBundleManager.LoadTemplate("spring", "sign")!.Layers.Select(layer => layer.Picture)
+        );
     }
 
     [Fact]

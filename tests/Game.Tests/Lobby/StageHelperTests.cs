@@ -26,7 +26,7 @@ public sealed class StageHelperTests
     public void AnEventRoomIsOnTheEventsPanelAndNotOnTheCarousel()
     {
         using var game = new TestGame();
-        Rooms.RemoveFirstCollection();
+        EventStore.RemoveAll();
         AddEvent(StageStore.WIN_STREAK, startsInHours: 1, endsInHours: 2);
         AddEvent(StageStore.TURBO_Z, startsInHours: -2, endsInHours: 9);
         AddEvent(StageStore.JACKPOT, startsInHours: -1, endsInHours: 5);
@@ -46,18 +46,18 @@ public sealed class StageHelperTests
     {
         using var game = new TestGame();
         game.User.GrantXp(LevelDataStore.XpForLevel(20));
-        Rooms.RemoveFirstCollection();
+        EventStore.RemoveAll();
         AddEvent(StageStore.TURBO_Z, startsInHours: 1, endsInHours: 2);
         var list = World.Add(new EventBannerList());
         list.Initialize(StageHelper.StageMinisForEventsPanel(game.User, null, null), () => { });
         var card = list.Find<StageMini>()!;
-        var clock = card.Find<Brindlex.Ui.ClockWithInfoText>()!;
+        var clock = card.FindAll<Brindlex.Ui.ZText>().Single(text => text.Text == "Starts in");
         var play = card.Find<Brindlex.Ui.ZButton>()!;
-        Assert.Equal(("Starts in", false), (clock.Info.Text, play.Active));
+        Assert.Equal(("Starts in", false), (clock.Text, play.Active));
 
         SystemTime.Travel(TimeSpan.FromMinutes(90));
         World.Step(1.5);
-        Assert.Equal(("Ends in", true), (clock.Info.Text, play.Active));
+        Assert.Equal(("Ends in", true), (clock.Text, play.Active));
 
         SystemTime.Travel(TimeSpan.FromHours(1));
         World.Step(1.5);

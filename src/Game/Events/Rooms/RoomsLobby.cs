@@ -8,7 +8,7 @@ public sealed class RoomsLobby : LobbyFeature
     public override void Enter()
     {
         PopUps.Handle<Stage>(ActionType.ShowWinStreakEventRoomModal, ShowWinStreakEventModal);
-        PopUps.Handle(ActionType.ShowJackpotModal, () => ShowJackpotRoomModal(StageStore.GetJackpotStage()!, null));
+        PopUps.Handle(ActionType.ShowJackpotModal, ShowJackpotRoomModal);
         PopUps.Handle<Stage>(ActionType.ShowTurboZModal, OpenTurboZRoomModal);
         PopUps.Handle<Stage>(
             ActionType.ShowEventRoomModal,
@@ -24,43 +24,92 @@ public sealed class RoomsLobby : LobbyFeature
 
     public override void SetUp() => ThemedEventContentManager.BeginBackgroundDownloads();
 
-    public void ShowJackpotRoomModal(Stage stage, IBetTier? betTier) =>
-        ShowRoom(stage, stage.Cost(User.Level, betTier), () => Lobby.TryPlayingStage(Parameters.Jackpot(betTier)));
+    public void ShowJackpotRoomModal() =>
+        Modals.Show<JackpotRoomModal>(
+            (room, close) =>
+                room.Initialize(
+                    bet => Lobby.TryPlayingStage(Parameters.Jackpot(bet)),
+                    close(),
+                    ShowJackpotRoomInfoModal
+                )
+        );
 
     public void ShowWinStreakEventModal(Stage stage) =>
-        ShowRoom(
-            stage,
-            stage.Cost(User.Level),
-            () => Lobby.TryPlayingStage(Parameters.WinStreak(stage, Parameters.LaunchLocations.Carousel))
+        Modals.Show<WinStreakEventModal>(
+            (room, close) =>
+                room.Initialize(
+                    () => Lobby.TryPlayingStage(Parameters.WinStreak(stage, Parameters.LaunchLocations.Carousel)),
+                    ShowWinStreakEventInfoModal,
+                    close()
+                )
         );
 
-    public void OpenEventRoom(Stage stage, Parameters.LaunchLocations launchLocation) =>
-        ShowRoom(
-            stage,
-            stage.Cost(User.Level),
-            () => EnterEvent(stage, id => Parameters.ThemedEvent(stage, id, null, launchLocation))
-        );
-
-    public void OpenTurboZRoomModal(Stage stage) =>
-        ShowRoom(stage, stage.Cost(User.Level), () => EnterEvent(stage, id => Parameters.TurboZ(stage, id, null)));
-
-    void ShowRoom(Stage stage, GameCost cost, Action play)
+    /// <summary>The room explains itself once for each event and device.</summary>
+    public void OpenEventRoom(Stage stage, Parameters.LaunchLocations launchLocation)
     {
-        var description = cost.IsHardCurrency ? "lobby.room.entry_gems" : "lobby.room.entry_coins";
-        Modals.ShowConfirmationModal(
-            new ModalData
-            {
-                Title = new(stage.LangKey),
-                Description = new(description, TextFormatter.Commas(cost.Amount)),
-                ActionButtonText = new("lobby.room.play"),
-            },
-            accepted =>
-            {
-                if (accepted)
-                    play();
-            }
+        if (stage.Event is not { } timed)
+            return;
+        var room = Modals.Modal<EventRoomModal>();
+        Modals.Show(
+            room,
+            close =>
+                room.Initialize(new(User, stage), Actions(close(), Play, ShowInfo), Modals, BeginCategoryPurchaseFlow)
         );
+        if (ZPlayerPrefs.HasKey(timed.Reference))
+            return;
+        ShowInfo();
+        ZPlayerPrefs.SetString(timed.Reference, "");
+
+        void Play(IBetTier bet) =>
+            EnterEvent(stage, running => Parameters.ThemedEvent(stage, running, bet, launchLocation));
+
+        void ShowInfo() =>
+            Modals.Show<EventRoomInfoOverlayModal>(
+                (overlay, close) => overlay.Initialize(close(), timed),
+                room.ObjectsToShowInInfoOverlay
+            );
     }
+
+    public void OpenTurboZRoomModal(Stage stage)
+    {
+        if (stage.Event is not { } timed)
+            return;
+        var data = new TurboZRoomModalData(User, stage, JourneyCollectionStore.CurrentInstantRewardEvent());
+        Modals.Show<TurboZRoomModal>((room, close) => room.Initialize(data, Actions(close(), Play, ShowInfo)));
+
+        void Play(IBetTier bet) => EnterEvent(stage, running => Parameters.TurboZ(stage, running, bet));
+
+        void ShowInfo() =>
+            Modals.Show<TurboZInfoOverlayModal>(
+                (overlay, close) => overlay.Initialize(close(), timed, data.ActiveCollectionEvent)
+            );
+    }
+
+    BettingRoomActions Actions(IModalCloseAction close, Action<IBetTier> play, Action showInfo) =>
+        new()
+        {
+            Close = close,
+            Play = play,
+            ShowInfo = showInfo,
+            AuthModalActions = Modals.AuthModalActions,
+        };
+
+    void ShowJackpotRoomInfoModal() => Modals.Show<JackpotRoomInfoModal>((info, close) => info.Initialize(close()));
+
+    void ShowWinStreakEventInfoModal(int winStreak, List<ShowableObject> objectsToShow) =>
+        Modals.Show<WinStreakEventInfoModal>((info, close) => info.Initialize(winStreak, close()), objectsToShow);
+
+    // The room is told however the modal goes, also by the back key.
+    void BeginCategoryPurchaseFlow(string eventReference) =>
+        Modals.Show<CategoryPurchaseModal>(
+            (modal, close) =>
+                modal.Initialize(
+                    close(),
+                    Modals.BeginPurchaseFlow,
+                    eventReference,
+                    Modals.Modal<EventRoomModal>().UpdateCategoryTab
+                )
+        );
 
     /// <param name="launch">Is given the reference of the stage's event.</param>
     void EnterEvent(Stage stage, Func<string, Parameters> launch)

@@ -8,7 +8,7 @@ public sealed partial class LobbyController
         var rooms = Get<RoomsLobby>();
         if (stage.IsJackpotStage)
         {
-            rooms.ShowJackpotRoomModal(stage, betTier);
+            rooms.ShowJackpotRoomModal();
         }
         else if (stage.IsWinStreakEventStage)
         {

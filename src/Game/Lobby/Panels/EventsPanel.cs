@@ -11,7 +11,7 @@ public sealed class EventsPanel : Panel
     public EventsPanel()
         : base(LobbyPanelName.Events) =>
         PanelContent.Children = [
-            ZText.Title(TranslationStore.GetTranslation("Events"), 46, Across(108, 64, 90), Kit.Gold),
+            ZText.Title(TranslationStore.GetTranslation("Events"), 46, Across(96, 60, 90), Kit.Gold),
             eventBannerList,
             offlineErrorMessage = new HostBox(190, HostMood.Sorry)
             {

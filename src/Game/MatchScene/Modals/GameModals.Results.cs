@@ -39,8 +39,27 @@ public sealed partial class GameModals
     public void ShowWinStreakEndedModal(int previousWinStreak, Action onClose) =>
         Show(WinStreakEnded, close => WinStreakEnded.Initialize(previousWinStreak, close(onClose, force: true)));
 
-    public void ShowSaveWinStreakModal(int winStreak, ICost saverCost, Action onSubmit, Action onClose) =>
-        Show(SaveWinStreak, close => SaveWinStreak.Initialize(winStreak, saverCost, onSubmit, onClose, close()));
+    public void ShowWinStreakEventModal(int previousWinStreak, Reward? reward, Action onClose) =>
+        Show<WinStreakEventModal>(
+            (room, close) => room.InitializeForFinalResults(previousWinStreak, reward, close(onClose))
+        );
+
+    public void ShowSaveWinStreakModal(
+        int winStreak,
+        ICost saverCost,
+        Action onSubmit,
+        Action onClose,
+        bool forWinStreakEvent = false
+    ) =>
+        Show(
+            SaveWinStreak,
+            close =>
+            {
+                SaveWinStreak.Initialize(winStreak, saverCost, onSubmit, onClose, close());
+                if (forWinStreakEvent)
+                    SaveWinStreak.DecorateForWinStreakEvent();
+            }
+        );
 
     /// <summary>Plays the payment on the open offer, whose own closing then continues the results.</summary>
     public void AnimateSaveWinStreak(ICost cost) =>

@@ -11,7 +11,7 @@ static class AfterMatchSteps
         switch (moment)
         {
             case ResultsMoment.RewardsShown:
-                yield return RoomSteps.SetEventRewardsLastSeen;
+                yield return RoomSteps.ShowEventProgression;
                 break;
             case ResultsMoment.CurrenciesLanded:
                 yield return ShowLevelUpModalIfApplicable;

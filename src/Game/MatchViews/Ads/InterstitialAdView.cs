@@ -8,6 +8,8 @@ public sealed class InterstitialAdView : Node
 
     readonly Node content;
     readonly Picture logo;
+    readonly Picture television;
+    readonly ArtView promotionContainer;
     readonly SpeechBubble message;
     readonly ZButton continueButton;
     readonly Animator animator;
@@ -23,7 +25,8 @@ public sealed class InterstitialAdView : Node
             {
                 Children =
                 [
-                    new Picture("television") { Place = Spread(220, 120, 200, 200, .5f) },
+                    television = new Picture("television") { Place = Spread(220, 120, 200, 200, .5f) },
+                    promotionContainer = new ArtView { Place = FromBottom(40, 600, 560, 420) },
                     message = new SpeechBubble("", BubbleTail.Down, .6f) { Place = FromBottom(60, 620, 520, 140) },
                     new HostFigure(HostMood.Happy) { Place = BottomCentre(200, 340, 368) },
                     new Box
@@ -52,8 +55,9 @@ public sealed class InterstitialAdView : Node
         );
     }
 
-    public void Show()
+    public void Show(int playerLevel)
     {
+        ShowPromotion(PromotionStore.CurrentEvent(playerLevel).InterstitialAdMessageTemplate());
         message.Text = TranslationStore.GetTranslation("interstitial_ad.message");
         Active = true;
         logo.Active = true;
@@ -88,9 +92,16 @@ public sealed class InterstitialAdView : Node
     {
         BrindlexLogger.EndGameAdFailsafeScreenShow(location);
         animator.Trigger("FadeIn");
+        ShowPromotion(null);
         logo.Active = false;
         continueButton.Active = true;
         continueButton.SetAction(onAdFinish + (() => BrindlexLogger.EndGameAdContinueButtonClick(location)));
         message.Text = TranslationStore.GetTranslation("vesker.welcome_back.0");
+    }
+
+    void ShowPromotion(ArtTemplate? promotion)
+    {
+        promotionContainer.Template = promotion;
+        message.Active = television.Active = promotion == null;
     }
 }

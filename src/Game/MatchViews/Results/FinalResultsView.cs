@@ -19,6 +19,10 @@ public sealed partial class FinalResultsView : Node
     ResultsPlayersAnimator? playersAnimator;
 
     public FinalResultsViewAnimator? Animator { get; private set; }
+    public FinalResultsRewardsAnimator RewardsAnimator { get; private set; } = null!;
+
+    /// <summary>The reward track of a themed or jackpot match.</summary>
+    public EventProgression? EventProgression { get; private set; }
 
     bool ShouldCongratulatePlayer => data.PlayerWon && (data.Score >= 1 || data.PlayersSortedByWinnings.Count > 1);
 
@@ -39,7 +43,9 @@ public sealed partial class FinalResultsView : Node
             AddPlayers();
         PopulateRewards();
         InitializeRewardedAdButton(modalOwner, mode.EventPoints);
+        AddEventProgression();
         InitializeVeskerMessage();
+        RewardsAnimator = new(data, rewards, playerOnRewardsPanel, rewardsGroup);
 
         Animator = AddComponent(
             new FinalResultsViewAnimator(
@@ -51,7 +57,7 @@ public sealed partial class FinalResultsView : Node
                     VeskerMessage = veskerMessage,
                     PlayersAnimator = playersAnimator,
                     JackpotBucketAnimator = jackpot,
-                    RewardsAnimator = new(data, rewards, playerOnRewardsPanel, rewardsGroup),
+                    RewardsAnimator = RewardsAnimator,
                     CollectibleViews = rewards.CollectibleViews,
                     CollectibleTier = collectibleTier.Active ? collectibleTier : null,
                     ShowStageMasteryProgressAction = AddMasteryPanel(),
@@ -128,6 +134,25 @@ public sealed partial class FinalResultsView : Node
             && (Vesker.User.CurrentTier?.SetLevel ?? 0) < PlayerCollectibleStore.MaxLevel;
         if (collectibleTier.Active)
             collectibleTier.Initialize(data.TotalCollectiblesGranted, data.InitialCollectibleTier);
+    }
+
+    void AddEventProgression()
+    {
+        var stage = data.Stage;
+        if (
+            data.EventPointsReward is not { } points
+            || string.IsNullOrEmpty(data.EventReference)
+            || !(stage.IsEventStage || stage.IsJackpotStage)
+        )
+            return;
+        EventProgression = Add(new EventProgression { Place = BottomCentre(14, 600, 128), Active = false });
+        EventProgression.InitializeForFinalResults(
+            data.EventPreviousTotalPoints,
+            points.TotalAmount,
+            data.EventPreviousLastTierClaimed,
+            EventRewardStore.ForEvent(data.EventReference),
+            stage.IsJackpotStage ? LimitedTimeStageHelper.RewardIcon(StageStore.JACKPOT) : stage.ThemedStageIcon()
+        );
     }
 
     ResultsStep? AddMasteryPanel()

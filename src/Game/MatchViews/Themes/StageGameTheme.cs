@@ -29,8 +29,11 @@ public abstract class StageGameTheme(Stage stage, Rewards? rewards) : IGameTheme
         );
     }
 
-    public void SetBackground(Backdrop background) =>
+    public void SetBackground(Backdrop background)
+    {
         background.GlowColor = Color.Mix(Backdrop.HouseGlow, stage.Look.BorderColors.Bottom, GlowTint);
+        background.Scenery = stage.ThemedBackground();
+    }
 
     public void SetBackgroundAdditions(Node container)
     {

@@ -77,10 +77,10 @@ public static class JackpotHelper
     {
         ResetJackpotAmountAndTimeIfApplicable(forceReset: true);
         ResumeJackpotIncrease();
-        if (Feature.Enabled(Feature.ResetJackpotHorseshoeProgress))
-            PlayerEventParticipationStore
-                .Get(LimitedTimeStageHelper.RewardEventReference(StageStore.JACKPOT))
-                .ResetEventProgress();
+        // Asking for the record would make it, and the room explains itself only to a player who has none.
+        var rewardEvent = LimitedTimeStageHelper.RewardEventReference(StageStore.JACKPOT);
+        if (Feature.Enabled(Feature.ResetJackpotHorseshoeProgress) && PlayerEventParticipationStore.Exists(rewardEvent))
+            PlayerEventParticipationStore.Get(rewardEvent).ResetEventProgress();
         LastStageUnlockDateTime = SystemTime.Now;
     }
 

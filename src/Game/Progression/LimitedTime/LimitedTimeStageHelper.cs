@@ -125,7 +125,7 @@ public static class LimitedTimeStageHelper
     public static string RewardEventReference(string stageReference) => stageReference + "_reward_event";
 
     /// <summary>The picture of that event's points.</summary>
-    public static string RewardIcon(string stageReference) => $"events/{stageReference}/icon";
+    public static string RewardIcon(string stageReference) => $"tiered_rewards/{stageReference}/icon";
 
     static PlayerLimitedTimeStageParameter? Find(
         string stageReference,

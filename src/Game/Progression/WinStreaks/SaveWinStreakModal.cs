@@ -13,6 +13,8 @@ public sealed class SaveWinStreakModal : Modal
     readonly DiscountHolder discount;
     readonly PreviousCost previousCost;
     readonly NoticeBox box;
+    readonly Node winUpTo;
+    readonly Amount winUpToAmount;
     Action? onSubmit,
         onClose;
     IModalCloseAction closeAction = null!;
@@ -23,7 +25,22 @@ public sealed class SaveWinStreakModal : Modal
         Content.Children = [
             box = new NoticeBox(HostMood.Sorry, "win_streak.saver.title", "win_streak.saver.description")
             {
-                Pictures = [header = new WinStreakHeader()],
+                Pictures =
+                [
+                    header = new WinStreakHeader(),
+                    winUpTo = new Node
+                    {
+                        Place = Fill(left: 220, right: 24),
+                        Children =
+                        [
+                            new ZText(TranslationStore.GetTranslation("win_streak.saver.next_win"), 18, Kit.Lilac)
+                            {
+                                Place = Across(22, 28),
+                            },
+                            winUpToAmount = new Amount("gem", "") { Place = TopCentre(54, 54, 54) },
+                        ],
+                    },
+                ],
                 Children =
                 [
                     closeButton = NoticeBox.SideButton("win_streak.saver.decline", NoticeBox.ButtonAt(40, 190)),
@@ -50,7 +67,26 @@ public sealed class SaveWinStreakModal : Modal
         paid = false;
         submitButton.Cost = ("gem", TextFormatter.Cash(cost.FinalCost));
         previousCost.Initialize(cost);
-        discount.Initialize(cost.BaseCost > 0 ? (float)cost.FinalCost / cost.BaseCost : 1);
+        var discounted = cost.FinalCost < cost.BaseCost;
+        discount.Initialize(
+            discounted
+                ? JourneyMultipliersHelper.GetJourneyMultiplierValue(
+                    JourneyMultiplier.BonusTypes.WinStreakSaverDiscount,
+                    Vesker.CurrentStage
+                )
+                : 1
+        );
+        winUpTo.Active = false;
+        header.Place = Fill();
+    }
+
+    public void DecorateForWinStreakEvent()
+    {
+        winUpTo.Active = true;
+        winUpToAmount.Text = TextFormatter.Cash(
+            WinStreakEventRewards.GetMaxCurrency(Item.HARD_CURRENCY, winStreak + 1)
+        );
+        header.Place = Fill(right: 220);
     }
 
     public override void OnOpen()

@@ -1,27 +1,31 @@
 namespace Brindlex.Progression;
 
-/// <summary>The flame with the streak's length beside it, which rolls like a counter.</summary>
+/// <summary>The flame with the streak's length in it, which rolls like a counter.</summary>
 public sealed class WinStreakHeader : Node
 {
-    const float Roll = 96;
+    readonly ZText amountText;
+    readonly ZText newAmountText;
+    readonly float roll;
 
-    readonly ZText amountText,
-        newAmountText;
-
-    public WinStreakHeader() =>
-        Children = [
-            Flame = new Picture("fire") { Place = Centre(104, 104, x: -60), Pivot = (.5f, 0) },
+    /// <param name="size">At 1 it is 160 x 176.</param>
+    public WinStreakHeader(float size = .7f)
+    {
+        roll = 80 * size;
+        Children =
+        [
+            Flame = new Picture("rooms/flame") { Place = Centre(160 * size, 176 * size), Pivot = (.5f, 0) },
             new Node
             {
-                Place = Centre(130, Roll, x: 62),
+                Place = Centre(88 * size, roll, y: -18 * size),
                 Clips = true,
                 Children =
                 [
-                    amountText = new ZText("", 84, Kit.Gold, Face.Display) { Wrap = false },
-                    newAmountText = new ZText("", 84, Kit.Gold, Face.Display) { Wrap = false },
+                    amountText = new ZText("", 72 * size, Kit.Ink, Face.Display) { Wrap = false },
+                    newAmountText = new ZText("", 72 * size, Kit.Ink, Face.Display) { Wrap = false },
                 ],
             },
         ];
+    }
 
     public Picture Flame { get; }
 
@@ -39,7 +43,7 @@ public sealed class WinStreakHeader : Node
         var wasBurning = 1 - Flame.Grey;
         var direction = newAmount > 0 ? 1 : -1;
         newAmountText.Text = $"{newAmount}";
-        newAmountText.Offset = (0, -Roll * direction);
+        newAmountText.Offset = (0, -roll * direction);
         newAmountText.Active = true;
         if (newAmount > 0)
             Flame.Pulse(1.25f, time);
@@ -49,8 +53,8 @@ public sealed class WinStreakHeader : Node
                 time,
                 part =>
                 {
-                    amountText.Offset = (0, Roll * direction * part);
-                    newAmountText.Offset = (0, Roll * direction * (part - 1));
+                    amountText.Offset = (0, roll * direction * part);
+                    newAmountText.Offset = (0, roll * direction * (part - 1));
                     Burn(float.Lerp(wasBurning, newAmount > 0 ? 1 : 0, part));
                 },
                 Ease.InOutCubic

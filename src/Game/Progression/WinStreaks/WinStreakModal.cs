@@ -14,11 +14,14 @@ public sealed partial class WinStreakModal : Modal
     readonly ClockWithInfoText timer;
     readonly ZText bottomInfo;
     readonly ZButton closeButton;
-    readonly Rays sparkles;
+    readonly Node sparkles;
+    readonly Node host;
+    readonly WinStreakTube tube;
+    readonly ShareButtonInstantiator shareButton;
     readonly MinimizableModalContentAnimator minimizer;
     WinStreakModalData data = null!;
     IModalCloseAction closeAction = null!;
-    RewardTierHighlight? highlight;
+    WinStreakTier? highlight;
     WinStreakTier? newTier;
 
     public override ModalDismissability Dismissability =>
@@ -37,12 +40,17 @@ public sealed partial class WinStreakModal : Modal
         var initialWinStreak = data.Animate ? data.Wins - 1 : data.Wins;
         header.Initialize(initialWinStreak);
         BuildTiers(initialWinStreak);
-        timer.Active = bottomInfo.Active = data.HighestClaimedReward >= 1;
+        ShowFooter(withTimer: data.HighestClaimedReward >= 1);
         if (timer.Active)
             StartTimer();
         sparkles.Active = data.Animate;
         closeButton.Active = !data.Animate;
         Bind(closeButton, closeAction);
+        shareButton.Initialize(
+            data.Animate ? ShareableMoment.CheckWinStreak(data.Wins) : null,
+            ShareableMoment.Location.WinStreakModal
+        );
+        shareButton.Hide();
         if (data.Animate)
             Run(Climb());
         else
@@ -54,6 +62,8 @@ public sealed partial class WinStreakModal : Modal
         base.ImmediatelyOnClose();
         StopRoutines();
     }
+
+    public override void OnClose() => TopBarPro.ShowBar();
 
     void BuildTiers(int winStreak)
     {
@@ -67,12 +77,23 @@ public sealed partial class WinStreakModal : Modal
             var wins = lengths[position];
             var claimed = wins < data.HighestClaimedReward || wins == data.HighestClaimedReward && !data.GrantReward;
             var row = ladder.Add(new WinStreakTier());
-            row.Initialize(wins, data.TierRewards[wins].Quantity, lightBackground: position % 2 == 0, claimed);
-            if (winStreak >= wins)
-                highlight ??= row.Add(new RewardTierHighlight());
+            row.Initialize(wins, data.TierRewards[wins].Quantity, position / Math.Max(1f, lengths.Count - 1), claimed);
+            if (winStreak >= wins && highlight == null)
+                Highlight(row);
             if (wins == data.Wins)
                 newTier = row;
         }
+        tube.Initialize(lengths.Count, WinStreakTier.RowHeight / 2 - 4, RungStep);
+        tube.Rungs = RungOf(highlight);
+    }
+
+    int RungOf(WinStreakTier? row) => row == null ? 0 : ladder.Children.Count - row.SiblingIndex;
+
+    void Highlight(WinStreakTier? row)
+    {
+        highlight?.Highlighted = false;
+        highlight = row;
+        highlight?.Highlighted = true;
     }
 
     void StartTimer()
@@ -93,8 +114,8 @@ public sealed partial class WinStreakModal : Modal
             return left;
         if (!data.Animate && highlight != null)
         {
-            highlight.Destroy();
-            highlight = null;
+            Highlight(null);
+            tube.ClimbTo(0, TweenTierChangeTime);
             header.AnimateAmountChange(0, TweenTierChangeTime);
         }
         return TimeSpan.Zero;
@@ -102,28 +123,27 @@ public sealed partial class WinStreakModal : Modal
 
     IEnumerator Climb()
     {
+        TopBarPro.HideBar();
         yield return Wait.Seconds(WaitBeforeClimbing);
         // Not sooner: the taps that hurried the rewards would close it unseen.
         Bind(Overlay, closeAction);
         Audio.Play("dailyBonusPremiumTileOn");
         if (newTier != null)
-            MoveHighlightTo(newTier);
+            tube.ClimbTo(RungOf(newTier), TweenTierChangeTime).Then(() => Highlight(newTier));
         yield return header.AnimateAmountChange(data.Wins, TweenTierChangeTime);
         if (data.GrantReward && newTier != null)
         {
             yield return newTier.AnimateClaim();
             yield return newTier.AnimateStrike();
         }
+        if (shareButton.CanShare)
+        {
+            TopBarPro.HideBar();
+            shareButton.Appear();
+            closeButton.Appear();
+            yield break;
+        }
         yield return Wait.Seconds(WaitBeforeClosing);
         closeAction.Invoke();
-    }
-
-    void MoveHighlightTo(WinStreakTier row)
-    {
-        var from = highlight == null ? -row.Height : highlight.Parent!.LocalPosition.Y - row.LocalPosition.Y;
-        if (highlight == null)
-            (highlight = new()).TweenAlpha(0, 1, TweenTierChangeTime);
-        highlight.SetParent(row);
-        highlight.SlideFrom((0, from), TweenTierChangeTime, Ease.InOutCubic);
     }
 }

@@ -22,9 +22,8 @@ static class WinStreakSteps
     {
         var user = Vesker.User;
         var data = match.Data;
-        // The journey's ladder says nothing about the event's streak.
         if (data.Stage.IsWinStreakEventStage)
-            onClose();
+            match.Modals.ShowWinStreakEventModal(data.PreviousWinStreak, data.WinStreakReward, onClose);
         else
             match.Modals.ShowWinStreakModal(
                 new(

@@ -9,57 +9,90 @@ public sealed class WinStreakTier : Box
         PopInTime = .4f,
         StrikeDrawTime = .25f;
 
-    static readonly Skin light = Kit.Well with { Fill = Kit.Night.Fade(.3f), Radius = 16 },
-        dark = Kit.Well with { Radius = 16 };
+    public const float RowHeight = 58;
 
-    readonly ZText winsText,
-        collectedText;
-    readonly Amount reward;
-    readonly Node checkmark,
-        strike;
+    static readonly Skin spent = Kit.Well;
+
+    readonly ZText winsText;
+    readonly ZText collectedText;
+    readonly ZText amountText;
+    readonly Heap rewardIcon;
+    readonly Node reward;
+    readonly Node checkmark;
+    readonly Node strike;
     int rewardAmount;
+    int heat;
+    bool claimed;
 
     public WinStreakTier()
     {
-        Place = Across(0, 50);
+        Place = Across(0, RowHeight);
         Children =
         [
-            winsText = new ZText("", 26, font: Face.Display)
+            winsText = new ZText("", 28, font: Face.Display)
             {
-                Place = LeftMiddle(76, 150, 40),
+                Place = LeftMiddle(22, 180, 40),
                 Align = TextAlign.Left,
             },
-            strike = new Box(Kit.Lilac, 2) { Place = LeftMiddle(70, 104, 4), Pivot = (0, .5f) },
-            reward = new Amount("gem", "") { Place = RightMiddle(64, 0, 38), Align = TextAlign.Right },
-            collectedText = new ZText(TranslationStore.GetTranslation("win_streak.collected"), 18, Kit.Lilac)
+            strike = new Box(Kit.RoseLight, 1),
+            reward = new Node
+            {
+                Children =
+                [
+                    rewardIcon = new Heap { Place = Heap.Standing(356, 53, 34) },
+                    amountText = new ZText("", 38, font: Face.Display)
+                    {
+                        Place = RightMiddle(22, 72, 44),
+                        Align = TextAlign.Right,
+                    },
+                ],
+            },
+            collectedText = new ZText(TranslationStore.GetTranslation("win_streak.collected"), 18)
             {
                 Place = RightMiddle(60, 110, 30),
             },
-            checkmark = new Mark { Place = RightMiddle(14, 34, 34) },
+            checkmark = new Mark { Place = RightMiddle(14, 38, 38) },
         ];
     }
 
-    public void Initialize(int wins, int rewardAmount, bool lightBackground, bool claimed)
+    /// <summary>The highest rung that the player's streak has reached.</summary>
+    public bool Highlighted
+    {
+        get;
+        set
+        {
+            field = value;
+            Dress();
+        }
+    }
+
+    /// <param name="part">How far up the ladder it is, from 0 to 1: higher rungs are hotter and show more gems.</param>
+    public void Initialize(int wins, int rewardAmount, float part, bool claimed)
     {
         this.rewardAmount = rewardAmount;
-        Skin = lightBackground ? light : dark;
+        this.claimed = claimed;
+        heat = (int)(part * 2.99f);
         winsText.Text = Wins(wins);
-        reward.Text = $"{rewardAmount}";
+        strike.Place = LeftMiddle(18, winsText.Measure().X + 8, 2);
+        strike.Pivot = (0, .5f);
+        amountText.Text = $"{rewardAmount}";
+        rewardIcon.Show("gem", 1 + (int)(part * part * 4));
         reward.Active = rewardAmount >= 1 && !claimed;
         collectedText.Active = rewardAmount >= 1 && claimed;
         checkmark.Active = strike.Active = claimed;
-        winsText.Alpha = collectedText.Alpha = claimed ? .5f : 1;
+        Dress();
     }
 
     public IEnumerator AnimateClaim()
     {
         if (rewardAmount != 0)
         {
-            var landed = false;
-            TopBarPro.SendUpAndAddToHardCurrencyBar(rewardAmount, reward, new() { OnComplete = () => landed = true });
-            yield return Wait.Until(() => landed);
+            yield return Wait.ForCallback(landed =>
+                TopBarPro.SendUpAndAddToHardCurrencyBar(rewardAmount, rewardIcon, new() { OnComplete = landed })
+            );
             Audio.Play("finalResultsAwarded");
         }
+        reward.Active = false;
         checkmark.Active = true;
         yield return TweenHelper.PopIn(checkmark, PopInMaxScale, PopInTime);
     }
@@ -68,7 +101,6 @@ public sealed class WinStreakTier : Box
     {
         strike.Active = true;
         strike.Scale = (0, 1);
-        reward.Active = false;
         collectedText.Active = rewardAmount >= 1;
         strike.ScaleTo(1, StrikeDrawTime);
         if (collectedText.Active)
@@ -79,4 +111,14 @@ public sealed class WinStreakTier : Box
         wins == 1
             ? TranslationStore.GetTranslation("win_streak.one_win")
             : TranslationStore.GetTranslation("lobby.winstreak_modal.x_wins", wins);
+
+    void Dress()
+    {
+        Skin =
+            Highlighted ? Kit.YourRow
+            : claimed ? spent
+            : RoomSkins.Heat(heat);
+        winsText.Color = amountText.Color = collectedText.Color = Highlighted || claimed ? Kit.Cream : Kit.Ink;
+        winsText.Alpha = collectedText.Alpha = claimed && !Highlighted ? .5f : 1;
+    }
 }

@@ -39,7 +39,10 @@ public sealed class Purchase : ReferenceRecord, IComparable<Purchase>
     public string? BonusRewardReference { get; init; }
     public int UnlockLevel { get; init; }
 
-    public Reward? RewardReference => RewardStore.Get(RewardReferenceReference);
+    /// <summary>In place of the catalogue's, for a pack that is made on the device.</summary>
+    public Reward? OwnReward { get; set; }
+
+    public Reward? RewardReference => OwnReward ?? RewardStore.Get(RewardReferenceReference);
     public Reward? BonusReward => RewardStore.Get(BonusRewardReference);
 
     /// <summary>The reward with the shop's bonuses.</summary>

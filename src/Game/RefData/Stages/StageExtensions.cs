@@ -3,16 +3,35 @@ namespace Brindlex.RefData;
 /// <summary>The pictures of a stage.</summary>
 public static class StageExtensions
 {
-    /// <summary>The name of its picture in the sets folder. A room without scenery of its own plays in the first stage's.</summary>
+    /// <summary>The set of its bundle, else the name of its picture in the sets folder. A room without either plays in the first stage's.</summary>
     public static string Scenery(this Stage stage) =>
-        Pictures.Exists("sets/" + stage.Reference) ? stage.Reference : StageStore.FirstNonSpecialStage().Reference;
+        stage.AssetBundleIcon("set")
+        ?? (
+            Pictures.Exists("sets/" + stage.Reference) ? stage.Reference
+            : stage.IsTournamentStage ? "tournament"
+            : StageStore.FirstNonSpecialStage().Reference
+        );
 
     public static string? AssetBundleIcon(this Stage stage, string type) => BundlePicture(stage.AssetBundleName, type);
 
     public static string? ThemedStageIcon(this Stage stage) => stage.AssetBundleIcon("icon");
 
-    public static string StageMiniBgContent(this Stage stage) =>
-        BundlePicture(stage.AssetBundleName, "event_mini_stage") ?? "sets/" + stage.Scenery();
+    /// <summary>Its set between the curtains, for a card that has no art of its own.</summary>
+    public static ArtTemplate PlainMiniBgContent(this Stage stage) =>
+        new()
+        {
+            Size = [600, 400],
+            Fit = Fit.Cover,
+            Keep = .15f,
+            Layers =
+            [
+                .. new[] { stage.Scenery(), "curtains" }.Select(set => new ArtLayer
+                {
+                    Picture = StageArt.PathOf(set),
+                    Place = [0, 0, 600, 400],
+                }),
+            ],
+        };
 
     /// <summary>A picture of an event's content, if it is on this device.</summary>
     public static string? BundlePicture(string? bundleName, string picture) =>

@@ -97,4 +97,32 @@ public sealed class CategoryPurchaseHelper
                 CategoryAndQuestionStore.SetQuestionSeen(question);
         return new(Math.Max(0, before - participation.RemainingCategories), participation.RemainingCategories);
     }
+
+    /// <summary>The packs that the player can still use in full, and at most one cut down to what is left. Sorts the list by cost.</summary>
+    public List<Purchase> ScalePurchases(List<Purchase> originalPurchases)
+    {
+        originalPurchases.Sort();
+        var left = UnownedCategoriesRemaining;
+        if (left <= 0)
+            return [];
+        var usable = originalPurchases.TakeWhile(pack => pack.HighestRewardQuantity <= left).ToList();
+        if (usable.Count < originalPurchases.Count && usable.LastOrDefault()?.HighestRewardQuantity != left)
+            usable.Add(CutDown(originalPurchases[usable.Count], left));
+        return usable;
+    }
+
+    public static int ScaleCostBasedOnQuantity(Purchase purchase, int newQuantity) =>
+        (int)MathF.Ceiling((float)newQuantity / purchase.HighestRewardQuantity * purchase.Cost);
+
+    static Purchase CutDown(Purchase pack, int quantity) =>
+        new()
+        {
+            Reference = pack.Reference,
+            InputItemReference = pack.InputItemReference,
+            Cost = ScaleCostBasedOnQuantity(pack, quantity),
+            DripCount = 1,
+            PurchaseBadge = Purchase.BadgeType.SegmentedBadge,
+            RewardReferenceReference = pack.RewardReferenceReference,
+            OwnReward = new Reward(pack.RewardReference!) { RewardQuantity = quantity },
+        };
 }

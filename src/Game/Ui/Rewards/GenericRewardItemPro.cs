@@ -35,7 +35,7 @@ public sealed partial class GenericRewardItemPro : Node
             { IsCurrency: true } or { IsXp: true } => (counted, AmountPrefix + cash),
             { IsSocialChallengeEnergy: true } => (counted, count),
             { IsSpinnerToken: true } => (counted, AmountPrefix + count),
-            { IsSponsoredMessage: true } => ("letter", cash),
+            { IsSponsoredMessage: true } => (timed.SponsorshipMailIcon() ?? "letter", cash),
             { IsSweepstakesEntry: true } => ("ticket", cash),
             { IsThemedCategory: true } => ("books", cash),
             _ => null,

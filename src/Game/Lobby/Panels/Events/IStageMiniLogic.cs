@@ -7,11 +7,11 @@ public interface IStageMiniLogic
     string GetReference();
     string GetName();
 
-    /// <summary>The picture in front of the background, if there is one.</summary>
-    string? GetAnimatableContent();
+    /// <summary>The art in front of the background, if there is one.</summary>
+    ArtTemplate? GetAnimatableContent();
 
-    /// <summary>The card's background picture. Without one there is no card.</summary>
-    string? GetStageMiniBgContent();
+    /// <summary>The card's background, and its colours. Without one there is no card.</summary>
+    ArtTemplate? GetStageMiniBgContent();
 
     bool IsAvailable();
 

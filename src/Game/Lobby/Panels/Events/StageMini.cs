@@ -3,31 +3,17 @@ using static Brindlex.RefData.TranslationStore;
 namespace Brindlex.Lobby;
 
 /// <summary>The card of one event or tournament. It wakes by itself when that starts, and goes when it is over.</summary>
-public sealed class StageMini : Box
+public sealed partial class StageMini : Box
 {
-    readonly Picture background = new(null, Fit.Cover, radius: 32),
-        content = new() { Place = Centre(150, 150) };
-    readonly Box stageDarkenOverlay = new(Kit.Night.Fade(.4f), 32);
-    readonly StageLock lockIcon = new(32);
-    readonly ZText title = ZText.Title("", 35, FromBottom(28, 26, 340, 64));
-    readonly ClockWithInfoText eventClock = new() { Place = FromRight(24, 40, 0, 40), Align = TextAlign.Right };
-    readonly ZButton playButton = new(Kit.Primary) { Place = FromBottomRight(24, 24, 190, 68) };
+    readonly ArtView background;
+    readonly ArtView content;
+    readonly Box stageDarkenOverlay;
+    readonly StageLock lockIcon;
+    readonly ZText title;
+    readonly ZText clockCaption;
+    readonly SimpleClock eventClock;
+    readonly ZButton playButton;
     IStageMiniLogic logic = null!;
-
-    public StageMini()
-    {
-        Skin = Kit.Frame;
-        Place = Centre(600, 330);
-        title.Align = TextAlign.Left;
-        eventClock.Info.Color = Kit.Cream;
-        eventClock.Info.Shadow = new(0, 1, 4, Kit.Night);
-        var art = new Node
-        {
-            Place = Across(8, 216, 8),
-            Children = [background, content, stageDarkenOverlay, lockIcon],
-        };
-        Children = [art, title, eventClock, playButton];
-    }
 
     public string Reference => logic.GetReference();
 
@@ -35,9 +21,9 @@ public sealed class StageMini : Box
     public bool Initialize(IStageMiniLogic stageMiniLogic)
     {
         logic = stageMiniLogic;
-        background.Path = logic.GetStageMiniBgContent();
-        content.Path = logic.GetAnimatableContent();
-        if (background.Path == null)
+        background.Template = logic.GetStageMiniBgContent();
+        content.Template = logic.GetAnimatableContent();
+        if (background.Template == null)
             return false;
         Name = nameof(StageMini) + Reference;
         title.Text = logic.GetName();
@@ -50,7 +36,6 @@ public sealed class StageMini : Box
     {
         lockIcon.Close();
         lockIcon.Active = true;
-        lockIcon.UnlocksAt.Active = false;
         lockIcon.AnimateUnlock(null);
         PlayerAchievementStore.Add(logic.GetAchievementReference(), true);
     }
@@ -58,18 +43,22 @@ public sealed class StageMini : Box
     void UpdateStateMini()
     {
         var type = logic.GetButtonType();
-        var locked = type == StageMiniButtonType.Locked;
-        lockIcon.Active = locked;
+        var isLocked = type == StageMiniButtonType.Locked;
+        lockIcon.Active = isLocked;
+        Skin = isLocked ? locked : FrameFor(background.Template!);
         stageDarkenOverlay.Active = !logic.IsAvailable();
         playButton.Active = type != StageMiniButtonType.None;
-        playButton.Icon = locked ? Glyph.Lock : null;
+        playButton.Icon = isLocked ? Glyph.Lock : null;
         (playButton.Style, playButton.Text) = type switch
         {
             StageMiniButtonType.Locked => (
                 Kit.Secondary,
                 GetTranslation("level_interpolate", logic.GetLevelRequirement())
             ),
-            StageMiniButtonType.InactiveTournament => (Kit.Secondary, GetTranslation("event_stage.view_old")),
+            StageMiniButtonType.InactiveTournament or StageMiniButtonType.ActiveJourneyCollection => (
+                Kit.Answer,
+                GetTranslation("event_stage.view_old")
+            ),
             _ => (Kit.Primary, GetTranslation("event_stage.play")),
         };
         playButton.SetAction(logic.OnClickAction);
@@ -78,7 +67,7 @@ public sealed class StageMini : Box
 
     void SetupClock(ITimedFeature? feature)
     {
-        eventClock.Active = feature != null;
+        eventClock.Active = clockCaption.Active = feature != null;
         if (feature == null)
             return;
         var scheduled = feature.GetScheduled();
@@ -89,7 +78,7 @@ public sealed class StageMini : Box
             () => TargetPassed(feature),
             logic.ShouldShowSubscriptionFlag
         );
-        eventClock.SetInfoText(scheduled ? "event_stage.starts_in" : "event_stage.ends_in");
+        clockCaption.Text = GetTranslation(scheduled ? "event_stage.starts_in" : "event_stage.ends_in");
         eventClock.StartTicking();
     }
 

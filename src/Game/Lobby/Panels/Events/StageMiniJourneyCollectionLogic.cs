@@ -15,11 +15,10 @@ public sealed class StageMiniJourneyCollectionLogic(
 
     public string GetName() => journeyCollection.Name;
 
-    public string? GetAnimatableContent() => StageExtensions.BundlePicture(journeyCollection.AssetBundleName, "icon");
+    public ArtTemplate? GetAnimatableContent() => journeyCollection.LoadAnimatableTemplate();
 
-    public string? GetStageMiniBgContent() =>
-        StageExtensions.BundlePicture(journeyCollection.AssetBundleName, "event_mini_stage")
-        ?? "sets/" + user.HighestUnlockedStage.Scenery();
+    public ArtTemplate? GetStageMiniBgContent() =>
+        journeyCollection.LoadStageMiniBgContent() ?? user.HighestUnlockedStage.PlainMiniBgContent();
 
     public bool IsAvailable() => journeyCollection.ActiveEvent != null && Unlocked;
 

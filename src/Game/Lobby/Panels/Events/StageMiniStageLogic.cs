@@ -9,9 +9,12 @@ public sealed class StageMiniStageLogic(User user, Stage stageModel, Action<Stag
 
     public string GetName() => stageModel.Name;
 
-    public string? GetAnimatableContent() => stageModel.ThemedStageIcon();
+    public ArtTemplate? GetAnimatableContent() => stageModel.LoadAnimatableTemplate();
 
-    public string? GetStageMiniBgContent() => stageModel.StageMiniBgContent();
+    public ArtTemplate? GetStageMiniBgContent() =>
+        stageModel.Tournament?.LoadStageMiniBgContent()
+        ?? stageModel.LoadStageMiniBgContent()
+        ?? stageModel.PlainMiniBgContent();
 
     public bool IsAvailable() => GetTimedFeature()?.GetActive() == true && stageModel.IsUnlocked(user);
 

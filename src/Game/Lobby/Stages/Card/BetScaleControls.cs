@@ -3,6 +3,8 @@ namespace Brindlex.Lobby;
 /// <summary>Picks one of a stage's bet tiers: by its two buttons, by the slider, or by the left and right keys.</summary>
 public sealed class BetScaleControls : Node
 {
+    const float SliderTweenTime = .25f;
+
     readonly IconButton decreaseBet = new(Glyph.Minus)
     {
         Place = LeftMiddle(0, 52, 52),
@@ -20,16 +22,13 @@ public sealed class BetScaleControls : Node
     public BetScaleControls()
     {
         Children = [decreaseBet, slider, increaseBet];
-        decreaseBet.SetAction(() => slider.Value--);
-        increaseBet.SetAction(() => slider.Value++);
-        slider.ValueChanged += position =>
-        {
-            if ((int)position == SelectedBetIndex)
-                return;
-            Audio.Play("currencyTween");
-            Bet((int)position - SelectedBetIndex);
-        };
+        decreaseBet.SetAction(() => Choose(-1));
+        increaseBet.SetAction(() => Choose(+1));
+        slider.ValueChanged += position => Choose((int)position - SelectedBetIndex);
     }
+
+    /// <summary>For an owner that sounds each change of bet itself.</summary>
+    public bool Silent { get; init; }
 
     public int SelectedBetIndex { get; private set; }
     public IBetTier SelectedBetTier => betTiers[SelectedBetIndex];
@@ -49,10 +48,9 @@ public sealed class BetScaleControls : Node
     public void Bet(int direction)
     {
         SelectedBetIndex = Math.Clamp(SelectedBetIndex + direction, 0, NonDefaultBetTierCount);
-        slider.SetQuietly(SelectedBetIndex);
-        decreaseBet.Usable = SelectedBetIndex > 0;
-        increaseBet.Usable = SelectedBetIndex < NonDefaultBetTierCount;
+        ShowButtons(answering: false);
         onBetChange?.Invoke();
+        slider.GlideTo(SelectedBetIndex, SliderTweenTime).Then(() => ShowButtons(answering: true));
     }
 
     /// <summary>Hidden, it stands for the plain stake.</summary>
@@ -61,5 +59,27 @@ public sealed class BetScaleControls : Node
         Active = false;
         betTiers = [new NoMultiplierBetTier()];
         SelectedBetIndex = 0;
+    }
+
+    void Choose(int direction)
+    {
+        if (direction == 0)
+            return;
+        if (!Silent)
+            Audio.Play("currencyTween");
+        Bet(direction);
+    }
+
+    // Only the end of the scale greys a button: one that waits for the knob would flicker.
+    void ShowButtons(bool answering)
+    {
+        Show(decreaseBet, SelectedBetIndex > 0);
+        Show(increaseBet, SelectedBetIndex < NonDefaultBetTierCount);
+
+        void Show(ZButton button, bool canMove)
+        {
+            button.DisabledStyle = canMove ? null : Kit.Disabled;
+            button.Usable = answering && canMove;
+        }
     }
 }

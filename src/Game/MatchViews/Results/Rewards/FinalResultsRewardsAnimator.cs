@@ -98,6 +98,14 @@ public sealed class FinalResultsRewardsAnimator(
         }
     }
 
+    public void MoveEventsPointsTo(Node target, Action onComplete)
+    {
+        var icon = rewards.EventRewardsView.Icon;
+        var eventPoints = icon.Add(new ItemAnimator(icon.Path));
+        eventPoints.Initialize();
+        eventPoints.SendUp(target, eventPoints.Destroy, (() => Audio.Play("collectibleToPanel")) + onComplete);
+    }
+
     public void SendCurrenciesUp(string? currencyReference, long amount, Action onComplete)
     {
         if (currencyReference == null || amount < 1)

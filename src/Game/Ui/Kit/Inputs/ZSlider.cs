@@ -14,6 +14,9 @@ public sealed class ZSlider : Node, IPressTarget, IDragTarget
         min,
         max = 1;
 
+    Tween? gliding;
+    float lag;
+
     public ZSlider()
     {
         Touchable = true;
@@ -76,12 +79,28 @@ public sealed class ZSlider : Node, IPressTarget, IDragTarget
         Resized();
     }
 
+    /// <summary>Takes the value quietly and at once, while its knob glides there from where it is.</summary>
+    public Tween GlideTo(float newValue, float seconds)
+    {
+        var from = Part + lag;
+        gliding?.Cancel();
+        SetQuietly(newValue);
+        ShowLag(from - Part);
+        return gliding = this.Animate(lag, 0, seconds, ShowLag, Ease.OutCubic);
+    }
+
+    void ShowLag(float part)
+    {
+        lag = part;
+        Resized();
+    }
+
     protected override void Created() => SetRange(min, max);
 
     protected override void Resized()
     {
-        knob.Place = Anchored((Part, .5f), Height, Height);
-        Track.Value = TrackPartAt(value);
+        knob.Place = Anchored((Part + lag, .5f), Height, Height);
+        Track.Value = TrackPartAt(value + lag * (max - min));
         for (var i = 0; i < dots.Children.Count; i++)
             dots.Children[i].Active = min + i > value;
     }

@@ -73,6 +73,14 @@ public sealed class Backdrop : Box
         get;
         set => Rebuild(ref field, value);
     } = new(HouseFloorFar, HouseFloorNear);
+
+    /// <summary>A picture that shows faintly on the wall.</summary>
+    public string? Scenery
+    {
+        get;
+        set => Rebuild(ref field, value);
+    }
+
     public float BeamStrength { get; init; } = .9f;
 
     float FloorTop => Floor.GetValueOrDefault() + Height - Viewport.LeastHeight;
@@ -108,6 +116,17 @@ public sealed class Backdrop : Box
             ),
             new(beams, middle - 480, 0, 960, Height, BeamStrength),
         ];
+        if (Scenery != null)
+            layers.Add(
+                new(
+                    new() { Fill = Brush.Picture(Scenery, Fit.Cover) },
+                    0,
+                    0,
+                    Width,
+                    Floor == null ? Height : FloorTop + 44,
+                    .4f
+                )
+            );
         var glowY = Glow.Y * Height / Viewport.LeastHeight;
         var radius = Glow.Radius;
         if (radius > 0)

@@ -6,7 +6,7 @@ public sealed class StageArt(string set = "home") : Box
     const float ArtWidth = 600,
         ArtHeight = 400;
 
-    /// <summary>The name of a picture in the sets folder.</summary>
+    /// <summary>The name of a picture in the sets folder, or the whole path of a bundle's.</summary>
     public string Scenery
     {
         get;
@@ -25,6 +25,8 @@ public sealed class StageArt(string set = "home") : Box
 
     /// <summary>What is kept of art too high for its place: 0 the top, 1 the bottom.</summary>
     public float Keep { get; init; } = .5f;
+
+    public static string PathOf(string scenery) => scenery.Contains('/') ? scenery : "sets/" + scenery;
 
     /// <summary>For art that is about to come into view.</summary>
     public void Prepare(Painter painter)
@@ -63,7 +65,7 @@ public sealed class StageArt(string set = "home") : Box
             layers.Add(Sheet("curtains"));
         Skin = new() { Radius = Radius, Layers = new([.. layers]) };
 
-        Layer Sheet(string name) => new(Skin.Picture("sets/" + name), left, top, ArtWidth * scale, ArtHeight * scale);
+        Layer Sheet(string name) => new(Skin.Picture(PathOf(name)), left, top, ArtWidth * scale, ArtHeight * scale);
     }
 
     void Rebuild<T>(ref T stored, T value)

@@ -4,6 +4,17 @@ namespace Brindlex.Events;
 public static class TurboZHelper
 {
     public const string HUS_STAGE_MULTIPLIER_PREFIX = "turbo_z.stg_multiplier.";
+    public const string SEEN_FTUE_KEY_PREFIX = "turbo_z_has_seen_";
+
+    /// <summary>True once for each event and device.</summary>
+    public static bool ShouldShowInfoModalAsFTUE(Event timed)
+    {
+        var key = SEEN_FTUE_KEY_PREFIX + timed.Reference;
+        if (ZPlayerPrefs.HasKey(key))
+            return false;
+        ZPlayerPrefs.SetInt(key, 1);
+        return true;
+    }
 
     /// <summary>What a clue that carries collection points gets on top of them.</summary>
     public static int GetBonusForEventCollectionPoints() =>

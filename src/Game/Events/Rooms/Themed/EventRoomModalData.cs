@@ -1,0 +1,3 @@
+namespace Brindlex.Events;
+
+public readonly record struct EventRoomModalData(User User, Stage Stage, Action? BeforeHideAction = null);

@@ -1,0 +1,48 @@
+namespace Brindlex.EventRooms.Tests;
+
+public sealed class JackpotRoomTests
+{
+    static Stage Jackpot => StageStore.GetJackpotStage()!;
+
+    [Fact]
+    public void TheMatchThatOpensTheRoomAnnouncesItAndAHigherBetPlaysForThePot()
+    {
+        using var game = RoomPlay.OnDay(2);
+        OneWinShortOfTheRoom(game.User);
+        game.EnterMatch();
+        game.FinishMatchUntil<JackpotRoomUnlockedModal>();
+        game.Tap(game.WaitFor<RoomPlayButton>());
+        game.WaitForScene(SceneName.Lobby);
+
+        game.WaitFor<JackpotRoomInfoModal>();
+        game.Tap("Got it");
+        var pot = game.WaitFor<JackpotTopPrize>();
+        game.Tap("minus");
+        Assert.False(pot.IsUnlocked);
+        game.Tap("plus");
+        Assert.True(pot.IsUnlocked);
+        game.PressPlay();
+        var results = game.FinishMatch();
+
+        Assert.Equal(JackpotHelper.MinBetTierToUnlockJackpot, results.Bet!.TierIndex);
+        Assert.NotEmpty(results.EventRewardsGranted!);
+        Assert.True(World.Find<EventProgression>()!.EventRewardViews[0].Claimed);
+
+        game.GoHome();
+        game.DismissPopUps();
+        World.Find<LobbyController>()!.ViewStage(Jackpot, null, default);
+        game.Step(1);
+        Assert.False(game.Host.Shows(nameof(JackpotRoomInfoModal)));
+        game.Clock.Now += TimeSpan.FromHours(2);
+        game.Until(() => !PlayedGame.ModalIsOpen);
+    }
+
+    static void OneWinShortOfTheRoom(User user)
+    {
+        Assert.Equal(LimitedTimeStageState.Locked, LimitedTimeStageHelper.GetLimitedTimeStageState(Jackpot, user));
+        var winnings = PlayerLimitedTimeStageParameterStore
+            .GetPlayerLimitedTimeStageParametersForStage(Jackpot.Reference)
+            .Single(rule => rule.RequirementType == LimitedTimeStageRequirementType.SoftCurrencyWon);
+        winnings.SetProgress(winnings.RequirementValue - 1);
+    }
+}
