@@ -18,7 +18,7 @@ static class Economy
     static readonly int[] Milestones = [10, 25, 50, 100, 200, 300, Matches];
 
     /// <param name="Cushion">Raises the stake when holding this many times the raised fee.</param>
-    sealed record Habits(double Skill, int Cushion, double BuyingRate);
+    public sealed record Habits(double Skill, int Cushion, double BuyingRate);
 
     /// <param name="Openings">The match after which each further stage opened.</param>
     /// <param name="LongestDry">Most matches in a row that the newest stage was too dear.</param>
@@ -114,7 +114,7 @@ static class Economy
         CurrencyPotStore.Claim();
     }
 
-    static Stage? DearestAffordable(User user) =>
+    public static Stage? DearestAffordable(User user) =>
         StageStore
             .All()
             .Where(stage =>
@@ -122,7 +122,7 @@ static class Economy
             )
             .MaxBy(stage => stage.UnlockLevel);
 
-    static IBetTier? Stake(User user, Habits habits) =>
+    public static IBetTier? Stake(User user, Habits habits) =>
         user.Level < SettingStore.GetInt(BetScaleHelper.BET_SCALE_UNLOCK_LEVEL)
             ? null
             : Enumerable

@@ -189,9 +189,7 @@ sealed class StagePages : IGalleryArea
 
     static void OpenEveryButton(HomePanel home, LobbyModals modals)
     {
-        foreach (
-            var key in (string[])["goals.lobby_min_level", "leaderboards.lobby_min_level", "daily_spinner.min_level"]
-        )
+        foreach (var key in (string[])["goals.lobby_min_level", "daily_spinner.min_level"])
             SettingStore.Set(key, "1");
         SetLtoStore.Add(new() { Reference = "set" });
         Run(Event.SET_LTO_MODEL, "set");

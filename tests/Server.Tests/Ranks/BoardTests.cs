@@ -62,6 +62,24 @@ public sealed class BoardTests : IAsyncLifetime
         );
     }
 
+    [Fact]
+    public async Task AnEventsBoardTakesScoresThroughTheExtraMinutesAndThenPays()
+    {
+        var showing = world.Change(db => db.Programme.At(db.Now).Single(showing => showing.Name == "kitchen_heat"));
+        var board = Stage(showing.TargetReference!);
+        await player.Score(board, 10_000);
+        world.Now = showing.End.AddMinutes(70);
+        await player.Score(board, 10_000);
+        Assert.Equal(20_000, (await player.Load(board)).Scores()[player.Id]);
+        Assert.Empty(await player.Prizes());
+
+        world.Now = showing.End.AddMinutes(80);
+        Assert.Equal(Refused, (await player.Score(board, 1)).Name);
+        Assert.Equal(1, (int)Assert.Single(await player.Prizes())!["data"]!["final_rank"]!);
+        world.Now += TimeSpan.FromDays(22);
+        Assert.Null((await player.Load(board))["individual_entry"]);
+    }
+
     [Theory]
     [InlineData("all_time", null, -1)]
     [InlineData("all_time", null, long.MaxValue)]

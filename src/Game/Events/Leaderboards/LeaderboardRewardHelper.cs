@@ -19,5 +19,7 @@ public sealed class LeaderboardRewardHelper(PlayerTournamentParticipation? parti
     ) =>
         lastUnlockedStage == null || reward.RewardReference != Item.SOFT_CURRENCY
             ? reward.RewardQuantity
-            : (int)(reward.RewardQuantity * lastUnlockedStage.Cost(1, null).Amount * tournament.CostMultiplier);
+            : int.CreateSaturating(
+                (long)reward.RewardQuantity * lastUnlockedStage.Cost(1, null).Amount * tournament.CostMultiplier
+            );
 }

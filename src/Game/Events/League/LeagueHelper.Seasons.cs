@@ -83,18 +83,34 @@ public static partial class LeagueHelper
             {
                 Held.FetchingPrevious = false;
                 if (Held.CurrentLeagueInfo is { } current)
-                    RollOver(previous.League, current.League, onSeasonRollOver);
+                    RollOver(new(current, previous), onSeasonRollOver);
             },
-            () => Held.FetchingPrevious = false
+            () =>
+            {
+                Held.FetchingPrevious = false;
+                RetryLoad(() => CheckSeasonRollover(user, onSeasonRollOver));
+            }
         );
     }
 
-    static void RollOver(
-        LeagueManager.LeagueResponse previous,
-        LeagueManager.LeagueResponse current,
-        Action? onSeasonRollOver
-    )
+    /// <summary>Ids that nobody at the top of the player's group has. After a failure nobody is called.</summary>
+    public static void GenerateUniqueUserIdsForLeague(int quantity, Action<List<int>> onComplete) =>
+        LeagueManager.GetEntities(
+            EntitiesRequest(Vesker.User),
+            answer =>
+            {
+                var ids = answer.TopEntities.Map(entity =>
+                    LeagueDataTransformer.TransformIndividualEntry(entity).EntryId
+                );
+                onComplete([.. Enumerable.Range(ids.DefaultIfEmpty().Max() + 1, quantity)]);
+            },
+            ActionExtensions.Empty
+        );
+
+    static void RollOver(LeagueSeasonRolloverData seasons, Action? onSeasonRollOver)
     {
+        var previous = seasons.PreviousLeagueInfo.League;
+        var current = seasons.LeagueInfo.League;
         var stored = CurSeasonEndTime;
         if (stored > previous.League.End)
             return;
@@ -138,15 +154,7 @@ public static partial class LeagueHelper
     /// <summary>Asks for both halves of a season at once, and answers exactly once.</summary>
     static void Fetch(User user, bool previousSeason, Action<LeagueInfo> onSuccess, Action onFailure)
     {
-        var request = new LeagueManager.LeagueEntitiesRequest
-        {
-            Above = SettingStore.GetInt("league.num_entries_above_player"),
-            Below = SettingStore.GetInt("league.num_entries_below_player"),
-            Top = SettingStore.GetInt("league.num_top_entries"),
-            EntityId = EntityId(user),
-            LeagueId = LeagueId,
-            WithEntityData = true,
-        };
+        var request = EntitiesRequest(user);
         LeagueManager.LeagueEntitiesResponse? entities = null;
         LeagueManager.LeagueResponse? league = null;
         var outstanding = 2;
@@ -170,6 +178,17 @@ public static partial class LeagueHelper
                 onFailure();
         }
     }
+
+    static LeagueManager.LeagueEntitiesRequest EntitiesRequest(User user) =>
+        new()
+        {
+            Above = SettingStore.GetInt("league.num_entries_above_player"),
+            Below = SettingStore.GetInt("league.num_entries_below_player"),
+            Top = SettingStore.GetInt("league.num_top_entries"),
+            EntityId = EntityId(user),
+            LeagueId = LeagueId,
+            WithEntityData = true,
+        };
 
     static void RetryLoad(Action action)
     {

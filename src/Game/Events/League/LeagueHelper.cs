@@ -101,6 +101,24 @@ public static partial class LeagueHelper
         return new LeagueRewards(rankReward, tierReward);
     }
 
+    /// <summary>The first tier has one reward tier, the last two, and every other three.</summary>
+    public static bool ValidateRewardTierCount(int leagueTier, int rewardTierCount)
+    {
+        var expected =
+            IsFirstTier(leagueTier) ? 1
+            : IsLastTier(leagueTier) ? 2
+            : 3;
+        if (rewardTierCount != expected)
+            LogRewardTierException(leagueTier, expected, rewardTierCount);
+        return rewardTierCount == expected;
+    }
+
+    public static void LogRewardTierException(int leagueTier, int expected, int found) =>
+        Log.Exception(
+            "League reward tier exception",
+            $"League tier {leagueTier}: Expected to find {expected} reward tiers, but found {found} instead."
+        );
+
     static LeagueTierReward? TierRewards(int tier) =>
         LeagueTierRewardStore.Get(tier.ToString(CultureInfo.InvariantCulture));
 }

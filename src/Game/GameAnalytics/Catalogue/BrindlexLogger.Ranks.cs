@@ -14,17 +14,19 @@ public static partial class BrindlexLogger
         );
 
     public static void TournamentRoomEnter(Tournament tournament) =>
-        SendUi("event_room_enter", ("source_sink", tournament.LoggingReference()));
+        Safely(() => SendUi("event_room_enter", ("source_sink", tournament.LoggingReference())));
 
     public static void TournamentRewardsButtonClick(Tournament tournament, string leaderboardType) =>
-        SendUi(
-            "event_room_leaderboard_button_click",
-            ("source_sink", tournament.LoggingReference()),
-            ("leaderboard_type", leaderboardType)
+        Safely(() =>
+            SendUi(
+                "event_room_leaderboard_button_click",
+                ("source_sink", tournament.LoggingReference()),
+                ("leaderboard_type", leaderboardType)
+            )
         );
 
     public static void TournamentPlayButtonClick(Tournament tournament) =>
-        EventRoomPlayButtonClick(tournament.LoggingReference());
+        Safely(() => EventRoomPlayButtonClick(tournament.LoggingReference()));
 
     public static void TournamentBucketAssign(
         Tournament tournament,
@@ -34,13 +36,15 @@ public static partial class BrindlexLogger
     {
         if (participation == null)
             return;
-        Send(
-            "event_tournament",
-            "tournament_bucket_assign",
-            ("name", tournament.LoggingReference()),
-            ("player_average_score", averageScore),
-            ("tier", int.TryParse(participation.TournamentBucketReference.Split('_')[^1], out var tier) ? tier : 0),
-            ("rank", participation.TournamentBucketNumber)
+        Safely(() =>
+            Send(
+                "event_tournament",
+                "tournament_bucket_assign",
+                ("name", tournament.LoggingReference()),
+                ("player_average_score", averageScore),
+                ("tier", int.TryParse(participation.TournamentBucketReference.Split('_')[^1], out var tier) ? tier : 0),
+                ("rank", participation.TournamentBucketNumber)
+            )
         );
     }
 

@@ -23,6 +23,7 @@ static class AfterMatchSteps
                 break;
             case ResultsMoment.AdPauseOver:
                 yield return WinStreakSteps.ShowApplicableWinStreakModal;
+                yield return RankSteps.ShowRankChanges;
                 break;
             case ResultsMoment.RewardsHidden:
                 yield return RoomSteps.ShowLimitedTimeStageUnlockedModalIfApplicable;

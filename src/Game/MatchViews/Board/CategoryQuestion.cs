@@ -10,6 +10,7 @@ public sealed class CategoryQuestion : ClueCell
     readonly GameWagerView wager;
     Func<Logic.QuestionSelectionState>? selectAction;
     Tween? revealTween;
+    Node? revealGround;
     bool revealAnimation;
 
     public CategoryQuestion(int row)
@@ -31,7 +32,7 @@ public sealed class CategoryQuestion : ClueCell
         IGameTheme theme,
         Func<Logic.QuestionSelectionState> select,
         GameWager amount,
-        string? reveal,
+        SubjectReveal? reveal,
         bool reactivate
     )
     {
@@ -48,9 +49,12 @@ public sealed class CategoryQuestion : ClueCell
         Taken = Selected;
         wager.Active = !Double;
         StopRevealAnimation();
-        if (Selected || reveal == null)
+        if (Selected || reveal?.Icon == null)
             return;
-        Subject = reveal;
+        Subject = reveal.Icon;
+        revealGround?.Destroy();
+        revealGround = reveal.Ground == null ? null : SubjectToken.Add(reveal.Ground.Instantiate());
+        revealGround?.ToBack();
         SubjectToken.Active = false;
         revealAnimation = true;
     }

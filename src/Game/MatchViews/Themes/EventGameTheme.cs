@@ -16,6 +16,12 @@ public sealed class EventGameTheme(Stage stage, Rewards? rewards, Func<bool, int
         bool finalBrindlex
     ) => dailyDoubleHeader.Active = finalBrindlexHeaderBg.Active = finalBrindlexTitleFrame.Active = false;
 
+    public override SubjectReveal? SubjectRevealProperties(string subject, Category category) =>
+        Tollver.GetSubjectIconImageProperties(
+            subject,
+            category.IsThemed(Stage().PackReference) ? Stage().AssetBundleName : null
+        );
+
     public override void SetCategoryCellBackground(Category category, Picture background) =>
         background.Path = CellSprite(category);
 

@@ -39,5 +39,5 @@ public interface IGameTheme
     string? FoundCollectionPointText();
 
     /// <summary>The picture that gives a clue's subject away on the board.</summary>
-    string? SubjectRevealProperties(string subject, Category category);
+    SubjectReveal? SubjectRevealProperties(string subject, Category category);
 }

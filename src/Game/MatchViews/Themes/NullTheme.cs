@@ -44,5 +44,5 @@ public sealed class NullTheme : IGameTheme
 
     public string? FoundCollectionPointText() => null;
 
-    public string? SubjectRevealProperties(string subject, Category category) => null;
+    public SubjectReveal? SubjectRevealProperties(string subject, Category category) => null;
 }

@@ -64,7 +64,8 @@ public abstract class StageGameTheme(Stage stage, Rewards? rewards) : IGameTheme
 
     public string? CollectibleForQuestion() => rewards?.GetCollectibleForQuestion(Model?.SelectedQuestion)?.Icon();
 
-    public string? SubjectRevealProperties(string subject, Category category) => CollectibleStore.Get(subject)?.Icon();
+    public virtual SubjectReveal? SubjectRevealProperties(string subject, Category category) =>
+        Tollver.GetSubjectIconImageProperties(subject, null);
 
     public abstract bool SelectedCategoryShouldGrantEventPoints();
     public abstract void SetupHeaderForWagering(

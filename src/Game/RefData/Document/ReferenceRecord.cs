@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json.Serialization;
 
 namespace Brindlex.RefData;
 
@@ -9,6 +10,7 @@ namespace Brindlex.RefData;
 public abstract class ReferenceRecord
 {
     /// <summary>The record's identity within its depot.</summary>
+    [JsonPropertyName("reference")]
     public string Reference { get; init; } = "";
 
     /// <summary>For the tables that are keyed by a number: levels, tiers, counts.</summary>

@@ -8,9 +8,6 @@ namespace Brindlex.Social;
 /// </summary>
 public static partial class AuthenticatedUserSocialDataManager
 {
-    const int MinPictureSize = 32,
-        MinPictureBytes = 1024;
-
     const string PortraitPreference = "user_portrait";
 
     sealed class State
@@ -105,8 +102,6 @@ public static partial class AuthenticatedUserSocialDataManager
             return picture != null
                 && picture.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '-')
                 && Pictures.Exists(picture);
-        return File.Exists(picture)
-            && new FileInfo(picture).Length > MinPictureBytes
-            && Pictures.SizeOfFile(picture) is (> MinPictureSize, > MinPictureSize);
+        return Tollver.TextureIsValid(picture);
     }
 }

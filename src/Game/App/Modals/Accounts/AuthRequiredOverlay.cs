@@ -22,16 +22,15 @@ public sealed class AuthRequiredOverlay : Node
         Children =
         [
             fadeOverlay = new Box { Skin = Kit.Dim, Touchable = true },
-            content = new Box
+            content = new HostBox(420, HostMood.Happy)
             {
-                Skin = Kit.Panel,
-                Place = Centre(540, 400),
+                Place = Centre(580, 420, y: -30),
                 Children =
                 [
-                    icon = new Picture { Place = TopCentre(-60, 136, 136) },
-                    title = ZText.Title("", 38, Across(84, 48, 28)),
-                    description = new ZText { Place = Across(138, 76, 36) },
-                    incentive = new ZText("", 18, Kit.Lilac) { Place = Across(218, 54, 36) },
+                    icon = new Picture { Place = FromRight(-10, -34, 96, 96) },
+                    title = new ZText("", 44, Kit.Ink, Face.Display) { Place = Across(54, 56, 28) },
+                    description = new ZText("", 23, Kit.SoftInk) { Place = Across(120, 96, 44) },
+                    incentive = new ZText("", 18, Kit.RoseInk) { Place = Across(220, 54, 36) },
                     genericAuthButton = new ZButton(Kit.Primary, TranslationStore.GetTranslation("auth.sign_in"))
                     {
                         Place = AcrossBottom(30, 80, 40),

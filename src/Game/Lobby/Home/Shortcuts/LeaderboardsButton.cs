@@ -9,11 +9,7 @@ public sealed class LeaderboardsButton : LobbyNotificationButton
     public LeaderboardsButton()
         : base("medal", TranslationStore.GetTranslation("home.ranks")) => Children = [arrowUp, arrowDown];
 
-    protected override int UnlockLevel =>
-        Math.Max(
-            SettingStore.GetInt("leaderboards.lobby_min_level"),
-            Feature.Enabled(Feature.League) ? LeagueHelper.LevelRequirement : 0
-        );
+    protected override int UnlockLevel => Feature.Enabled(Feature.League) ? LeagueHelper.LevelRequirement : 0;
 
     protected override void Created() => AuthenticationStore.OnCredentialUpdate += Refresh;
 

@@ -22,6 +22,6 @@ public sealed record VisibleRankChange(
         !InvalidRankChange(userId)
         && (EntryOf(SurroundingBefore, userId) is not { } before || GetNewPlayerRank(userId) < before.Rank);
 
-    static LeaderboardEntry? EntryOf(LeaderboardEntry[]? entries, int userId) =>
+    public static LeaderboardEntry? EntryOf(LeaderboardEntry[]? entries, int userId) =>
         Array.Find(entries ?? [], entry => entry.EntryId == userId);
 }

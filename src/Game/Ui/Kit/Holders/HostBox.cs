@@ -36,6 +36,13 @@ public class HostBox : Node
         }
     }
 
+    /// <summary>Takes him from the middle of the edge to one side.</summary>
+    public void MoveHost(float right)
+    {
+        Host.Place = Anchored((.5f, 1), 210, 228, right, 80);
+        paws.Place = Anchored((.5f, 1), 168, 52, right, -10);
+    }
+
     /// <summary>He waits behind the paper until <see cref="RaiseHost"/>.</summary>
     public void HideHost()
     {

@@ -124,6 +124,7 @@ public partial class RankRow : Box
         medal.Active = medal.Path != null;
         number.Active = !medal.Active;
         number.Text = TextFormatter.Rank(Rank);
+        number.TextSize = Rank is >= 1 and < 100 ? 28 : 23;
         league.Path = League is { } tier ? LeagueBadge(tier) : null;
         DressScore();
         DressName();

@@ -1,4 +1,4 @@
-namespace Brindlex.Progression;
+namespace Brindlex.Events;
 
 /// <summary>The tournaments' share of the lobby.</summary>
 public sealed class TournamentsLobby : LobbyFeature
@@ -9,26 +9,39 @@ public sealed class TournamentsLobby : LobbyFeature
 
     public void ShowTournamentModal(Tournament tournament)
     {
-        if (PlayerTournamentParticipationStore.Get(tournament) is not { } participation)
+        var actions = new TournamentModal.Actions
         {
-            ShowTournamentEnded();
-            return;
-        }
-        ShowRoom(
-            StageStore.Get(tournament.Reference)!,
-            new TournamentGameCharger(tournament, participation).Cost,
-            () =>
-            {
-                Modals.ShowProcessingModal("tournament_modal.checking_online");
-                Action offline = () => Answered(Lobby.ShowOfflineModal);
-                Vesker.CheckOnline(
-                    () => Answered(() => TryPlayingTournament(tournament)),
-                    offline,
-                    offline,
-                    OnlineCheckTimeout
-                );
-            }
+            ShowInfo = ShowTournamentInfoModal,
+            Play = () => PlayIfOnline(tournament),
+            ShowMoreRewards = Modals.ShowLeaderboardRewardsModal,
+            ShowErrorMessage = data => Modals.ShowInformationModal(data),
+            ShowConfirmationModal = (data, onResult) => Modals.ShowConfirmationModal(data, onResult),
+        };
+        Modals.Show<TournamentModal>((modal, close) => modal.Initialize(User, tournament, actions, close()));
+    }
+
+    void ShowTournamentInfoModal() =>
+        Modals.ShowNew(
+            new RulesOverlay("tournament_modal.info", "microphone", "trophy", "coin"),
+            (modal, close) => modal.Initialize(close(), null)
         );
+
+    void PlayIfOnline(Tournament tournament)
+    {
+        Modals.ShowProcessingModal("tournament_modal.checking_online");
+        Action offline = () => Answered(ShowOffline);
+        Vesker.CheckOnline(
+            () => Answered(() => TryPlayingTournament(tournament)),
+            offline,
+            offline,
+            OnlineCheckTimeout
+        );
+
+        void ShowOffline()
+        {
+            Lobby.ShowOfflineModal();
+            Modals.Modal<TournamentModal>().SetPlayButtonUninteractable();
+        }
 
         void Answered(Action next)
         {
@@ -43,7 +56,8 @@ public sealed class TournamentsLobby : LobbyFeature
     {
         if (PlayerTournamentParticipationStore.Get(tournament) is not { } participation)
         {
-            ShowTournamentEnded();
+            Modals.Close<TournamentModal>();
+            Modals.ShowInformationModal(new ModalData { Description = new("tournament.unexpectedly_ended") });
             return;
         }
         var cost = new TournamentGameCharger(tournament, participation).Cost;
@@ -71,26 +85,5 @@ public sealed class TournamentsLobby : LobbyFeature
             );
             LobbyController.StartMatch();
         }
-    }
-
-    void ShowTournamentEnded() =>
-        Modals.ShowInformationModal(new ModalData { Description = new("tournament.unexpectedly_ended") });
-
-    void ShowRoom(Stage stage, GameCost cost, Action play)
-    {
-        var description = cost.IsHardCurrency ? "lobby.room.entry_gems" : "lobby.room.entry_coins";
-        Modals.ShowConfirmationModal(
-            new ModalData
-            {
-                Title = new(stage.LangKey),
-                Description = new(description, TextFormatter.Commas(cost.Amount)),
-                ActionButtonText = new("lobby.room.play"),
-            },
-            accepted =>
-            {
-                if (accepted)
-                    play();
-            }
-        );
     }
 }

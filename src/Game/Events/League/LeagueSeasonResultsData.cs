@@ -1,0 +1,22 @@
+namespace Brindlex.Events;
+
+/// <summary>A finished season, as the letter that reports it has it.</summary>
+public sealed class LeagueSeasonResultsData(MailboxMessage message)
+{
+    readonly LeagueMailboxData data = message.CastData<LeagueMailboxData>();
+
+    public MailboxMessage Message => message;
+
+    /// <summary>The season's end, in seconds since 1970.</summary>
+    public long Season => data.Season;
+    public DateTime SeasonEndDateTime => data.SeasonEndTime;
+    public int FinalRank => data.FinalRank;
+    public long FinalScore => data.FinalScore;
+    public int BucketId => data.BucketId;
+    public int PreviousTier => data.PreviousTier;
+    public int NewTier => data.NewTier;
+    public Reward? TierReward => data.TierReward;
+    public Reward? RankReward => data.RankReward;
+    public bool HasTierReward => TierReward != null;
+    public bool HasRankReward => RankReward != null;
+}

@@ -1,0 +1,3 @@
+namespace Brindlex.Events;
+
+public sealed record LeagueSeasonRolloverData(LeagueInfo LeagueInfo, LeagueInfo PreviousLeagueInfo);
