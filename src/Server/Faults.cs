@@ -17,6 +17,9 @@ public enum Fault
 
     /// <summary>Drops the connection.</summary>
     Gone,
+
+    /// <summary>Carries the request out, and then drops the connection.</summary>
+    ReplyLost,
 }
 
 /// <summary>Makes the server misbehave, by route, to see whether a player can still go on.</summary>
@@ -48,6 +51,11 @@ public sealed class Faults
         switch (For(http.Request.Path.Value ?? ""))
         {
             case Fault.Gone:
+                http.Abort();
+                return;
+            case Fault.ReplyLost:
+                http.Response.Body = Stream.Null;
+                await next(http);
                 http.Abort();
                 return;
             case Fault.Wrong:

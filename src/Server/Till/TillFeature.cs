@@ -90,8 +90,23 @@ sealed class TillFeature() : Feature("till")
                 free_trial = sale.FreeTrial,
             }
         );
+        if (sale.Choice is { ClubMembersReward: not null } choice && Club.Of(db, account) is { } club)
+            GiveToClub(db, account, club, choice.Reference);
         if (sale.Price > 0)
             RecordSpending(db, account, sale.Price);
+    }
+
+    static void GiveToClub(Db db, long buyer, Club club, string choiceReference)
+    {
+        var gift = new
+        {
+            purchaser_name = new PlayerCopy(db, buyer).Card().Name,
+            purchaser_user_id = buyer,
+            offer_choice_reference = choiceReference,
+            club_name = club.Name,
+            club_icon = club.Icon,
+        };
+        foreach (var member in club.People) Commands.Add(db, member, "club_gift_output", gift);
     }
 
     /// <summary>The figures by which the game chooses its offers and its segment, and the invitation that they may earn.</summary>

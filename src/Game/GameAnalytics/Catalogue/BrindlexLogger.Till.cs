@@ -68,7 +68,7 @@ public static partial class BrindlexLogger
         });
 
     public static void PurchaseDripClaim(DripClaimResult result) =>
-        Credit("drip_claim", result.ItemReference, result.Quantity, result.PurchaseReference).Dispatch();
+        Safely(() => Credit("drip_claim", result.ItemReference, result.Quantity, result.PurchaseReference).Dispatch());
 
     public static void ChallengeEnergyRefilled(int energyGained, string costItemReference, int cost)
     {

@@ -1,0 +1,183 @@
+using Brindlex.Server;
+
+namespace Brindlex.Shop.Tests;
+
+public sealed class PurchaseTests
+{
+    [Fact]
+    public void APackOfGemsIsPaidAtTheTillAndItsPointsRaiseTheVipTier()
+    {
+        using var game = Shopping.InStore();
+        using var logged = new Logged();
+        var gems = game.User.HardCurrency;
+        game.Pick("p_003");
+        game.Tap("Buy");
+        game.Tap("Pay");
+        game.WaitFor<ItemClaimModal>();
+        var tierReward = VipTierBonusStore.GetTier(1)!.Rewards[0].Quantity;
+        Assert.Equal(gems + tierReward, game.User.HardCurrency);
+
+        game.Claim();
+        game.WaitFor("You are VIP 1");
+        Assert.Equal((gems + tierReward + 600, 999, 1001), (game.User.HardCurrency, game.User.TotalAmountSpent, game.Credit()));
+        Assert.Equal(game.User.HardCurrency, TopBarPro.HardCurrencyShown);
+        Assert.Subset(logged.ToHashSet(), new HashSet<string> { "iap_request", "iap_purchase", "convert_to_hard_currency credit", "vip_info_modal_appear" });
+    }
+
+    [Fact]
+    public void APackForGemsLogsBothSidesAndOneTooDearChangesNothing()
+    {
+        using var game = Shopping.InStore();
+        using var logged = new Logged();
+        var (coins, gems) = (game.User.SoftCurrency, game.User.HardCurrency);
+        game.Pick("p_007");
+        game.Tap("Buy");
+        game.Claim();
+        Assert.Equal(["convert_to_soft_currency debit", "convert_to_soft_currency credit"], logged.Where(name => name.StartsWith("convert")));
+
+        game.Pick("p_009");
+        game.Tap("Buy");
+        game.WaitFor("Not enough gems");
+        Assert.Equal((coins + 1000, gems - 20), (game.User.SoftCurrency, game.User.HardCurrency));
+    }
+
+    [Fact]
+    public void TooLittleCreditCannotPayUntilItHasGrown()
+    {
+        using var game = Shopping.InStore();
+        game.Pick("p_005");
+        game.Tap("Buy");
+        game.WaitFor("$29.99 short");
+        game.WaitFor("Enough in 15 days");
+        Assert.False(((ZButton)game.Host.FindAll("Pay").First(node => node is ZButton)).Usable);
+
+        foreach (var (days, credit) in new[] { (15, 5000), (-3, 4400), (400, 10_000) })
+        {
+            game.Clock.Now += TimeSpan.FromDays(days);
+            Assert.Equal(credit, game.Credit());
+        }
+    }
+
+    [Theory]
+    [InlineData("upload_remote_data")]
+    [InlineData("till_quote")]
+    public void WithTheServerGoneAPurchaseSaysSo(string route)
+    {
+        using var game = Shopping.InStore();
+        game.User.GrantSoftCurrency(1);
+        game.Server.Faults.Set(route, Fault.Gone);
+        game.Pick("p_001");
+        if (route == "till_quote") game.Tap("Buy");
+        game.WaitFor(TranslationStore.GetTranslation("store.no_connection"));
+    }
+
+    [Theory]
+    [InlineData("pays again")]
+    [InlineData("cancels")]
+    [InlineData("crashes")]
+    public void APaymentWhoseReplyIsLostIsChargedAndDeliveredOnce(string player)
+    {
+        using var game = Shopping.InStore();
+        var gems = game.User.HardCurrency;
+        game.Server.Faults.Set("till_pay", Fault.ReplyLost);
+        game.Pick("p_001");
+        game.Tap("Buy");
+        game.Tap("Pay");
+        game.WaitFor(TranslationStore.GetTranslation("till.no_answer"));
+        game.Server.Faults.Clear();
+
+        if (player == "crashes")
+        {
+            game.ComeBack(crash: true);
+            Assert.Single(MailboxMessageStore.AllMessagesOfType(MailboxMessage.MessageTypes.Iap)).Open();
+        }
+        else
+        {
+            game.Tap(player == "cancels" ? "Cancel" : "Pay");
+            game.Claim();
+        }
+        game.ComeBack();
+        Assert.Empty(MailboxMessageStore.AllMessagesOfType(MailboxMessage.MessageTypes.Iap));
+        Assert.Equal((gems + 100, 1801), (game.User.HardCurrency, game.Credit()));
+    }
+
+    [Theory]
+    [InlineData("p_001", null, true)]
+    [InlineData("p_007", null, false)]
+    [InlineData("p_001", "starter_pack_large", false)]
+    [InlineData("deal_starter_small", "starter_pack_large", false)]
+    [InlineData("deal_opening_night", "opening_night_1", false)]
+    public void TheTillBelievesNeitherPriceNorQuantityAndSellsOnlyWhatIsOnOffer(string purchase, string? choice, bool sold)
+    {
+        using var game = PlayedGame.Undisturbed(level: 7);
+        Assert.Equal(2000, game.Credit());
+        ServerAnswer? answer = null;
+        var forged = new { order = "a", iap_reference = purchase, offer_choice_reference = choice, price = 1, cost = 1, quantity = 9999, free_trial = true };
+        new ServerRequest("TillPay", forged).Ask("TillPaid", heard => answer = heard);
+        game.Until(() => answer != null);
+
+        var goods = MailboxMessageStore.AllMessagesOfType(MailboxMessage.MessageTypes.Iap).Sum(message => message.Rewards[0].Quantity);
+        Assert.Equal(sold ? (null, 100, 1801) : ("TillNotForSale", 0, 2000), (answer!.Refusal, goods, game.Credit()));
+    }
+
+    [Fact]
+    public void ADailyPackPaysOnePortionADay()
+    {
+        using var game = Shopping.InStore();
+        var gems = game.User.HardCurrency;
+        game.Pick("p_050");
+        game.Tap("Buy");
+        game.PayAndClaim();
+        for (var day = 1; day <= 2; day++)
+        {
+            var card = World.Find<PurchaseDripCollect>()!;
+            card.FindAbove<ScrollArea>()!.ScrollTo(card);
+            game.Tap("Collect");
+            game.Until(() => game.User.HardCurrency == gems + 60 * day);
+            Assert.False(PurchaseDripHelper.HardCurrency.IsDripClaimAvailable());
+            game.Clock.Now += TimeSpan.FromDays(1);
+            game.Until(() => card.Find<ZButton>()!.Usable);
+        }
+    }
+
+    [Fact]
+    public void HeartsAreSoldFromThePlusButtonsFlowAndTheCoinsComeBack()
+    {
+        using var game = PlayedGame.Undisturbed();
+        var hearts = ChallengeEnergyStore.CurrentChallengeEnergy;
+        World.Find<LobbyModals>()!.GoToStore(ChallengeEnergyStore.ITEM_REFERENCE);
+        game.Pick("p_022");
+        game.Tap("Buy");
+        game.Claim();
+        Assert.Equal((hearts + 3, hearts + 3), (ChallengeEnergyStore.CurrentChallengeEnergy, TopBarPro.ChallengeEnergyShown));
+        game.Tap("close");
+        game.Until(() => TopBarPro.SoftCurrencyBar.Active && TopBarPro.IsVisible && !TopBarPro.IsAnimating);
+    }
+
+    [Fact]
+    public void InAMatchTheSmallStoreOpensUnderItsOfferAndBothSell()
+    {
+        using var game = PlayedGame.Undisturbed(level: 7, user => user.GrantSoftCurrency(10_000));
+        game.EnterMatch();
+        game.WaitFor<PregamePowerUpSlotsView>();
+        using var logged = new Logged();
+        var gems = game.User.HardCurrency;
+        var closed = false;
+        Assert.True(OfferManager.Trigger(OfferManager.ImpulseStoreTrigger, game.User));
+        World.Find<GameModals>()!.BeginImpulsePurchaseFlowThroughOfferModal(
+            new() { Context = StorePurchaseContext.PowerupRespin, OnClose = () => closed = true },
+            () => OfferManager.GetCurrentlyActiveOffersWithTrigger(OfferManager.ImpulseStoreTrigger));
+        game.Pick("intermission");
+        game.PayAndClaim();
+        game.Pick("p_001");
+        game.Tap("Buy");
+        game.PayAndClaim();
+        Assert.Equal(gems + 160 + 100, game.User.HardCurrency);
+        Assert.Contains("mini_store_convert_to_hard_currency credit", logged);
+
+        game.Tap("close");
+        Assert.False(closed);
+        game.Until(() => closed);
+        Assert.False(TopBarPro.IsVisible);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Brindlex.Shop.Tests;
+
+/// <summary>What a player does in the store.</summary>
+static class Shopping
+{
+    /// <summary>In the store, with the first offer behind the player.</summary>
+    public static PlayedGame InStore(int level = 2, Action<User>? prepare = null)
+    {
+        var game = PlayedGame.Undisturbed(level, prepare);
+        game.Tap("Store");
+        game.WaitFor<ShopPanel>();
+        return game;
+    }
+
+    /// <summary>Scrolls to the button of a pack and taps it.</summary>
+    public static void Pick(this PlayedGame game, string purchase)
+    {
+        var button = World.Root.FindAll<ZButton>().Last(button => button.Name == $"Buy {purchase}" && button.ActiveInScene);
+        button.FindAbove<ScrollArea>()?.ScrollTo(button);
+        game.Tap(button);
+    }
+
+    public static void Claim(this PlayedGame game)
+    {
+        game.Tap("Claim");
+        game.Until(() => World.Find<ItemClaimModal>() == null && World.Find<SubscriptionStartedModal>() == null);
+        game.Step(.6);
+    }
+
+    public static void PayAndClaim(this PlayedGame game)
+    {
+        game.Tap("Pay");
+        game.Claim();
+    }
+
+    public static int Credit(this PlayedGame game)
+    {
+        TillQuote? quote = null;
+        RemoteDataStore.UploadData(false, null, 10);
+        game.Until(() => !RemoteDataStore.Syncing);
+        new ServerRequest("TillQuote", new { order = "look", iap_reference = "p_001" }).Ask<TillQuote>("TillQuoted", answer => quote = answer.Reply);
+        game.Until(() => quote != null);
+        return quote!.Credit;
+    }
+}
+
+/// <summary>The analytics events from now on, each as its type and, for a transaction, "credit" or "debit".</summary>
+sealed class Logged : List<string>, IDisposable
+{
+    public Logged() => BrindlexLogger.Dispatched += Hear;
+
+    public void Dispose() => BrindlexLogger.Dispatched -= Hear;
+
+    void Hear(CormetEvent heard, IReadOnlyDictionary<string, object?> context) =>
+        Add($"{heard["event_type"]}{(heard["event_category"] is "transaction" ? $" {heard["type"]}" : "")}");
+}
