@@ -5,6 +5,9 @@ if (args is [ReferenceDataLoad.ChildArgument, var work, var folder])
 if (args is [WindowCosts.ChildArgument, var screen])
     return WindowCosts.RunChild(screen);
 
+if (args is [KilledPurchases.ChildArgument, var device, var url, var purchase])
+    return KilledBuyer.Run(device, url, purchase);
+
 var all = new Dictionary<string, Func<Figure>>();
 foreach (
     var area in typeof(IBenchArea)

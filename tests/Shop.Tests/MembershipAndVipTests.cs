@@ -12,18 +12,36 @@ public sealed class MembershipAndVipTests
         game.PayAndClaim();
         game.WaitFor<DecorationReceivedModal>();
         PlayerDecorationHelper.Equip(PlayerSubscription.FrameReference, ItemType.Frame);
-        Assert.Equal(("free_trial", gems + 100, hearts + 2, 2000), (PlayerSubscriptionHelper.LoggingState, game.User.HardCurrency, ChallengeEnergyStore.ChallengeEnergyCapacity, game.Credit()));
+        Assert.Equal(
+            ("free_trial", gems + 100, hearts + 2, 2000),
+            (
+                PlayerSubscriptionHelper.LoggingState,
+                game.User.HardCurrency,
+                ChallengeEnergyStore.ChallengeEnergyCapacity,
+                game.Credit()
+            )
+        );
 
         game.ComeBack(after: TimeSpan.FromDays(4));
         game.DismissPopUps();
-        Assert.Equal(("none", 0, ""), (PlayerSubscriptionHelper.LoggingState, PlayerItemStore.Get(PlayerSubscription.FrameReference)!.Quantity, PlayerDecorationHelper.GetActiveFrame()));
+        Assert.Equal(
+            ("none", 0, ""),
+            (
+                PlayerSubscriptionHelper.LoggingState,
+                PlayerItemStore.Get(PlayerSubscription.FrameReference)!.Quantity,
+                PlayerDecorationHelper.GetActiveFrame()
+            )
+        );
 
         game.Tap("Store");
         game.Tap("Subscribe");
         game.Tap(game.WaitFor<SubscriptionBenefitsModal>().Find<GoldZButton>()!);
         game.Tap("Pay");
         game.Tap("OK");
-        Assert.Equal(("subscription", gems + 100, 2800 - 499), (PlayerSubscriptionHelper.LoggingState, game.User.HardCurrency, game.Credit()));
+        Assert.Equal(
+            ("subscription", gems + 100, 2800 - 499),
+            (PlayerSubscriptionHelper.LoggingState, game.User.HardCurrency, game.Credit())
+        );
     }
 
     [Theory]
@@ -37,8 +55,10 @@ public sealed class MembershipAndVipTests
         var modals = World.Add(new GameModals());
         modals.ShowSubscriptionBenefitsModal(() => { }, () => wentOn++);
         game.Step(1);
-        if (player == "presses back") modals.CloseModalViaBackButton();
-        if (player == "subscribes") game.Tap("Start free trial");
+        if (player == "presses back")
+            modals.CloseModalViaBackButton();
+        if (player == "subscribes")
+            game.Tap("Start free trial");
         game.Step(player == "waits" ? 9 : 2.5);
         Assert.Equal((1, 0), (wentOn, modals.NumberOfModalsOnStack));
     }
@@ -70,7 +90,10 @@ public sealed class MembershipAndVipTests
             game.Clock.Now += TimeSpan.FromDays(50);
             game.Credit();
             var paid = false;
-            new ServerRequest("TillPay", new { order, iap_reference = "p_006" }).Ask("TillPaid", answer => paid = answer.Replied);
+            new ServerRequest("TillPay", new { order, iap_reference = "p_006" }).Ask(
+                "TillPaid",
+                answer => paid = answer.Replied
+            );
             game.Until(() => paid && !RemoteDataStore.Syncing);
         }
         for (var entry = 0; entry < 2; entry++)

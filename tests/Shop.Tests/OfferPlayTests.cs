@@ -7,22 +7,32 @@ public sealed class OfferPlayTests
     [Fact]
     public void TheStarterPackPopsUpAndEndsWhenOneChoiceIsBought()
     {
-        using var game = PlayedGame.Undisturbed(level: 6);
-        game.SkipTutorial(level: 7);
-        game.ComeBack();
+        using var game = PlayedGame.AtHome(level: 8, PlayedGame.AllowOffers);
         Until<StarterPackOfferModal>(game);
         var (coins, gems) = (game.User.SoftCurrency, game.User.HardCurrency);
         game.Pick("starter_pack_medium");
         game.PayAndClaim();
-        Assert.Equal((coins + 12_000, gems + 500, 70, false), (game.User.SoftCurrency, game.User.HardCurrency, LevelFactory.GetVipTier().GetCumulativeXp(), OfferManager.HasActiveOffer));
+        Assert.Equal(
+            (coins + 12_000, gems + 500, 70, false),
+            (
+                game.User.SoftCurrency,
+                game.User.HardCurrency,
+                LevelFactory.GetVipTier().GetCumulativeXp(),
+                OfferManager.HasActiveOffer
+            )
+        );
     }
 
     [Fact]
     public void ADealThatIsBoughtWithoutItsChoiceIsFoundByItsPurchase()
     {
-        using var game = Shopping.InStore(level: 7);
+        using var game = PlayedGame.Undisturbed(level: 8, PlayedGame.AllowOffers);
         var gems = game.User.HardCurrency;
-        World.Find<LobbyModals>()!.BeginPurchaseFlow(new(new PurchaseRequestData(PurchaseStore.Get("deal_starter_small")!)) { SkipConfirmation = true });
+        World
+            .Find<LobbyModals>()!
+            .BeginPurchaseFlow(
+                new(new PurchaseRequestData(PurchaseStore.Get("deal_starter_small")!)) { SkipConfirmation = true }
+            );
         game.PayAndClaim();
         Assert.Equal((gems + 200, false), (game.User.HardCurrency, OfferManager.HasActiveOffer));
     }
@@ -30,7 +40,7 @@ public sealed class OfferPlayTests
     [Fact]
     public void TheOfferThatRemovesAdvertisementsDoesSo()
     {
-        using var game = PlayedGame.AtHome(level: 26, _ => UserDataStore.Set(UserDataStore.LIFETIME_HIGHEST_PURCHASE, 199));
+        using var game = PlayedGame.AtHome(level: 26, PastTheStarterPack);
         Until<PurchaseConfirmationModal>(game);
         game.Tap("Buy");
         game.PayAndClaim();
@@ -41,20 +51,30 @@ public sealed class OfferPlayTests
     [Fact]
     public void AClubOfferSendsItsGiftToTheBuyerToo()
     {
-        using var game = PlayedGame.Undisturbed(level: 12, _ => UserDataStore.Set(UserDataStore.LIFETIME_HIGHEST_PURCHASE, 199));
+        using var game = PlayedGame.Undisturbed(level: 12, PastTheStarterPack);
         ClubManager.AutoJoinClub([]);
         game.Until(() => ClubManager.CurrentClubStatus == ClubJoinStatus.InAClub);
         game.DismissPopUps();
         Assert.True(OfferManager.Trigger(OfferManager.LobbyTrigger, game.User));
         World.Find<ShopLobby>()!.BuyOfferChoiceFromClubStore(OfferGroupStore.GetChoice("club_round_1")!);
         game.PayAndClaim();
-        Assert.Equal(10, Assert.Single(MailboxMessageStore.AllMessagesOfType(MailboxMessage.MessageTypes.ClubLtoReward)).Rewards[0].Quantity);
+        Assert.Equal(
+            10,
+            Assert
+                .Single(MailboxMessageStore.AllMessagesOfType(MailboxMessage.MessageTypes.ClubLtoReward))
+                .Rewards[0]
+                .Quantity
+        );
     }
 
     [Fact]
     public void ARowOfASetWinsItsPieceAndTheSetIsNotShownAgain()
     {
-        using var game = PlayedGame.Undisturbed(level: 15, at: DuringDeepSea, server: options => options with { Timetables = ["shop"] });
+        using var game = PlayedGame.Undisturbed(
+            level: 15,
+            at: DuringDeepSea,
+            server: options => options with { Timetables = ["shop"] }
+        );
         game.Until(() => SetLtoHelper.GetActive(15) != null);
         World.Find<ShopLobby>()!.ShowSetLtoModal();
         game.Tap("OK");
@@ -67,7 +87,10 @@ public sealed class OfferPlayTests
         }
         game.WaitFor<DecorationReceivedModal>();
         Assert.Equal(1, PlayerItemStore.Get("stamp_deep_sea")!.Quantity);
-        Assert.Equal("Used Used Used Revealed Unlocked Unlocked Locked", string.Join(' ', Enumerable.Range(0, 7).Select(SetLtoHelper.GetOfferState)));
+        Assert.Equal(
+            "Used Used Used Revealed Unlocked Unlocked Locked",
+            string.Join(' ', Enumerable.Range(0, 7).Select(SetLtoHelper.GetOfferState))
+        );
 
         game.ComeBack();
         Assert.Equal("deep_sea", SetLtoHelper.GetActive(15)?.Reference);
@@ -75,11 +98,20 @@ public sealed class OfferPlayTests
         Assert.Null(SetLtoHelper.GetActive(15));
     }
 
-    /// <summary>Dismisses what comes before it.</summary>
-    internal static void Until<T>(PlayedGame game) where T : Node => game.Until(() =>
+    static void PastTheStarterPack(User user)
     {
-        if (World.Find<T>() is { ActiveInScene: true }) return true;
-        World.Find<ModalView>()!.TryToDismissTopModal();
-        return false;
-    });
+        PlayedGame.AllowOffers(user);
+        UserDataStore.Set(UserDataStore.LIFETIME_HIGHEST_PURCHASE, 199);
+    }
+
+    /// <summary>Dismisses what comes before it.</summary>
+    internal static void Until<T>(PlayedGame game)
+        where T : Node =>
+        game.Until(() =>
+        {
+            if (World.Find<T>() is { ActiveInScene: true })
+                return true;
+            World.Find<ModalView>()!.TryToDismissTopModal();
+            return false;
+        });
 }

@@ -19,9 +19,21 @@ public sealed class PurchaseTests
 
         game.Claim();
         game.WaitFor("You are VIP 1");
-        Assert.Equal((gems + tierReward + 600, 999, 1001), (game.User.HardCurrency, game.User.TotalAmountSpent, game.Credit()));
+        Assert.Equal(
+            (gems + tierReward + 600, 999, 1001),
+            (game.User.HardCurrency, game.User.TotalAmountSpent, game.Credit())
+        );
         Assert.Equal(game.User.HardCurrency, TopBarPro.HardCurrencyShown);
-        Assert.Subset(logged.ToHashSet(), new HashSet<string> { "iap_request", "iap_purchase", "convert_to_hard_currency credit", "vip_info_modal_appear" });
+        Assert.Subset(
+            logged.ToHashSet(),
+            new HashSet<string>
+            {
+                "iap_request",
+                "iap_purchase",
+                "convert_to_hard_currency credit",
+                "vip_info_modal_appear",
+            }
+        );
     }
 
     [Fact]
@@ -33,7 +45,10 @@ public sealed class PurchaseTests
         game.Pick("p_007");
         game.Tap("Buy");
         game.Claim();
-        Assert.Equal(["convert_to_soft_currency debit", "convert_to_soft_currency credit"], logged.Where(name => name.StartsWith("convert")));
+        Assert.Equal(
+            ["convert_to_soft_currency debit", "convert_to_soft_currency credit"],
+            logged.Where(name => name.StartsWith("convert"))
+        );
 
         game.Pick("p_009");
         game.Tap("Buy");
@@ -67,7 +82,8 @@ public sealed class PurchaseTests
         game.User.GrantSoftCurrency(1);
         game.Server.Faults.Set(route, Fault.Gone);
         game.Pick("p_001");
-        if (route == "till_quote") game.Tap("Buy");
+        if (route == "till_quote")
+            game.Tap("Buy");
         game.WaitFor(TranslationStore.GetTranslation("store.no_connection"));
     }
 
@@ -107,16 +123,31 @@ public sealed class PurchaseTests
     [InlineData("p_001", "starter_pack_large", false)]
     [InlineData("deal_starter_small", "starter_pack_large", false)]
     [InlineData("deal_opening_night", "opening_night_1", false)]
-    public void TheTillBelievesNeitherPriceNorQuantityAndSellsOnlyWhatIsOnOffer(string purchase, string? choice, bool sold)
+    public void TheTillBelievesNeitherPriceNorQuantityAndSellsOnlyWhatIsOnOffer(
+        string purchase,
+        string? choice,
+        bool sold
+    )
     {
-        using var game = PlayedGame.Undisturbed(level: 7);
+        using var game = PlayedGame.Undisturbed(level: 8, PlayedGame.AllowOffers);
         Assert.Equal(2000, game.Credit());
         ServerAnswer? answer = null;
-        var forged = new { order = "a", iap_reference = purchase, offer_choice_reference = choice, price = 1, cost = 1, quantity = 9999, free_trial = true };
+        var forged = new
+        {
+            order = "a",
+            iap_reference = purchase,
+            offer_choice_reference = choice,
+            price = 1,
+            cost = 1,
+            quantity = 9999,
+            free_trial = true,
+        };
         new ServerRequest("TillPay", forged).Ask("TillPaid", heard => answer = heard);
         game.Until(() => answer != null);
 
-        var goods = MailboxMessageStore.AllMessagesOfType(MailboxMessage.MessageTypes.Iap).Sum(message => message.Rewards[0].Quantity);
+        var goods = MailboxMessageStore
+            .AllMessagesOfType(MailboxMessage.MessageTypes.Iap)
+            .Sum(message => message.Rewards[0].Quantity);
         Assert.Equal(sold ? (null, 100, 1801) : ("TillNotForSale", 0, 2000), (answer!.Refusal, goods, game.Credit()));
     }
 
@@ -149,7 +180,10 @@ public sealed class PurchaseTests
         game.Pick("p_022");
         game.Tap("Buy");
         game.Claim();
-        Assert.Equal((hearts + 3, hearts + 3), (ChallengeEnergyStore.CurrentChallengeEnergy, TopBarPro.ChallengeEnergyShown));
+        Assert.Equal(
+            (hearts + 3, hearts + 3),
+            (ChallengeEnergyStore.CurrentChallengeEnergy, TopBarPro.ChallengeEnergyShown)
+        );
         game.Tap("close");
         game.Until(() => TopBarPro.SoftCurrencyBar.Active && TopBarPro.IsVisible && !TopBarPro.IsAnimating);
     }
@@ -157,16 +191,20 @@ public sealed class PurchaseTests
     [Fact]
     public void InAMatchTheSmallStoreOpensUnderItsOfferAndBothSell()
     {
-        using var game = PlayedGame.Undisturbed(level: 7, user => user.GrantSoftCurrency(10_000));
+        using var game = PlayedGame.Undisturbed(level: 8, PlayedGame.AllowOffers);
         game.EnterMatch();
-        game.WaitFor<PregamePowerUpSlotsView>();
+        game.Tap("OK");
+        game.DismissPopUps();
         using var logged = new Logged();
         var gems = game.User.HardCurrency;
         var closed = false;
         Assert.True(OfferManager.Trigger(OfferManager.ImpulseStoreTrigger, game.User));
-        World.Find<GameModals>()!.BeginImpulsePurchaseFlowThroughOfferModal(
-            new() { Context = StorePurchaseContext.PowerupRespin, OnClose = () => closed = true },
-            () => OfferManager.GetCurrentlyActiveOffersWithTrigger(OfferManager.ImpulseStoreTrigger));
+        World
+            .Find<GameModals>()!
+            .BeginImpulsePurchaseFlowThroughOfferModal(
+                new() { Context = StorePurchaseContext.PowerupRespin, OnClose = () => closed = true },
+                () => OfferManager.GetCurrentlyActiveOffersWithTrigger(OfferManager.ImpulseStoreTrigger)
+            );
         game.Pick("intermission");
         game.PayAndClaim();
         game.Pick("p_001");

@@ -14,7 +14,10 @@ public sealed class ShopRuleTests : IDisposable
     [InlineData("p_050", "68%")]
     [InlineData("membership", "0%")]
     public void APacksSavingsAreMeasuredAgainstTheBasePackOfItsKind(string purchase, string savings) =>
-        Assert.Equal(savings, TextFormatter.CeilingPercent((float)PurchaseHelper.GetSavings(PurchaseStore.Get(purchase)!, game.User)));
+        Assert.Equal(
+            savings,
+            TextFormatter.CeilingPercent((float)PurchaseHelper.GetSavings(PurchaseStore.Get(purchase)!, game.User))
+        );
 
     [Theory]
     [InlineData("opening_night_1", "50%")]
@@ -23,7 +26,10 @@ public sealed class ShopRuleTests : IDisposable
     [InlineData("club_round_1", "36%")]
     [InlineData("straight_to_vip", "0%")]
     public void AnOffersSavingsAreADiscountOrABonus(string choice, string savings) =>
-        Assert.Equal(savings, TextFormatter.Percent(OfferSavingsCalculator.Get(OfferGroupStore.GetChoice(choice)!, game.User)));
+        Assert.Equal(
+            savings,
+            TextFormatter.Percent(OfferSavingsCalculator.Get(OfferGroupStore.GetChoice(choice)!, game.User))
+        );
 
     [Theory]
     [InlineData(0, true, "p_001 p_002 p_050 p_003 p_004 p_005 p_006")]
@@ -33,7 +39,13 @@ public sealed class ShopRuleTests : IDisposable
     {
         game.User.TotalAmountSpent = spent;
         Flags.Set(Feature.SegmentedIAP, segmented);
-        Assert.Equal(packs.Split(' ').Order(), PurchaseHelper.RetrievePurchasesWithItemReference(Item.HARD_CURRENCY, game.User).Select(pack => pack.Reference).Order());
+        Assert.Equal(
+            packs.Split(' ').Order(),
+            PurchaseHelper
+                .RetrievePurchasesWithItemReference(Item.HARD_CURRENCY, game.User)
+                .Select(pack => pack.Reference)
+                .Order()
+        );
     }
 
     [Fact]
@@ -50,7 +62,10 @@ public sealed class ShopRuleTests : IDisposable
             Assert.Equal((daysLeft, available), (drip.DaysLeft, drip.IsDripClaimAvailable()));
         }
         drip.CustomGrant();
-        Assert.Equal((120, false, true), (game.User.HardCurrency, drip.IsDripPurchaseActive(), drip.IsDripPurchaseAvailable()));
+        Assert.Equal(
+            (120, false, true),
+            (game.User.HardCurrency, drip.IsDripPurchaseActive(), drip.IsDripPurchaseAvailable())
+        );
     }
 
     [Theory]

@@ -3,10 +3,9 @@ namespace Brindlex.Shop.Tests;
 /// <summary>What a player does in the store.</summary>
 static class Shopping
 {
-    /// <summary>In the store, with the first offer behind the player.</summary>
-    public static PlayedGame InStore(int level = 2, Action<User>? prepare = null)
+    public static PlayedGame InStore()
     {
-        var game = PlayedGame.Undisturbed(level, prepare);
+        var game = PlayedGame.Undisturbed();
         game.Tap("Store");
         game.WaitFor<ShopPanel>();
         return game;
@@ -15,7 +14,9 @@ static class Shopping
     /// <summary>Scrolls to the button of a pack and taps it.</summary>
     public static void Pick(this PlayedGame game, string purchase)
     {
-        var button = World.Root.FindAll<ZButton>().Last(button => button.Name == $"Buy {purchase}" && button.ActiveInScene);
+        var button = World
+            .Root.FindAll<ZButton>()
+            .Last(button => button.Name == $"Buy {purchase}" && button.ActiveInScene);
         button.FindAbove<ScrollArea>()?.ScrollTo(button);
         game.Tap(button);
     }
@@ -38,7 +39,10 @@ static class Shopping
         TillQuote? quote = null;
         RemoteDataStore.UploadData(false, null, 10);
         game.Until(() => !RemoteDataStore.Syncing);
-        new ServerRequest("TillQuote", new { order = "look", iap_reference = "p_001" }).Ask<TillQuote>("TillQuoted", answer => quote = answer.Reply);
+        new ServerRequest("TillQuote", new { order = "look", iap_reference = "p_001" }).Ask<TillQuote>(
+            "TillQuoted",
+            answer => quote = answer.Reply
+        );
         game.Until(() => quote != null);
         return quote!.Credit;
     }

@@ -106,7 +106,8 @@ sealed class TillFeature() : Feature("till")
             club_name = club.Name,
             club_icon = club.Icon,
         };
-        foreach (var member in club.People) Commands.Add(db, member, "club_gift_output", gift);
+        foreach (var member in club.People)
+            Commands.Add(db, member, "club_gift_output", gift);
     }
 
     /// <summary>The figures by which the game chooses its offers and its segment, and the invitation that they may earn.</summary>

@@ -5,6 +5,7 @@ using Brindlex.Match;
 using Brindlex.MatchViews;
 using Brindlex.RefData;
 using Brindlex.Server;
+using Brindlex.Shop;
 
 namespace Brindlex.Fixtures;
 
@@ -79,10 +80,30 @@ public sealed partial class PlayedGame
         foreach (var achievement in TutorialAchievements)
             PlayerAchievementStore.Add(achievement, completed: true);
         SkipInvitationsToSignIn();
+        SkipOffers();
         User.GrantXp(Math.Max(1, LevelDataStore.XpForLevel(level) - User.CumulativeXp));
         foreach (var passed in StageStore.AllNonSpecial().Where(stage => stage.UnlockLevel < level))
             PlayerAchievementStore.Add(AchievementType.StageFactSeen(passed), completed: true);
         User.NumberOfGamesCompleted = User.NumberOfJourneyModeGamesCompleted = Math.Max(2, level);
+    }
+
+    /// <summary>Lets offers come to a player who was spared them by <see cref="SkipTutorial"/>.</summary>
+    public static void AllowOffers(User user)
+    {
+        PlayerOfferStore.Replace([]);
+        OfferManager.Load(force: true);
+    }
+
+    /// <summary>Every offer has just ended, and cools down for days.</summary>
+    static void SkipOffers()
+    {
+        foreach (var group in OfferGroupStore.All(group => group.GetSetLto() == null))
+            new PlayerOffer
+            {
+                OfferGroup = group.Reference,
+                OfferReference = group.Offers[0].Reference,
+                TimesActivated = 1,
+            }.SetExpiry(SystemTime.Now.AddMinutes(-1));
     }
 
     /// <summary>From the splash of a player who is signed in.</summary>

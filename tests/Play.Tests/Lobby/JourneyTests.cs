@@ -137,8 +137,7 @@ public sealed class JourneyTests
     {
         using var game = AtHome(level: 2);
         foreach (
-            var name in (string[])
-                ["Store", "Rewards", "SocialChallenges", "Events", "Clubs", "Ranks", "Goals", "Free spin"]
+            var name in (string[])["Rewards", "SocialChallenges", "Events", "Clubs", "Ranks", "Goals", "Free spin"]
         )
         {
             game.Tap(name);

@@ -66,8 +66,9 @@ public sealed class LobbyTests
         game.Tap("Get more");
         game.Tap("20");
         game.Tap("Buy");
-        game.Until(() => game.User.SoftCurrency > 0);
-        game.Tap("close");
+        game.Tap("Claim");
+        game.Tap("Home");
+        game.Tap("Journey");
         game.Tap(nameof(StagePlayButton));
         game.WaitForScene("Game");
     }
@@ -98,8 +99,8 @@ public sealed class LobbyTests
     {
         using var game = PlayedGame.AtHome();
         game.Tap("Journey");
-        game.Tap("buy_hard_currency");
-        foreach (var shown in new[] { nameof(FeatureLockModal), nameof(StageListSubView) })
+        World.Find<LobbyModals>()!.ShowInformationModal(new());
+        foreach (var shown in new[] { "InformationModal", nameof(StageListSubView) })
         {
             game.WaitFor(shown);
             game.Host.Press(Key.Escape);

@@ -28,13 +28,14 @@ public sealed class InterruptionTests
     }
 
     [Fact]
-    public void TheStoreOpensForWhoIsShortAndSellsOnlyForGems()
+    public void TheStoreOpensForWhoIsShortAndChargesOnlyWhatIsThere()
     {
         using var game = OnTheBoard();
         game.User.UseHardCurrency(game.User.HardCurrency);
         game.Tap("Finder");
         game.Tap(PurchaseStore.GetAllForItem(Item.HARD_CURRENCY)[0].PriceString());
-        game.Tap("OK");
+        game.Tap("Buy");
+        game.Tap("Cancel");
         game.Tap("close");
         game.Until(() => game.Host.CanTap("Finder") && !game.Host.Shows(nameof(ImpulsePurchaseModal)));
         Assert.Equal(0, game.User.HardCurrency);
@@ -43,12 +44,12 @@ public sealed class InterruptionTests
         var coins = game.User.SoftCurrency;
         game.User.GrantHardCurrency(pack.Cost);
         Scene.Find<GameModals>()!.BeginImpulsePurchaseFlow(new() { InputItemReference = Item.SOFT_CURRENCY });
-        for (var attempt = 0; attempt < 2; attempt++)
+        foreach (var outcome in new[] { "Claim", "Get more" })
         {
-            game.Tap(pack.PriceString());
+            game.Tap($"Buy {pack.Reference}");
             game.Tap("Buy");
+            game.Tap(outcome);
         }
-        game.Tap("OK");
         Assert.Equal((0, coins + pack.HighestRewardQuantity), (game.User.HardCurrency, game.User.SoftCurrency));
     }
 
@@ -113,13 +114,15 @@ public sealed class InterruptionTests
     [Fact]
     public void WhoCannotAffordAnotherMatchIsOfferedCoins()
     {
-        using var game = PlayedGame.InLobby(level: 5);
+        using var game = PlayedGame.AtHome(level: 5);
         game.EnterMatch();
         new MatchPlay(game, new Contestant()).ToTheEnd();
         game.User.UseSoftCurrency(game.User.SoftCurrency);
         game.Host.Press(Key.Enter);
         game.Until(() => game.Host.CanTap("Get coins"));
         game.Host.Press(Key.Enter);
+        game.WaitForScene("Lobby");
+        game.DismissPopUps();
         game.Tap(PurchaseStore.GetAllForItem(Item.SOFT_CURRENCY)[0].PriceString());
     }
 

@@ -15,11 +15,12 @@ public sealed partial class LobbyModals
     public void ShowStageFactModal(Stage stage, Action? onComplete) =>
         Show(StageFact, close => StageFact.Initialize(stage, close(), onComplete));
 
+    /// <summary>The purse lies above it but takes no tap: its plus button would close the reward unclaimed.</summary>
     public void ShowStageUnlockRewardModal(Stage stage, Action? achievementCompleteAction, Action? onComplete) =>
         Show(
             StageUnlockReward,
             close => StageUnlockReward.Initialize(stage, achievementCompleteAction, close(onComplete)),
-            [new ShowableObject(TopBarPro.SoftCurrencyBar)]
+            [new ShowableObject(TopBarPro.SoftCurrencyBar, Interactable: false)]
         );
 
     public void ShowStageMasteryInfoModal(Node transformToMinimizeTo, Stage stage)
