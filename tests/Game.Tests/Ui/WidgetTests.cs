@@ -59,7 +59,7 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(before, words.Text);
         World.Step(1);
         Assert.NotEqual(before, words.Text);
-        Assert.All(avatar.FindAll<Node>(), part => Assert.Equal((1, Vec2.One), (part.Alpha, part.Scale)));
+        Assert.All(avatar.Children, part => Assert.Equal((1, Vec2.One), (part.Alpha, part.Scale)));
     }
 
     [Fact]
