@@ -26,10 +26,16 @@ public sealed class ChallengeTests
 
         Revisit(game, after: TimeSpan.FromMinutes(21));
         var result = Assert.Single(Loaded.CompletedChallenges);
-        Assert.Equal((friend, score), (result.GetOpponentFbId(game.User.FacebookId), result.WinnerFbId == friend ? result.LoserScore : result.WinnerScore));
+        Assert.Equal(
+            (friend, score),
+            (
+                result.GetOpponentFbId(game.User.FacebookId),
+                result.WinnerFbId == friend ? result.LoserScore : result.WinnerScore
+            )
+        );
         game.Tap("See scores");
-Assert.Single(game.WaitFor<ChallengeHistoryModal>().FindAll<ChallengeHistoryModalCell>());
-}
+        Assert.Single(game.WaitFor<ChallengeHistoryModal>().FindAll<ChallengeHistoryModalCell>());
+    }
 
     [Fact]
     public void TwoPeoplePlayTheSameBoardAndARematchIsForfeited()
@@ -49,9 +55,17 @@ Assert.Single(game.WaitFor<ChallengeHistoryModal>().FindAll<ChallengeHistoryModa
         game.Tap("Accept");
         Assert.Equal(board, Board(game));
         var results = game.FinishMatch();
-        Assert.Equal(("Otis", score), results.PlayersSortedByWinnings.Where(player => player.AI).Select(player => (player.Moniker, player.TotalWinnings)).Single());
+        Assert.Equal(
+            ("Otis", score),
+            results
+                .PlayersSortedByWinnings.Where(player => player.AI)
+                .Select(player => (player.Moniker, player.TotalWinnings))
+                .Single()
+        );
         game.Tap("Rematch");
-        game.Until(() => Vesker.CurrentGameParameters?.ChallengeRecipients != null && LevelManager.Instance.IsTransitioning);
+        game.Until(() =>
+            Vesker.CurrentGameParameters?.ChallengeRecipients != null && LevelManager.Instance.IsTransitioning
+        );
         game.Until(() => !LevelManager.Instance.IsTransitioning);
         game.FinishMatch();
         game.WaitFor("Your challenge is on its way.");
@@ -83,14 +97,22 @@ Assert.Single(game.WaitFor<ChallengeHistoryModal>().FindAll<ChallengeHistoryModa
         Assert.Equal(ByRound(challenge.ChallengeDatum.Content.Select(column => column.CategoryReference)), Board(game));
         game.Server.Faults.Set("challenges_respond", Fault.Gone);
         var results = game.FinishMatch();
-        Assert.Equal(challenge.ChallengeDatum.FinalScore, results.PlayersSortedByWinnings.Single(player => player.AI).TotalWinnings);
+        Assert.Equal(
+            challenge.ChallengeDatum.FinalScore,
+            results.PlayersSortedByWinnings.Single(player => player.AI).TotalWinnings
+        );
 
         game.Restart(game.Server.Faults.Clear, crash: true);
         game.EnterLobby();
         game.Until(() => !ChallengeStore.HasCachedChallenge(challenge.SenderFbId));
         OpenPanel(game);
         Revisit(game, TimeSpan.Zero);
-        Assert.Equal(results.Score, Assert.Single(Loaded.CompletedChallenges) is var result && result.WinnerFbId == challenge.SenderFbId ? result.LoserScore : result.WinnerScore);
+        Assert.Equal(
+            results.Score,
+            Assert.Single(Loaded.CompletedChallenges) is var result && result.WinnerFbId == challenge.SenderFbId
+                ? result.LoserScore
+                : result.WinnerScore
+        );
         Assert.Empty(Loaded.PendingInboundChallenges);
     }
 
@@ -156,11 +178,14 @@ Assert.Single(game.WaitFor<ChallengeHistoryModal>().FindAll<ChallengeHistoryModa
     static List<string> Board(PlayedGame game)
     {
         game.Until(() => World.Find<GameController>()?.Model != null);
-        return ByRound(World.Find<GameController>()!.Model!.Categories.FlattenCategories().Select(category => category.Reference));
-}
+        return ByRound(
+            World.Find<GameController>()!.Model!.Categories.FlattenCategories().Select(category => category.Reference)
+        );
+    }
 
-// Every match shuffles the columns of a round.
-static List<string> ByRound(IEnumerable<string> categories) => [.. categories.Chunk(5).SelectMany(round => round.Order())];
+    // Every match shuffles the columns of a round.
+    static List<string> ByRound(IEnumerable<string> categories) =>
+        [.. categories.Chunk(5).SelectMany(round => round.Order())];
 
     static void Leave(PlayedGame game)
     {

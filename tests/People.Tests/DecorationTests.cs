@@ -16,7 +16,10 @@ public sealed class DecorationTests
         game.Tap("frame_subscription");
         Assert.Equal("frame_subscription", PlayerDecorationHelper.GetActiveFrame());
         game.Tap("frame_subscription");
-        Assert.Equal(("", 1), (PlayerDecorationHelper.GetActiveFrame(), PlayerDecorationHelper.CountUnseenDecorations(ItemType.Stamp)));
+        Assert.Equal(
+            ("", 1),
+            (PlayerDecorationHelper.GetActiveFrame(), PlayerDecorationHelper.CountUnseenDecorations(ItemType.Stamp))
+        );
 
         game.Tap("close");
         game.Until(() => PlayerDecorationHelper.CountUnseenDecorations(ItemType.Stamp) == 0);

@@ -9,7 +9,7 @@ public sealed class GreenRoomTests
         var before = Standing(game);
         Assert.Single(Letters(MailboxMessage.MessageTypes.PromptForFbConnect));
         game.Clock.Now += TimeSpan.FromMinutes(1);
-var pass = game.JoinGreenRoom("<b>Nova</b>");
+        var pass = game.JoinGreenRoom("<b>Nova</b>");
         Assert.Equal(before, Standing(game));
         Assert.Empty(Letters(MailboxMessage.MessageTypes.PromptForFbConnect));
         Assert.Single(Letters(MailboxMessage.MessageTypes.FbConnectReward));
@@ -84,12 +84,19 @@ var pass = game.JoinGreenRoom("<b>Nova</b>");
     [Fact]
     public void AnotherProviderLinksAndUnlinksAndItsPhotographIsShownAndReleased()
     {
-        using var game = PlayedGame.Undisturbed(server: options => options with { OtherProviders = StandInPlatform.Vouch });
+        using var game = PlayedGame.Undisturbed(server: options =>
+            options with
+            {
+                OtherProviders = StandInPlatform.Vouch,
+            }
+        );
         using var platform = new StandInPlatform(game);
         OpenSettings(game);
         game.Tap("gamePlatform");
         game.Tap("OK");
-        game.Until(() => game.User.Name == platform.UserName && World.Find<HomePanelAvatar>()!.Find<Portrait>()!.Photo != null);
+        game.Until(() =>
+            game.User.Name == platform.UserName && World.Find<HomePanelAvatar>()!.Find<Portrait>()!.Photo != null
+        );
         var photo = World.Find<HomePanelAvatar>()!.Find<Portrait>()!.Photo!;
         Assert.False(game.Host.Shows("gamePlatform"));
 
@@ -100,8 +107,8 @@ var pass = game.JoinGreenRoom("<b>Nova</b>");
         game.WaitFor("You can sign in again at any time.");
         Assert.False(AuthenticationStore.AuthenticatedWithGooglePlayGames);
         game.DismissPopUps();
-game.EnterMatch();
-Assert.False(Pictures.Exists(photo));
+        game.EnterMatch();
+        Assert.False(Pictures.Exists(photo));
     }
 
     [Fact]
@@ -112,7 +119,11 @@ Assert.False(Pictures.Exists(photo));
         var before = Standing(game);
         OpenSettings(game);
         game.Tap("Remove personal data");
-        game.Tap(game.WaitFor<ConfirmationModal>().FindAll<ZButton>().Last(button => button.ActiveInScene && button.Style == Kit.Primary));
+        game.Tap(
+            game.WaitFor<ConfirmationModal>()
+                .FindAll<ZButton>()
+                .Last(button => button.ActiveInScene && button.Style == Kit.Primary)
+        );
         game.Until(() => AuthenticationStore.AuthenticatedAsGuestOnly);
         game.ComeBack();
         game.DismissPopUps();
@@ -125,9 +136,11 @@ Assert.False(Pictures.Exists(photo));
 
     static void NeverConnected(User user) => UserDataStore.Set("auth.fb_connected_in_lifetime", false);
 
-    static List<MailboxMessage> Letters(MailboxMessage.MessageTypes type) => MailboxMessageStore.AllMessagesOfType(type);
+    static List<MailboxMessage> Letters(MailboxMessage.MessageTypes type) =>
+        MailboxMessageStore.AllMessagesOfType(type);
 
-    static (int, int, long, long) Standing(PlayedGame game) => (game.User.Id, game.User.Level, game.User.SoftCurrency, game.User.HardCurrency);
+    static (int, int, long, long) Standing(PlayedGame game) =>
+        (game.User.Id, game.User.Level, game.User.SoftCurrency, game.User.HardCurrency);
 
     static void OpenSettings(PlayedGame game)
     {

@@ -33,11 +33,13 @@ sealed class StandInPlatform : IGamePlatform, IDisposable
 
     public void ShowAchievements() { }
 
-    public void ReportScore(string leaderboardId, long score, Action<bool>? onDone) => absent.ReportScore(leaderboardId, score, onDone);
+    public void ReportScore(string leaderboardId, long score, Action<bool>? onDone) =>
+        absent.ReportScore(leaderboardId, score, onDone);
 
     public void ShowLeaderboard(string leaderboardId) { }
 
-    public void LoadOwnScore(string leaderboardId, Action<int, long> onDone) => absent.LoadOwnScore(leaderboardId, onDone);
+    public void LoadOwnScore(string leaderboardId, Action<int, long> onDone) =>
+        absent.LoadOwnScore(leaderboardId, onDone);
 
     public void Dispose() => Providers.GamePlatform = absent;
 }

@@ -70,7 +70,12 @@ public sealed class SignInTests : ServerTest
             SignIn(game);
         Assert.Equal(signedIn, Answer<bool>(game, answer => _ = new GhostReplayFetcher([1000, 2000], answer)));
         // An id that names nobody gives way to a random one, which only a signed-in player may look up.
-Assert.Equal(signedIn, Answer<bool>(game, answer => new FacebookProfileRetriever().FetchFacebookProfile(
+        Assert.Equal(
+            signedIn,
+            Answer<bool>(
+                game,
+                answer =>
+                    new FacebookProfileRetriever().FetchFacebookProfile(
                         "17",
                         _ => answer(true),
                         _ => answer(false),

@@ -180,7 +180,7 @@ public sealed class LobbyTests
         game.Until(() => game.Host.CanTap("Profile"));
         PlayerProfileManager.InvokeOnAvatarClickedEvent(game.User.PlayerIdentifier);
         game.WaitFor(nameof(StrangerProfileModal));
-        game.Tap("back");
+        game.Tap("close");
 
         PlayerProfileManager.InvokeOnAvatarClickedEvent(new PlayerIdentifier(987654, null));
         game.WaitFor(TranslationStore.GetTranslation("stranger.load_error"));
@@ -193,6 +193,7 @@ public sealed class LobbyTests
         using var game = PlayedGame.AtHome(level: 6);
         game.Tap("Profile");
         game.Tap("Settings");
+        game.Step(.5);
         var reset = TranslationStore.GetTranslation("settings.reset");
         for (var i = 0; i < 6; i++)
             game.Tap("revealReset");
@@ -216,12 +217,14 @@ public sealed class LobbyTests
         using var game = PlayedGame.AtHome();
         game.Tap("Profile");
         game.Tap("Settings");
+        game.Step(.5);
         game.Tap("music");
         Assert.Equal((true, false), (Audio.Music.Muted, Audio.Sounds.Muted));
         game.Restart();
         game.Tap("Play");
         game.Tap("Profile");
         game.Tap("Settings");
+        game.Step(.5);
         Assert.Equal([false, true], World.Find<SettingsView>()!.FindAll<ZSwitch>().Select(each => each.IsOn));
     }
 

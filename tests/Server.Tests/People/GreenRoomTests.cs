@@ -15,12 +15,23 @@ public sealed class GreenRoomTests
         var (thief, own) = await Person.Join(world, "Thief");
         var id = (string)admission["member"]!["id"]!;
 
-        foreach (var (identifier, token) in new[] { (id, "guess"), (id, (string)own["token"]!), ("1000", ""), (id, nova.Token) })
+        foreach (
+            var (identifier, token) in new[]
+            {
+                (id, "guess"),
+                (id, (string)own["token"]!),
+                ("1000", ""),
+                (id, nova.Token),
+            }
+        )
         {
             Assert.Equal(HttpStatusCode.Forbidden, (await Open(identifier, token)).StatusCode);
             Assert.Equal("LinkCredentialFailure", (await Person.Link(thief, identifier, token)).Name);
         }
-        var takeOver = await thief.Send("link_credential_existing", new { CredentialType = "facebook", ExistingUserApiToken = "guess" });
+        var takeOver = await thief.Send(
+            "link_credential_existing",
+            new { CredentialType = "facebook", ExistingUserApiToken = "guess" }
+        );
         Assert.Equal("LinkCredentialExistingFailure", takeOver.Name);
 
         Assert.Equal(nova.Id, (long)(await Client.Json(await Open(id, (string)admission["token"]!)))["UserId"]!);
@@ -30,7 +41,14 @@ public sealed class GreenRoomTests
         Task<HttpResponseMessage> Open(string identifier, string token) =>
             new Client(world.Server.Url).Post(
                 "/api/create_account",
-                JsonSerializer.Serialize(new { CredentialType = "facebook", CredentialIdentifier = identifier, CredentialParams = new { access_token = token } })
+                JsonSerializer.Serialize(
+                    new
+                    {
+                        CredentialType = "facebook",
+                        CredentialIdentifier = identifier,
+                        CredentialParams = new { access_token = token },
+                    }
+                )
             );
     }
 
@@ -40,7 +58,11 @@ public sealed class GreenRoomTests
         await using var world = await TestWorld.Start();
         var (player, admission) = await Person.Join(world, "Nova");
         var pass = (string)admission["pass"]!;
-        var conflict = await Person.Link(await world.SignIn(), (string)admission["member"]!["id"]!, (string)admission["token"]!);
+        var conflict = await Person.Link(
+            await world.SignIn(),
+            (string)admission["member"]!["id"]!,
+            (string)admission["token"]!
+        );
 
         for (var i = 0; i < 3; i++)
             Assert.Equal(HttpStatusCode.Forbidden, await Try("one two three four"));
@@ -50,10 +72,17 @@ public sealed class GreenRoomTests
 
         await world.Stop();
         var traces = Encoding.Latin1.GetString(File.ReadAllBytes(world.DataFile)) + string.Concat(world.Log);
-        string[] secrets = [pass, (string)admission["token"]!, (string)conflict.Payload["ConflictData"]!["ApiToken"]!, "one two three"];
+        string[] secrets =
+        [
+            pass,
+            (string)admission["token"]!,
+            (string)conflict.Payload["ConflictData"]!["ApiToken"]!,
+            "one two three",
+        ];
         Assert.All(secrets, secret => Assert.DoesNotContain(secret, traces));
 
-        async Task<HttpStatusCode> Try(string words) => (await player.Post("/green_room/sign_in", JsonSerializer.Serialize(new { pass = words }))).StatusCode;
+        async Task<HttpStatusCode> Try(string words) =>
+            (await player.Post("/green_room/sign_in", JsonSerializer.Serialize(new { pass = words }))).StatusCode;
     }
 
     [Theory]
@@ -64,7 +93,10 @@ public sealed class GreenRoomTests
     public async Task ANameOrPortraitThatCannotBeShownIsRefused(string name, string portrait)
     {
         await using var world = await TestWorld.Start();
-        var reply = await new Client(world.Server.Url).Post("/green_room/join", JsonSerializer.Serialize(new { name, portrait }));
+        var reply = await new Client(world.Server.Url).Post(
+            "/green_room/join",
+            JsonSerializer.Serialize(new { name, portrait })
+        );
         Assert.Equal(HttpStatusCode.BadRequest, reply.StatusCode);
     }
 
@@ -77,7 +109,11 @@ public sealed class GreenRoomTests
         for (var hour = 0; hour < 24 * 10; hour += 2)
         {
             world.Now += TimeSpan.FromHours(2);
-            foreach (var challenge in (await player.Send("challenges_load", new { })).Payload["pending_inbound_challenges"]!.AsArray())
+            foreach (
+                var challenge in (await player.Send("challenges_load", new { })).Payload[
+                    "pending_inbound_challenges"
+                ]!.AsArray()
+            )
             {
                 var datum = challenge!["challenge_datum"]!;
                 seen[(string)datum["expiration"]!] = datum;
@@ -87,7 +123,14 @@ public sealed class GreenRoomTests
 
         Assert.InRange(seen.Count, 4, 11);
         Assert.Equal(seen.Count, seen.Keys.DistinctBy(expiration => expiration[..10]).Count());
-        Assert.All(seen.Values, datum => Assert.Equal((int)datum["final_score"]!, datum["moves"]!.AsArray().Sum(move => (int)move!["point_delta"]!)));
+        Assert.All(
+            seen.Values,
+            datum =>
+                Assert.Equal(
+                    (int)datum["final_score"]!,
+                    datum["moves"]!.AsArray().Sum(move => (int)move!["point_delta"]!)
+                )
+        );
     }
 
     [Fact]
@@ -122,7 +165,8 @@ public sealed class GreenRoomTests
             ).Name;
 
         // The sender's own score: a tie is the sender's.
-        static Task<(string? Name, JsonNode Payload)> Respond(Client from, string to) => from.Send("challenges_respond", new { opponent_fb_id = to, final_score = 600 });
+        static Task<(string? Name, JsonNode Payload)> Respond(Client from, string to) =>
+            from.Send("challenges_respond", new { opponent_fb_id = to, final_score = 600 });
     }
 
     static class Person
@@ -130,12 +174,25 @@ public sealed class GreenRoomTests
         public static async Task<(Client Player, JsonNode Admission)> Join(TestWorld world, string name)
         {
             var player = await world.SignIn();
-            var admission = await Client.Json(await player.Post("/green_room/join", JsonSerializer.Serialize(new { name, portrait = "woman" })));
-            Assert.Equal("LinkedCredential", (await Link(player, (string)admission["member"]!["id"]!, (string)admission["token"]!)).Name);
+            var admission = await Client.Json(
+                await player.Post("/green_room/join", JsonSerializer.Serialize(new { name, portrait = "woman" }))
+            );
+            Assert.Equal(
+                "LinkedCredential",
+                (await Link(player, (string)admission["member"]!["id"]!, (string)admission["token"]!)).Name
+            );
             return (player, admission);
         }
 
         public static Task<(string? Name, JsonNode Payload)> Link(Client player, string id, string token) =>
-            player.Send("link_credential", new { CredentialType = "facebook", CredentialId = id, CredentialParams = new { access_token = token } });
+            player.Send(
+                "link_credential",
+                new
+                {
+                    CredentialType = "facebook",
+                    CredentialId = id,
+                    CredentialParams = new { access_token = token },
+                }
+            );
     }
 }

@@ -149,10 +149,10 @@ public static class StandaloneAuthenticationHelper
             {
                 IncentivizedFacebookConnectManager.RecordFbConnected(eligibleForReward: true);
                 CheckForFriendCountChange();
-}
-// From now on another device can open the account, and should find it as it is here.
-RemoteDataStore.UploadData(false, null, UploadTimeout);
-onSuccess?.Invoke();
+            }
+            // From now on another device can open the account, and should find it as it is here.
+            RemoteDataStore.UploadData(false, null, UploadTimeout);
+            onSuccess?.Invoke();
         }
 
         void Fail()
