@@ -35,6 +35,17 @@ public static class Audio
         }
     }
 
+    /// <summary>From 0 to 1: lowers the music for a transition, and leaves the player's setting alone.</summary>
+    public static float MusicFade
+    {
+        get;
+        set
+        {
+            field = value;
+            ApplyLevels();
+        }
+    } = 1;
+
     /// <summary>For the window's host, after the first picture. The device is opened on the side, since that can take long.</summary>
     public static void Open()
     {
@@ -81,7 +92,7 @@ public static class Audio
         if (device == null)
             return;
         device.Mixer.SoundLevel = silenced ? 0 : Sounds.Level;
-        device.Mixer.MusicLevel = silenced ? 0 : Music.Level;
+        device.Mixer.MusicLevel = silenced ? 0 : Music.Level * MusicFade;
     }
 
     static void StartMusic(AudioDevice open, string? name) =>

@@ -74,7 +74,10 @@ public sealed partial class LobbyController : MasterController
     {
         if (Modals.CloseModalViaBackButton() || Modals.NumberOfModalsOnStack > 0 || showingUnlock)
             return;
-        if (HomePanel.HideStageList(null, fromUserInput: true))
+        if (
+            panels.CurrentPanel?.HandleBackButtonPressed() == true
+            || HomePanel.HideStageList(null, fromUserInput: true)
+        )
             return;
         Modals.ShowQuitModal(World.Quit, ModalDataFactory.QuitAppModalData());
     }

@@ -18,6 +18,7 @@ public static class Launcher
         Scenes.Register(SceneName.Splash, () => new SplashController());
         Scenes.Register(SceneName.Game, () => new GameController());
         Scenes.Register(SceneName.Lobby, () => new LobbyController());
+        Scenes.Register(SceneName.MegaBoard, () => new MegaBoardController());
         Scenes.Register(SceneName.ForceUpdate, () => new ForceUpdateController());
         Scenes.Register(SceneName.ForceRestart, () => new ForceRestartController());
 

@@ -3,10 +3,10 @@ namespace Brindlex.App;
 /// <summary>The controller that owns a whole scene: its transition, its input blocking and the back key.</summary>
 public abstract class MasterController : BaseController
 {
-    /// <param name="transitioner">The curtain, unless told.</param>
+    /// <param name="transitioner">The curtain, with the music fading, unless told.</param>
     protected MasterController(Transitioner? transitioner = null)
     {
-        Transitioner = Add(transitioner ?? new Curtain());
+        Transitioner = Add(transitioner ?? new BatchTransitioner(new Curtain(), new FadeAudio()));
         AddComponent(new Duties(this));
     }
 

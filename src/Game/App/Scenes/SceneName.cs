@@ -6,6 +6,7 @@ public static class SceneName
     public const string Splash = "Splash",
         Game = "Game",
         Lobby = "Lobby",
+        MegaBoard = "MegaBoard",
         ForceUpdate = "ForceUpdate",
         ForceRestart = "ForceRestart";
 }

@@ -48,6 +48,7 @@ public sealed partial class SplashController : MasterController
         BeginSignIn();
         new DelayedInit(() => new TabRing()).Init();
         Schedule(MaxSecondsToShowTroubleshootButton, splashView.ShowTroubleshootButton);
+        Audio.MusicFade = 1;
         Audio.PlayMusic("lobby");
         TellOfDamagedData();
         ConsoleCommands.Register(

@@ -5,6 +5,8 @@ public static class ClubLtoHelper
 {
     public static bool IsClubLtoRunning => GetActiveClubLtos().Count > 0;
 
+    public static bool FirstTimeSeeingClubLtoPopup => !PlayerAchievementStore.HasCompleted(AchievementType.ClubLtoSeen);
+
     public static bool IsOfferAClubLto(Offer? offer) => GetClubMemberGift(offer) != null;
 
     public static List<PlayerOffer> GetActiveClubLtos() =>

@@ -30,6 +30,9 @@ public abstract class Panel(LobbyPanelName? panelName) : Node
 
     public virtual void FocusOut() { }
 
+    /// <summary>True when the back key has closed something inside the panel.</summary>
+    public virtual bool HandleBackButtonPressed() => false;
+
     public void PlayEnterAnimation(Action? onComplete = null) => TweenAnimator.PlayEnterAnimation(onComplete);
 
     public void PlayExitAnimation(Action? onComplete = null) => TweenAnimator.PlayExitAnimation(onComplete);

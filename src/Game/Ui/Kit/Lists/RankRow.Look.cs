@@ -44,7 +44,7 @@ public partial class RankRow
             {
                 Children = [playerName = ZText.Typed("", 20, Centre(100, 28)), change = new Chip(rose, 24, "")],
             },
-            new Row(spacing: 12)
+            SecondLine = new Row(spacing: 12)
             {
                 Place = At(NameLeft, 36, 300, 22),
                 Children = [level = new Chip(small, 20, ""), club = new Chip(small, 20, "")],

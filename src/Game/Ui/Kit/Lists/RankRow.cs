@@ -17,6 +17,10 @@ public partial class RankRow : Box
 
     public AvatarDisc Avatar { get; }
 
+    /// <summary>For a row that shows more after the name, or after the level.</summary>
+    protected Row FirstLine => firstLine;
+    protected Row SecondLine { get; }
+
     /// <summary>The first three get a medal; below 1 it is no rank.</summary>
     public int Rank
     {

@@ -1,0 +1,16 @@
+namespace Brindlex.App;
+
+/// <summary>Several transitions at once; it takes as long as the longest.</summary>
+public sealed class BatchTransitioner : Transitioner
+{
+    readonly Transitioner[] transitioners;
+
+    public BatchTransitioner(params Transitioner[] transitioners)
+    {
+        this.transitioners = transitioners;
+        Children = transitioners;
+    }
+
+    public override float Begin(int to) =>
+        transitioners.Map(transitioner => transitioner.Begin(to)).DefaultIfEmpty().Max();
+}

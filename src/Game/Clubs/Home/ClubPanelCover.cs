@@ -1,0 +1,18 @@
+namespace Brindlex.Clubs;
+
+/// <summary>The dimmed clubhouse with one line on it: loading, offline or locked.</summary>
+public sealed class ClubPanelCover : Node
+{
+    readonly ListStatus status;
+
+    public ClubPanelCover() =>
+        Children = [
+            new ClubHouse(556, new Picture("clubs/house-street") { Place = At(0, 730, 640, 420) }),
+            new Box { Skin = Kit.Dim, Touchable = true },
+            status = new ListStatus(),
+        ];
+
+    public void ShowLoading() => status.ShowLoading();
+
+    public void Say(string line) => status.ShowFailed(line);
+}
