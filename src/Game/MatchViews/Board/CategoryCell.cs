@@ -31,6 +31,7 @@ public sealed class CategoryCell : Node
         Model = category;
         Head.Text = category.Name;
         theme.SetCategoryCellBackground(category, headBackground);
+        Head.Label.Color = headBackground.Path != null ? Kit.Ink : Kit.Cream;
     }
 
     protected override void Created() => Resized();

@@ -4,12 +4,13 @@ namespace Brindlex.Ui;
 public sealed class NextHeartTime : ClockWithInfoText
 {
     public NextHeartTime()
-        : base(ItemIcons.For(ChallengeEnergyStore.ITEM_REFERENCE)) { }
+        : base(ItemIcons.For(ChallengeEnergyStore.ITEM_REFERENCE)) => SetFontColour(Kit.SoftInk);
+
+    public void SetFontColour(Color colour) => Info.Color = colour;
 
     protected override void Activated()
     {
         Initialize(() => ChallengeEnergyStore.TimeUntilNextEnergy, () => ChallengeEnergyStore.EnergyCapped, ShowFull);
-        Info.Color = Kit.SoftInk;
         SetInfoText("challenge_mode.heart_next_in");
         StartTicking();
     }

@@ -20,7 +20,7 @@ public sealed partial class StageMini
                     background = new ArtView { Radius = radius },
                     content = new ArtView(),
                     stageDarkenOverlay = new Box(Kit.Night.Fade(.4f), radius),
-                    lockIcon = new StageLock(radius) { UnlocksAt = { Active = false } },
+                    lockIcon = new StageLock(radius, small: true),
                 ],
             },
             title = ZText.Title("", large ? 42 : 28, large ? At(26, 208, 350, 46) : At(16, 136, 260, 34)),

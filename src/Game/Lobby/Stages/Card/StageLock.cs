@@ -7,17 +7,19 @@ public sealed class StageLock : Node
         padlock;
     readonly Tag unlocksAt = new("") { Place = Centre(0, 46, y: -57) };
 
-    public StageLock(float radius)
+    /// <param name="small">For an event's card: a padlock in the middle, and no tag.</param>
+    public StageLock(float radius, bool small = false)
     {
         Active = false;
+        unlocksAt.Active = !small;
         Children =
         [
             shade = new Box(Kit.Night.Fade(.5f), radius),
             padlock = new Box
             {
                 Skin = Kit.LockDisc,
-                Place = Centre(100, 100, y: 40),
-                Children = [new Glyph(Glyph.Lock) { Place = Centre(58, 58) }],
+                Place = small ? Centre(68, 68) : Centre(100, 100, y: 40),
+                Children = [new Glyph(Glyph.Lock) { Place = small ? Centre(40, 40) : Centre(58, 58) }],
             },
             unlocksAt,
         ];

@@ -3,20 +3,23 @@ namespace Brindlex.Match;
 /// <summary>Rolls for every chosen clue whether it carries points of the collection event; a right answer earns them.</summary>
 public sealed class CollectionEventPointUpdater : DefaultModelSubscriber
 {
-    readonly Stage playingStage,
+    readonly Stage? playingStage,
         lastUnlockedStage;
     readonly JourneyCollection collectionParameters;
     readonly EventPointUpdater updater;
     readonly int bonusPointsPerClue;
+    readonly bool inChallengeMode;
 
     CollectionEventPointUpdater(
-        Stage playingStage,
-        Stage lastUnlockedStage,
+        Stage? playingStage,
+        Stage? lastUnlockedStage,
         JourneyCollection collectionParameters,
         EventPointUpdater updater,
-        int bonusPointsPerClue
+        int bonusPointsPerClue,
+        bool inChallengeMode
     )
     {
+        this.inChallengeMode = inChallengeMode;
         this.playingStage = playingStage;
         this.lastUnlockedStage = lastUnlockedStage;
         this.collectionParameters = collectionParameters;
@@ -35,7 +38,12 @@ public sealed class CollectionEventPointUpdater : DefaultModelSubscriber
         JourneyCollection collectionParameters,
         EventPointUpdater updater,
         int bonusPointsPerClue
-    ) => new(playingStage, lastUnlockedStage, collectionParameters, updater, bonusPointsPerClue);
+    ) => new(playingStage, lastUnlockedStage, collectionParameters, updater, bonusPointsPerClue, inChallengeMode: false);
+
+    public static CollectionEventPointUpdater SocialCollectionEventPointUpdater(
+        JourneyCollection collectionParameters,
+        EventPointUpdater updater
+    ) => new(null, null, collectionParameters, updater, 0, inChallengeMode: true);
 
     public float EventMultiplier() => updater.Multiplier;
 
@@ -44,7 +52,7 @@ public sealed class CollectionEventPointUpdater : DefaultModelSubscriber
         var hit =
             Event != null
             && !Event.PlayerHasCompleted()
-            && collectionParameters.PointChanceRoll(playingStage, lastUnlockedStage);
+            && (inChallengeMode ? collectionParameters.PointChanceSocialRoll() : collectionParameters.PointChanceRoll(playingStage!, lastUnlockedStage!));
         var amount = hit ? collectionParameters.PointRoll(playingStage, lastUnlockedStage) : 0;
         NextClueGrantsPoints = amount != 0;
         NextCluePotentialPoints = NextClueGrantsPoints ? amount + bonusPointsPerClue : 0;

@@ -22,6 +22,9 @@ public sealed partial class FinalResultsRewards : Column
     public RewardBoostsView CollectibleBoosts { get; }
     public List<FinalResultsCollectible> CollectibleViews { get; } = [];
 
+    public static int GetVipBonus(string reference, Dictionary<PlayerCollectible, int> bonuses) =>
+        bonuses.FirstOrDefault(bonus => bonus.Key.Reference == reference).Value;
+
     public void PopulateCollectibles(FinalResultsData data)
     {
         var granted = data.TotalCollectiblesGranted;
