@@ -155,7 +155,8 @@ sealed class RoomPages : IGalleryArea
             Template = PromotionStore.Get("moonbeam").SpinnerTemplate(),
             Place = TopCentre(540, 600, 130),
         };
-        var sheet = World.Add(new Node { Children = [new Backdrop(), .. prizes, .. bets, icon, spinner] });
+        var yours = new RewardTierHighlight { Place = TopCentre(740, 520, 76) };
+        var sheet = World.Add(new Node { Children = [new Backdrop(), .. prizes, .. bets, icon, spinner, yours] });
         for (var i = 0; i < prizes.Length; i++)
             prizes[i].Initialize(claimed: i < 2, i * 3, 500 << i, Item.SOFT_CURRENCY);
         for (var i = 0; i < bets.Length; i++)

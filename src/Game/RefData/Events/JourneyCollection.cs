@@ -81,7 +81,9 @@ public sealed class JourneyCollection : ReferenceRecord, IEventTargetModel, IEqu
 
     /// <summary>Without stages, as in a challenge, there is nothing to scale by.</summary>
     public int PointRoll(Stage? stage, Stage? hus) =>
-        IsScaling && stage != null && hus != null ? ScaledPoints(stage, hus) : Tollver.Rand.Next(MinPoints, MaxPoints + 1);
+        IsScaling && stage != null && hus != null
+            ? ScaledPoints(stage, hus)
+            : Tollver.Rand.Next(MinPoints, MaxPoints + 1);
 
     public int MaxPossiblePointsPerClue(Stage stage, Stage hus) => IsScaling ? ScaledPoints(stage, hus) : MaxPoints;
 

@@ -38,7 +38,8 @@ public sealed class CollectionEventPointUpdater : DefaultModelSubscriber
         JourneyCollection collectionParameters,
         EventPointUpdater updater,
         int bonusPointsPerClue
-    ) => new(playingStage, lastUnlockedStage, collectionParameters, updater, bonusPointsPerClue, inChallengeMode: false);
+    ) =>
+        new(playingStage, lastUnlockedStage, collectionParameters, updater, bonusPointsPerClue, inChallengeMode: false);
 
     public static CollectionEventPointUpdater SocialCollectionEventPointUpdater(
         JourneyCollection collectionParameters,
@@ -52,7 +53,11 @@ public sealed class CollectionEventPointUpdater : DefaultModelSubscriber
         var hit =
             Event != null
             && !Event.PlayerHasCompleted()
-            && (inChallengeMode ? collectionParameters.PointChanceSocialRoll() : collectionParameters.PointChanceRoll(playingStage!, lastUnlockedStage!));
+            && (
+                inChallengeMode
+                    ? collectionParameters.PointChanceSocialRoll()
+                    : collectionParameters.PointChanceRoll(playingStage!, lastUnlockedStage!)
+            );
         var amount = hit ? collectionParameters.PointRoll(playingStage, lastUnlockedStage) : 0;
         NextClueGrantsPoints = amount != 0;
         NextCluePotentialPoints = NextClueGrantsPoints ? amount + bonusPointsPerClue : 0;
