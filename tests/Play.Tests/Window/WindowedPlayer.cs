@@ -80,7 +80,7 @@ public sealed class WindowedPlayer(WindowedGame game)
     {
         controls.RemoveAll(control =>
             control.Text is "Leave" or "Quit" or "Play again"
-            || NameOf(control) is "back" or "info"
+            || NameOf(control) is "back" or "info" or "share"
             || control.Path.Contains(nameof(MatchmakingView))
         );
         var best = controls.FindAll(control =>
