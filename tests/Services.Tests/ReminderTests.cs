@@ -7,14 +7,15 @@ public sealed class ReminderTests
     const int EndingSoonAgain = 500013;
 
     [Fact]
-    public void AFullPotIsToldOfAtOnceAndAnEmptyOneWhenItIsFull()
+    public void FullPotsAreToldOfAtOnceAndEmptyOnesAsEachFills()
     {
         using var game = PlayedGame.Undisturbed(level: 3);
         CurrencyPotStore.Refill(full: true);
         Assert.Equal([(500000, 29), (500007, 4 * 3600)], Pots());
 
         CurrencyPotStore.Claim();
-        Assert.Equal([(500000, CurrencyPotStore.SecondsPerClaim)], Pots());
+        var fill = CurrencyPotStore.SecondsPerClaim;
+        Assert.Equal([(500000, 4 * fill), (500008, fill), (500009, 2 * fill), (5000010, 3 * fill)], Pots());
 
         IEnumerable<(int, double)> Pots() =>
             Leave(game)
@@ -40,7 +41,7 @@ public sealed class ReminderTests
         }
 
         Assert.DoesNotContain(scheduled, each => each.Message.StartsWith("local_notification") || each.Message.Contains('{'));
-        int[] expected = [500004, EndingSoon, 500014, 500017, 500018, 500021, 500022, 500024, 500025, 500026, 500027];
+        int[] expected = [500004, EndingSoon, 500014, 500017, 500018, 500021, 500024, 500025, 500026, 500027];
         Assert.Empty(expected.Except(scheduled.Select(each => each.Id)));
     }
 

@@ -18,4 +18,7 @@ public static partial class BrindlexLogger
 
     public static void ChallengeSendButtonClick(int opponents, bool random) =>
         SendUi("challenge_send_button_click", ("amount", opponents), ("type", random ? "random" : "friend"));
+
+    public static void ChallengeSendRewardReceive(int hardCurrency) =>
+        Credit("challenge_send_reward_receive", Item.HARD_CURRENCY, hardCurrency, "challenge_friend").Dispatch();
 }

@@ -110,7 +110,9 @@ public static partial class BrindlexLogger
     public static void ProfileModalOpen(bool isPlayer, string? id) =>
         SendUi("player_profile_modal_appear", ("type", isPlayer ? "self" : "other"), ("name", id));
 
-    public static void SocialShareButtonClick(Enum shareType, Enum location) =>
+    public static void MailView(string mailType) => SendUi("mail_view", ("mail_type", mailType));
+
+    public static void SocialShareButtonClick(SocialSharer.ShareType shareType, ShareableMoment.Location location) =>
         Safely(() => SendUi("social_share_button_click", ("message", Snake(shareType)), ("location", Snake(location))));
 
     public static void ReviewPromptAppear(string trigger, string source) =>
