@@ -18,7 +18,11 @@ sealed class AnalyticsFigures : IBenchArea
         var collector = new Collector();
         using var game = PlayedGame.Undisturbed(
             level: 3,
-            user => { user.GrantSoftCurrency(20_000); user.GrantHardCurrency(2000); },
+            user =>
+            {
+                user.GrantSoftCurrency(20_000);
+                user.GrantHardCurrency(2000);
+            },
             server: options => collector.Watch(options with { Timetables = null })
         );
         using var audit = new AnalyticsAudit(game, collector);

@@ -10,12 +10,15 @@ public sealed class ReminderTests
     public void FullPotsAreToldOfAtOnceAndEmptyOnesAsEachFills()
     {
         using var game = PlayedGame.Undisturbed(level: 3);
+        new VipPoints().GrantXp(900);
         CurrencyPotStore.Refill(full: true);
         Assert.Equal([(500000, 29), (500007, 4 * 3600)], Pots());
 
         CurrencyPotStore.Claim();
-        var fill = CurrencyPotStore.SecondsPerClaim;
-        Assert.Equal([(500000, 4 * fill), (500008, fill), (500009, 2 * fill), (5000010, 3 * fill)], Pots());
+        Assert.Equal([(500000, Until(4)), (500008, Until(1)), (500009, Until(2)), (5000010, Until(3))], Pots());
+
+        static double Until(int pot) =>
+            Math.Round((CurrencyPotStore.WhenPotWillBeFull(pot) - SystemTime.Now).TotalSeconds);
 
         IEnumerable<(int, double)> Pots() =>
             Leave(game)
@@ -40,7 +43,10 @@ public sealed class ReminderTests
             game.DismissPopUps();
         }
 
-        Assert.DoesNotContain(scheduled, each => each.Message.StartsWith("local_notification") || each.Message.Contains('{'));
+        Assert.DoesNotContain(
+            scheduled,
+            each => each.Message.StartsWith("local_notification") || each.Message.Contains('{')
+        );
         int[] expected = [500004, EndingSoon, 500014, 500017, 500018, 500021, 500024, 500025, 500026, 500027];
         Assert.Empty(expected.Except(scheduled.Select(each => each.Id)));
     }
@@ -63,8 +69,13 @@ public sealed class ReminderTests
 
         public void Initialize(int baseId) { }
 
-        public void Schedule(int notificationTypeId, string message, string translationKey, string groupId, DateTime scheduleTime) =>
-            All.Add(new(notificationTypeId, message, groupId, scheduleTime));
+        public void Schedule(
+            int notificationTypeId,
+            string message,
+            string translationKey,
+            string groupId,
+            DateTime scheduleTime
+        ) => All.Add(new(notificationTypeId, message, groupId, scheduleTime));
 
         public bool Cancel(int notificationTypeId) => false;
 
