@@ -97,7 +97,7 @@ public sealed class MatchTests
         using var game = PlayedGame.InLobby(level: 5);
         Vesker.CurrentGameParameters = Parameters.SendChallenge(StageStore.StageForSocialMatches(5), ["1001"]);
         BaseController.TransitionToScene("Game");
-        game.WaitFor("Rufus V");
+        game.WaitFor("Rufus");
         Assert.False(game.Host.Shows("Cancel"));
         game.Until(() => World.Find<GameController>()!.Find<MatchmakingView>() == null);
         Assert.Single(World.Find<GameController>()!.Model!.Players);
