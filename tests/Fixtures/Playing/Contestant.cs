@@ -55,6 +55,7 @@ public sealed class Contestant(int seed = 1)
         control is ZButton button && (WaysOut.Contains(button.Text) || button.UIEventName == "replay")
         || control is RoomPlayButton
         || control.FindAbove<MatchmakingView>() != null
+        || control.FindAbove<GhostReplayChallenge>() != null
         || control.FindAbove<StageRecommendation>() != null;
 
     Node? Any<T>(List<T> options)
