@@ -86,7 +86,7 @@ public sealed class TimedStageTests
 
     static PlayedGame AtHome()
     {
-        var game = PlayedGame.AtHome(level: 14, user => user.GrantSoftCurrency(10_000));
+        var game = PlayedGame.Undisturbed(level: 14, user => user.GrantSoftCurrency(10_000));
         game.Until(() => game.Host.CanTap("Journey"));
         return game;
     }
