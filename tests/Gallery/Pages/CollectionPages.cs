@@ -3,6 +3,7 @@ using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Events;
 using Brindlex.Lobby;
+using Brindlex.Match;
 using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Server;
@@ -33,7 +34,8 @@ sealed class CollectionPages : IGalleryArea
             "sweet_shop",
             (lobby, timed) =>
             {
-                Owned(timed)[1].SetQuantity(2);
+                Owned(timed)[1].SetQuantity(3);
+                Owned(timed)[1].SetLevel(2);
                 new RewardGeneratorModals(lobby.Modals, timed).ShowRewardGenerationLevelUpModal(Owned(timed)[1], () => { });
             }
         );
@@ -63,7 +65,7 @@ sealed class CollectionPages : IGalleryArea
             (lobby, timed) =>
                 lobby.Modals.Show<SweepstakesInfoModal>((modal, close) => modal.Initialize(timed.Sweepstakes!, () => { }, close()))
         );
-        views["collection-widgets"] = Widgets;
+        views["sweepstakes-letter"] = Letter;
     }
 
     static void View(LobbyController lobby, Event timed) =>
@@ -112,15 +114,11 @@ sealed class CollectionPages : IGalleryArea
             return lobby;
         };
 
-    static Node Widgets()
+    static Node Letter()
     {
         var letter = new SweepstakesMailboxMessage { Place = Across(80, 156, 24) };
-        var slots = Node.Make(3, i => new RewardGeneratorReward { Place = At(80 + i * 180, 320, 120, 120) });
-        var sheet = World.Add(new Node { Children = [new Backdrop(), letter, .. slots] });
+        var sheet = World.Add(new Node { Children = [new Backdrop(), letter] });
         letter.Initialize("3 entries earned", Run("grand_draw").Sweepstakes!, () => { });
-        var kites = Run("kites");
-        foreach (var (slot, tier) in slots.Zip(kites.GetRewards().DistinctBy(tier => tier.BucketNumber)))
-            slot.Initialize(kites.JourneyCollection!, tier, new() { Reference = "slot", RewardModel = Reward.Model.EventGeneratorSlot });
         return sheet;
     }
 
@@ -129,6 +127,8 @@ sealed class CollectionPages : IGalleryArea
     {
         StagedResults.SkipTheTutorial(level: 20);
         PlayerAchievementStore.MarkAllComplete();
+        foreach (var stage in StageStore.AllNonSpecial())
+            PlayerAchievementStore.Add(AchievementType.StageFactSeen(stage), completed: true);
         Rooms.RemoveFirstCollection();
         AssetBundleMetadataStore.Load();
         foreach (var bundle in AssetBundleMetadataStore.All())
