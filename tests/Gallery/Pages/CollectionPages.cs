@@ -36,7 +36,10 @@ sealed class CollectionPages : IGalleryArea
             {
                 Owned(timed)[1].SetQuantity(3);
                 Owned(timed)[1].SetLevel(2);
-                new RewardGeneratorModals(lobby.Modals, timed).ShowRewardGenerationLevelUpModal(Owned(timed)[1], () => { });
+                new RewardGeneratorModals(lobby.Modals, timed).ShowRewardGenerationLevelUpModal(
+                    Owned(timed)[1],
+                    () => { }
+                );
             }
         );
         views["sweet-shop-grant"] = InLobby(
@@ -46,11 +49,18 @@ sealed class CollectionPages : IGalleryArea
                 var gift = RewardGeneratorPurchaseStore.All()[^1];
                 var box = RewardGeneratorPurchaseHelper.GetTemplateReferenceForRewardGeneratorPurchase(gift);
                 lobby.Modals.ShowRewardGeneratorGrantModal(
-                    RewardGeneratorEventRewards.ForPurchase(gift.ProcessPurchase(incrementBoughtCount: true), timed, box)
+                    RewardGeneratorEventRewards.ForPurchase(
+                        gift.ProcessPurchase(incrementBoughtCount: true),
+                        timed,
+                        box
+                    )
                 );
             }
         );
-        views["sweepstakes"] = InLobby("grand_draw", (lobby, timed) => lobby.Get<SweepstakesLobby>().ShowFromMailbox(timed));
+        views["sweepstakes"] = InLobby(
+            "grand_draw",
+            (lobby, timed) => lobby.Get<SweepstakesLobby>().ShowFromMailbox(timed)
+        );
         views["sweepstakes-goals"] = InLobby(
             "grand_draw",
             (lobby, timed) =>
@@ -63,7 +73,9 @@ sealed class CollectionPages : IGalleryArea
         views["sweepstakes-info"] = InLobby(
             "grand_draw",
             (lobby, timed) =>
-                lobby.Modals.Show<SweepstakesInfoModal>((modal, close) => modal.Initialize(timed.Sweepstakes!, () => { }, close()))
+                lobby.Modals.Show<SweepstakesInfoModal>(
+                    (modal, close) => modal.Initialize(timed.Sweepstakes!, () => { }, close())
+                )
         );
         views["sweepstakes-letter"] = Letter;
     }
@@ -130,18 +142,31 @@ sealed class CollectionPages : IGalleryArea
         foreach (var stage in StageStore.AllNonSpecial())
             PlayerAchievementStore.Add(AchievementType.StageFactSeen(stage), completed: true);
         Rooms.RemoveFirstCollection();
+        SystemTime.SetServerTime(SystemTime.Now);
         AssetBundleMetadataStore.Load();
         foreach (var bundle in AssetBundleMetadataStore.All())
             AssetBundleManager.LoadLocalAssetBundle(bundle.Name);
 
         var programme = Programme.Load(Path.Combine(AppContext.BaseDirectory, "content"));
-        var showing = new Showing(programme.Entry(entry)!, entry + "_now", 0, SystemTime.Now.AddDays(-1), SystemTime.Now.AddDays(5));
+        var showing = new Showing(
+            programme.Entry(entry)!,
+            entry + "_now",
+            0,
+            SystemTime.Now.AddDays(-1),
+            SystemTime.Now.AddDays(5)
+        );
         foreach (var (name, record) in showing.Records())
         {
             var depot = Depot.All.Single(depot => depot.Name == name);
-            var document = new Dictionary<string, object> { [depot.Key] = new { entities = new[] { new { document = record } } } };
+            var document = new Dictionary<string, object>
+            {
+                [depot.Key] = new { entities = new[] { new { document = record } } },
+            };
             var parsed = ReferenceData.Parse(JsonSerializer.SerializeToUtf8Bytes(document)).All(depot.RecordType)!;
-            typeof(ReferenceStore<>).MakeGenericType(depot.RecordType).GetMethod(nameof(EventStore.Set))!.Invoke(null, [parsed[0]]);
+            typeof(ReferenceStore<>)
+                .MakeGenericType(depot.RecordType)
+                .GetMethod(nameof(EventStore.Set))!
+                .Invoke(null, [parsed[0]]);
         }
         return EventStore.Get(showing.Reference)!;
     }

@@ -34,7 +34,11 @@ public sealed class DrawTests : IAsyncLifetime
             var prize = world.Change(db =>
                 new Draw(db, showing).PrizeFor(
                     Assert.Single(
-                        db.Rows(row => row.GetInt32(0), "SELECT place FROM sweepstakes_places WHERE account = $1", entrant.Id)
+                        db.Rows(
+                            row => row.GetInt32(0),
+                            "SELECT place FROM sweepstakes_places WHERE account = $1",
+                            entrant.Id
+                        )
                     )
                 )
             );
@@ -80,7 +84,13 @@ public sealed class DrawTests : IAsyncLifetime
         {
             ["player_data"] = draws.SelectMany(draw =>
                 periods.Select(
-                    (entries, index) => new { guid = $"{draw.Reference}/{index}", reference = $"{draw.Reference}.period_{index}", value = $"{entries}" }
+                    (entries, index) =>
+                        new
+                        {
+                            guid = $"{draw.Reference}/{index}",
+                            reference = $"{draw.Reference}.period_{index}",
+                            value = $"{entries}",
+                        }
                 )
             ),
         };
