@@ -9,6 +9,7 @@ if (args is not [var authored, var packed])
 using var job = new PackingJob(authored, packed);
 VectorPictures.Pack(job);
 Bundles.Pack(job);
+PopUpPictures.Pack(job);
 Catalogue.Pack(job);
 Clues.Pack(job);
 job.Take("", "README.md");

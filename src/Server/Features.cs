@@ -23,6 +23,7 @@ static class Features
             new ChatFeature(),
             new TillFeature(),
             new SweepstakesFeature(),
+            new InboxFeature(),
             new PlatformFeature(),
             new CollectorFeature(),
             new PushFeature(),

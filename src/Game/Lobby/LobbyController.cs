@@ -178,6 +178,7 @@ public sealed partial class LobbyController : MasterController
         timedFeatures.RegisterCallback(() => ForEachFeature(feature => feature.TimedFeaturesChanged()));
         timedFeatures.RegisterCallback(HomePanel.UpdateEventRibbons);
         timedFeatures.RegisterCallback(() => HomePanel.UpdateStageList(CarouselStages()));
+        timedFeatures.RegisterShortDailyCalendarCallback(ShortDailyCalendarHelper.UpdateMailboxButtonBadgeCount);
         timedFeatures.StartPollingForTimedFeatureUpdates();
     }
 

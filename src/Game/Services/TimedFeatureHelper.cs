@@ -9,23 +9,28 @@ public sealed class TimedFeatureHelper(Node owner, User user)
     List<Tournament> runningTournaments = [];
     List<Stage> runningLimitedTimeStages = [];
     Action? callbacks;
+    Action? onNewShortDailyCalendarRewardCallback;
 
     /// <summary>A countdown with less than this left counts as over.</summary>
     public static TimeSpan SafeEndingTime => TimeSpan.FromSeconds(1);
 
     public void RegisterCallback(Action callback) => callbacks += callback;
 
+    /// <summary>Runs once, when the calendar has a reward ready.</summary>
+    public void RegisterShortDailyCalendarCallback(Action callback) => onNewShortDailyCalendarRewardCallback = callback;
+
     public void StartPollingForTimedFeatureUpdates()
     {
         AnythingStartedOrEnded();
-        owner.Repeat(
-            PollInterval,
-            () =>
-            {
-                if (AnythingStartedOrEnded())
-                    callbacks?.Invoke();
-            }
-        );
+        owner.Repeat(PollInterval, PollForTimedFeatureUpdates);
+    }
+
+    void PollForTimedFeatureUpdates()
+    {
+        if (AnythingStartedOrEnded())
+            callbacks?.Invoke();
+        if (onNewShortDailyCalendarRewardCallback != null && ShortDailyCalendarHelper.HasUnclaimedReward)
+            ActionExtensions.InvokeOnce(ref onNewShortDailyCalendarRewardCallback);
     }
 
     bool AnythingStartedOrEnded() =>

@@ -1,6 +1,6 @@
 namespace Brindlex.Server;
 
-/// <summary>The clock, support cases, and the inbox, which has nothing to say yet.</summary>
+/// <summary>The clock and support cases.</summary>
 sealed class PlatformFeature() : Feature("platform")
 {
     public override string[] Migrations =>
@@ -42,20 +42,5 @@ sealed class PlatformFeature() : Feature("platform")
                 );
             }
         );
-
-        // An inbox without messages is, as a protocol buffer, no bytes at all.
-        Calm("GET", "/platform/inbox/api/messages", "");
-        Calm("PUT", "/platform/inbox/api/messages/read", "");
-
-        void Calm(string method, string path, string body) =>
-            app.MapMethods(
-                path,
-                [method],
-                http =>
-                {
-                    Accounts.Require(store, http);
-                    return http.Response.WriteAsync(body);
-                }
-            );
     }
 }

@@ -4,6 +4,7 @@ using Brindlex.Lobby;
 using Brindlex.Match;
 using Brindlex.MatchScene;
 using Brindlex.MatchViews;
+using Brindlex.Progression;
 using Brindlex.RefData;
 using Xunit;
 
@@ -15,7 +16,8 @@ sealed class Ledger(GameController scene) : Node
     long coins,
         gems,
         xp;
-    int level;
+    int level,
+        calendarDay;
 
     public void Check(PlayedGame game)
     {
@@ -28,6 +30,7 @@ sealed class Ledger(GameController scene) : Node
         [
             results.WinStreakReward,
             quest,
+            .. ShortDailyCalendarHelper.GetRewards().Take(calendarDay..ShortDailyCalendarHelper.LastClaimedDay),
             .. results.EventRewardsGranted?.Values.Select(tier => tier.Output) ?? [],
         ];
         var savingTheStreak = scene.Model!.CurrencySpender.GetHardCurrencyExpenditure(
@@ -61,6 +64,7 @@ sealed class Ledger(GameController scene) : Node
             gems = user.HardCurrency;
             xp = user.CumulativeXp;
             level = user.Level;
+            calendarDay = ShortDailyCalendarHelper.LastClaimedDay;
         }
     }
 }

@@ -85,6 +85,7 @@ public sealed partial class PlayedGame
         foreach (var passed in StageStore.AllNonSpecial().Where(stage => stage.UnlockLevel < level))
             PlayerAchievementStore.Add(AchievementType.StageFactSeen(passed), completed: true);
         User.NumberOfGamesCompleted = User.NumberOfJourneyModeGamesCompleted = Math.Max(2, level);
+        SpareDailyPopUps();
     }
 
     /// <summary>Lets offers come to a player who was spared them by <see cref="SkipTutorial"/>.</summary>
@@ -140,12 +141,13 @@ public sealed partial class PlayedGame
     }
 
     /// <summary>Presses the back key, or taps on where that does not help, until nothing has come up for a while.</summary>
-    public void DismissPopUps()
+    /// <param name="until">Stops it early, at a pop-up that the caller wants to see to.</param>
+    public void DismissPopUps(Func<bool>? until = null)
     {
         var contestant = new Contestant();
         var began = World.Time;
         var lastDisturbed = began;
-        while (World.Time - lastDisturbed < QuietSeconds)
+        while (World.Time - lastDisturbed < QuietSeconds && until?.Invoke() != true)
         {
             if (World.Time - began > LongestRunOfPopUps)
                 Fail($"The pop-ups do not end. {Glance.Take()}");
@@ -188,6 +190,14 @@ public sealed partial class PlayedGame
         var results = FinishMatch(knowledge);
         GoHome();
         return results;
+    }
+
+    // A test of these brings them back in its own preparation.
+    static void SpareDailyPopUps()
+    {
+        PlayerAchievementStore.Add(AchievementType.ShortDailyCalendarFinished, completed: true);
+        SpinnerStore.DailySpinner!.LastFreeSpinTime = SystemTime.Now;
+        Inbox.InboxReadMessageTrackerService.MarkMessageRead("green-room");
     }
 
     static void SkipTipOnThePot(User user) =>

@@ -261,8 +261,8 @@ sealed class StagePages : IGalleryArea
         );
         home.InitializeMailboxButton(() => { });
         home.InitializeLeaderboardsButton(null, Locked);
-        home.InitializeGoalsButton(null, Locked);
-        home.InitializeDailySpinnerButton(null, Locked);
+        home.InitializeGoalsButton(() => { }, Locked);
+        home.InitializeDailySpinnerButton(() => { }, Locked);
         home.InitializeRewardedAdButton(modals);
         home.InitializeMoneyPot(() => { });
         home.Initialize((name, done) => panels.SelectPanelByName(name, done), modals.ShowFeatureLockedModal);

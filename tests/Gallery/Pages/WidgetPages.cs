@@ -42,15 +42,7 @@ sealed class WidgetPages : IGalleryArea
     static Node EventSheet()
     {
         var sheet = World.Add(new Node { Children = [new Backdrop()] });
-        for (var i = 0; i < 3; i++)
-            sheet
-                .Add(new ShortDailyCalendarCell { Place = At(20 + 152 * i, 20, 140, 180) })
-                .Initialize(
-                    new("", Reward.Model.Item, "hard_currency", 5),
-                    5 + i,
-                    (ShortDailyCalendarCell.RewardStates)(2 - i),
-                    () => { }
-                );
+
         sheet.Add(new PurchaseIcon { Place = At(500, 50, 110, 110) }).Set("p_007");
         var gift = sheet.Add(new GenericGiftBoxView { Place = At(330, 240, 110, 110) });
         gift.Schedule(2, () => gift.AnimateOpenGiftBox());

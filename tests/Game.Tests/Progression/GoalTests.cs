@@ -19,6 +19,8 @@ public sealed class GoalTests : RulesTest
             ("goals.daily_amount", 4),
             ("goals.weekly_amount", 3)
         );
+        Flags.Set(Feature.GoalsV4WithShuffle, false);
+
         SystemTime.Freeze();
         SystemTime.Travel(Monday(hour: 9) - SystemTime.Now);
     }
@@ -28,6 +30,8 @@ public sealed class GoalTests : RulesTest
     static List<string> References(GoalGroup group) => [.. group.Goals.Select(goal => goal.Reference).Order()];
 
     static bool Renew() => UpdateCurrentGoalsAndLog(User, updateSubscribers: true);
+
+    static void UnlockGoals() => User.GrantXp(LevelDataStore.XpForLevel(GoalStore.MinLevelForGoals()));
 
     static void Apply() => CurrentGoals.ForEach(goal => ApplyPendingProgressIfApplicable(goal, null));
 
@@ -59,6 +63,7 @@ public sealed class GoalTests : RulesTest
     [Fact]
     public void InTheOldFormatTheSameDailyGoalsStartAgainInTheSameRows()
     {
+        UnlockGoals();
         Flags.Set(Feature.GoalsV4, false);
         Assert.True(Renew());
         Assert.False(Renew());
@@ -84,6 +89,7 @@ public sealed class GoalTests : RulesTest
     [Fact]
     public void TheNewFormatDrawsOneGoalOfEachDifficultyAndNoneOfYesterdays()
     {
+        UnlockGoals();
         Flags.Set(Feature.GoalsV4, true);
         Renew();
         var yesterday = References(DailyGoals);
@@ -101,9 +107,10 @@ public sealed class GoalTests : RulesTest
     [Fact]
     public void AShuffleTakesTheSlotChargesAndDoublesItsPrice()
     {
+        UnlockGoals();
         Flags.Set(Feature.GoalsV4, true);
         Set(("goalsV4.shuffle_cost", 5));
-        User.GrantHardCurrency(20);
+        User.GrantHardCurrency(20 - User.HardCurrency);
         Renew();
         var old = DailyGoals.Goals[1];
 

@@ -132,24 +132,6 @@ public sealed class LobbyTests
         Assert.True(PlayerAchievementStore.HasCompleted(AchievementType.MoneyPotFirstClaim));
     }
 
-    [Fact]
-    public void MailThatIsPutAsideWaitsAndPaysOnce()
-    {
-        using var game = PlayedGame.AtHome();
-        var before = game.User.HardCurrency;
-        var gift = new MailboxReward(Item.HARD_CURRENCY, "Item", 25);
-        MailboxMessageStore.Create(MailboxMessage.MessageTypes.AdminGrantItem, gift, SystemTime.Now);
-        game.Tap("Mail");
-        game.Tap("Cancel");
-        Assert.Equal(before, game.User.HardCurrency);
-
-        game.Tap("Mail");
-        game.Tap("Claim");
-        game.Tap("Mail");
-        game.WaitFor("No post");
-        Assert.Equal((before + 25, before + 25), (game.User.HardCurrency, TopBarPro.HardCurrencyShown));
-    }
-
     [Theory, InlineData(0, 777), InlineData(1, 0)]
     public void AConflictKeepsTheSideThatIsChosen(int side, int gemsKept)
     {

@@ -147,6 +147,8 @@ public static partial class Vesker
         }
         UserCountryDetector.SaveCountryCodeIfApplicable();
         CommandStore.AllowProcessing();
+        BrindlexInboxService.Initialize();
+        BrindlexInboxService.RetrieveInboxMessages();
         GameLoaded?.Invoke();
     }
 
@@ -216,6 +218,7 @@ public static partial class Vesker
             ReferenceDataUpdater.BackgroundUpdate();
             CommandStore.GetCommands();
             CheckOnline();
+            BrindlexInboxService.RetrieveInboxMessages();
             SessionStore.ClearTimedDataIfApplicable();
         }
     }

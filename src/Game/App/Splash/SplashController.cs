@@ -167,19 +167,13 @@ public sealed partial class SplashController : MasterController
         if (!AuthenticationStore.AuthenticatedWithGooglePlayGames)
             AutoLinkGamePlatform();
         RequirementComplete(StartRequirement.BulkUpdate);
-        OnlyShowCalendarIfUserIsNew(user.JustStarted);
+        ShortDailyCalendarHelper.OnlyShowCalendarIfUserIsNew(user.JustStarted);
         AdManager.SetCustomLevelRequirements();
         Vesker.PushNotifications?.SubscribeToTopics(
             createUserTopic: true,
             ["global"],
             registered => Log.Info("Registered for push notifications: " + registered)
         );
-    }
-
-    static void OnlyShowCalendarIfUserIsNew(bool justStarted)
-    {
-        if (justStarted || !PlayerAchievementStore.IsAchievementStored(AchievementType.ShortDailyCalendarFinished))
-            PlayerAchievementStore.Add(AchievementType.ShortDailyCalendarFinished, completed: !justStarted);
     }
 
     void EnterGameButtonPressed()

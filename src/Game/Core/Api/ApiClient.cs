@@ -11,7 +11,7 @@ public abstract class ApiClient(IApiConfig config)
     public delegate void Success<in T>(IReadOnlyDictionary<string, string> headers, T body);
     public delegate void Failure<in T>(IReadOnlyDictionary<string, string> headers, long status, T body);
 
-    const string NoText =
+    protected const string NoText =
         "API Client Library: The server returned a byte array but we were unable to convert it to a UTF-8 string. Error: ";
     static readonly UTF8Encoding StrictUtf8 = new(false, throwOnInvalidBytes: true);
 

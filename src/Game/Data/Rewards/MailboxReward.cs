@@ -60,10 +60,12 @@ public class MailboxReward
     {
         if (RewardType == nameof(Reward.Model.Item))
             PlayerItemStore.Grant(Reference, Quantity);
-        else if (
-            RewardType == nameof(Reward.Model.Collectible)
-            && ObjectModel is { ValueKind: JsonValueKind.Object } model
-        )
-            PlayerCollectibleStore.Grant(Reference, Quantity, model.SafeGetInt("level", 0));
+        else if (RewardType == nameof(Reward.Model.Collectible))
+            PlayerCollectibleStore.Grant(Reference, Quantity, CollectibleLevel());
     }
+
+    int CollectibleLevel() =>
+        ObjectModel is { ValueKind: JsonValueKind.Object } model
+            ? model.SafeGetInt("level", 0)
+            : throw new InvalidValueException($"The collectible {Reference} came without its level.");
 }

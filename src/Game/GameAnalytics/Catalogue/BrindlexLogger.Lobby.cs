@@ -82,6 +82,12 @@ public static partial class BrindlexLogger
 
     public static void SfxSettingToggled(bool on) => SendUi("sfx_toggle_button_click", ("sfx_status", on));
 
+    public static void NotificationMessageAppear(string messageId) =>
+        SendUi("notification_message_appear", ("name", messageId));
+
+    public static void NotificationMessageClick(string messageId, string status) =>
+        SendUi("notification_message_click", ("name", messageId), ("status", status));
+
     public static void InboxPopupView(string messageId) => SendUi("swrve_view", ("mail_type", messageId));
 
     public static void InboxPopupDismiss(string messageId) => SendUi("swrve_click", ("mail_type", messageId));

@@ -44,6 +44,7 @@ public sealed partial class HomePanel
                         [
                             moneyPot = new MoneyPot { Place = Centre(444, 108), Flex = 1 },
                             rewardedAdButton = new RewardedAdButton { Place = Centre(142, 108), Active = false },
+                            adTheatreButton = new AdTheatreButton { Place = Centre(142, 108), Active = false },
                         ],
                     },
                     shortcuts = new Row(12)

@@ -10,6 +10,7 @@ public sealed partial class HomePanel : Panel
     readonly GridOrnamentsButton gridOrnamentsButton;
     readonly MoneyPot moneyPot;
     readonly RewardedAdButton rewardedAdButton;
+    readonly AdTheatreButton adTheatreButton;
     readonly LobbyNotificationButton settingsButton,
         reviewButton;
     readonly MailboxButton mailboxButton;
@@ -56,14 +57,14 @@ public sealed partial class HomePanel : Panel
 
     public void InitializeSetLtoButton(Action openSetLtoModal) => setLtoButton.Initialize(openSetLtoModal);
 
-    /// <param name="onClick">None keeps the button locked; so too for the spinner and the goals.</param>
+    /// <param name="onClick">None keeps the button locked.</param>
     public void InitializeLeaderboardsButton(Action? onClick, Action<int> showLockedFeatureModal) =>
         leaderboardsButton.Initialize(onClick, showLockedFeatureModal);
 
-    public void InitializeDailySpinnerButton(Action? openSpinnerModal, Action<int> showLockedFeatureModal) =>
+    public void InitializeDailySpinnerButton(Action openSpinnerModal, Action<int> showLockedFeatureModal) =>
         dailySpinnerButton.Initialize(openSpinnerModal, showLockedFeatureModal);
 
-    public void InitializeGoalsButton(Action? openGoalsModal, Action<int> showLockedFeatureModal) =>
+    public void InitializeGoalsButton(Action openGoalsModal, Action<int> showLockedFeatureModal) =>
         GoalsButton.Initialize(openGoalsModal, showLockedFeatureModal);
 
     public void InitializeJourneyCollectionEventButton(
@@ -104,7 +105,7 @@ public sealed partial class HomePanel : Panel
 
     public void InitializeRewardedAdButton(ICommonModalOwner modalOwner)
     {
-        rewardedAdButton.Active = Feature.Disabled(Feature.AdTheatre);
+        rewardedAdButton.Active = !AdTheatreHelper.IsOffered(Vesker.User);
         if (!rewardedAdButton.Active)
             return;
         rewardedAdController = RewardedAdControllerFactory.GetFreeSoftCurrencyPlacement(
@@ -115,6 +116,24 @@ public sealed partial class HomePanel : Panel
             this
         );
         rewardedAdController.Initialize();
+    }
+
+    public void InitializeAdTheatreButton(
+        Func<bool> shouldShowButton,
+        Action openAdTheatreModal,
+        Action<int> showLockedFeatureModal
+    )
+    {
+        adTheatreButton.Active = shouldShowButton();
+        if (adTheatreButton.Active)
+            adTheatreButton.Initialize(Open, showLockedFeatureModal);
+
+        void Open()
+        {
+            adTheatreButton.Active = shouldShowButton();
+            if (adTheatreButton.Active)
+                openAdTheatreModal();
+        }
     }
 
     public MoneyPot InitializeMoneyPot(Action showZDBankModal)

@@ -20,6 +20,7 @@ static class AfterMatchSteps
             case ResultsMoment.RewardsPaid:
                 yield return RewardGeneratorGrants.ShowAfterMatch;
                 yield return ShowInGameQuestRewardModal;
+                yield return CalendarModals.ShowShortDailyCalendarModalIfApplicable;
                 break;
             case ResultsMoment.AdPauseOver:
                 yield return WinStreakSteps.ShowApplicableWinStreakModal;
@@ -32,6 +33,7 @@ static class AfterMatchSteps
                 yield return ShowDecorationReceivedModal;
                 break;
             case ResultsMoment.ButtonsShown:
+                yield return GoalSingleDisplay.ShowGoalProgress;
                 break;
         }
     }

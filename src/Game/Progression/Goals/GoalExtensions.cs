@@ -17,6 +17,10 @@ public static class GoalExtensions
     public static string LoggingReference(this Goal goal) =>
         $"{goal.Reference}_{(goal.Interval == GoalInterval.Unknown ? $"{goal.Duration}-hours" : goal.Interval.ToString().Underscore())}";
 
+    /// <summary>None for a reward that is no item.</summary>
+    public static string? RewardIcon(this Goal goal) =>
+        goal.Reward is { RewardModel: Reward.Model.Item } reward ? ItemStore.Get(reward.RewardReference).Icon() : null;
+
     public static string StartDateString(this Goal goal) =>
         (PlayerGoalStore.GroupWithInterval(goal.Interval)?.StartTime ?? DateTime.MinValue).ToString(
             LoggedDateFormat,

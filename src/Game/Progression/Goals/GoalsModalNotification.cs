@@ -6,6 +6,8 @@ public static class GoalsModalNotification
     const string NewDailyKey = "new_daily_goals_count";
     const string NewWeeklyKey = "new_weekly_goals_count";
 
+    public static event Action? OnClubGoalsTabClick;
+
     public static int NewDailyGoalsCount
     {
         get => ZPlayerPrefs.GetInt(NewDailyKey);
@@ -51,6 +53,14 @@ public static class GoalsModalNotification
             NewDailyGoalsCount = 0;
         if (goalInterval == GoalInterval.Weekly)
             NewWeeklyGoalsCount = 0;
+    }
+
+    public static void UpdateNewClubGoalCount()
+    {
+        if (ClubManager.ActiveClubDetails == null)
+            return;
+        UpdatePlayerPrefsClubGoalsEndTime();
+        OnClubGoalsTabClick?.Invoke();
     }
 
     public static bool ClubGoalsAreNew(ClubDetails clubDetails) =>

@@ -7,7 +7,7 @@ public static class ChurnedRewardsHelper
 
     static readonly IntUserData packagesReceived = new("churn_packages_received", 0);
 
-    /// <summary>Written when the game is paused.</summary>
+    /// <summary>Written when the game is paused, and with each package.</summary>
     public static string LastPlayedOnlineTime
     {
         get => UserDataStore.GetString(LastPlayedTimeKey, Tollver.StringFromDate(SystemTime.Now));
@@ -26,12 +26,19 @@ public static class ChurnedRewardsHelper
     public static bool ChurnRewardTimePassed() =>
         Tollver.TimeSince(StoredDate.Read(LastPlayedOnlineTime) ?? SystemTime.Now) >= MinChurnTime.Minutes();
 
+    /// <summary>The absence ends with its package: a desktop game may see many lobbies before it is next paused.</summary>
     public static void ChurnRewardsCheck()
     {
-        if (!EligibleForChurnReward() || !ChurnRewardTimePassed())
+        if (
+            !EligibleForChurnReward()
+            || !ChurnRewardTimePassed()
+            || RewardStore.Get("churned_reward") is not { } reward
+        )
             return;
+        using var transaction = new Transaction();
         packagesReceived.Set(packagesReceived.Get() + 1);
-        if (RewardStore.Get("churned_reward") is { } reward)
-            ChurnRewardMailGenerator.GenerateMailBoxMessageForChurnReward(reward);
+        LastPlayedOnlineTime = Tollver.StringFromDate(SystemTime.Now);
+        ChurnRewardMailGenerator.GenerateMailBoxMessageForChurnReward(reward);
+        transaction.Commit();
     }
 }

@@ -17,6 +17,12 @@ public sealed partial class GenericRewardItemPro : Node
     public string AmountPrefix { get; init; } = "";
     public Reward? Reward { get; private set; }
 
+    /// <summary>Lifts the top bar above this one's modal, for a reward that flies there. None for the others.</summary>
+    public ObjectShower? ObjectShower =>
+        Reward is { IsCurrency: true } or { IsSpinnerToken: true } or { IsXp: true } && TopBarPro.IsPresent
+            ? field ??= new(this, TopBarPro.Instance)
+            : null;
+
     /// <param name="isGeneric">Hides which collectible or decoration it is.</param>
     public void Initialize(string? eventReference, Reward reward, bool isGeneric = false)
     {
@@ -99,7 +105,7 @@ public sealed partial class GenericRewardItemPro : Node
 
     void ClaimExperience(int quantity, Action onComplete)
     {
-        var shower = new ObjectShower(this, TopBarPro.Instance);
+        var shower = ObjectShower!;
         shower.Show();
         var unlock =
             TopBarPro.SoftCurrencyBar.HoldPurchaseButtonHidden() + TopBarPro.HardCurrencyBar.HoldPurchaseButtonHidden();

@@ -3,19 +3,22 @@ namespace Brindlex.Lobby;
 public sealed class GoalsButton() : LobbyNotificationButton("target", TranslationStore.GetTranslation("home.goals"))
 {
     protected override int UnlockLevel =>
-        Math.Max(
-            SettingStore.GetInt("goals.lobby_min_level"),
-            Feature.Enabled(Feature.TieredAchievements) ? 0 : GoalStore.MinLevelForGoals()
-        );
+        Feature.Enabled(Feature.TieredAchievements) ? 0 : GoalStore.MinLevelForGoals();
 
     protected override void Created()
     {
+        GoalsModalNotification.OnClubGoalsTabClick += OnClubGoalsSeen;
+        ClubManager.ClubJoinSuccess += Refresh;
+        ClubManager.ClubLeaveSuccess += Refresh;
         PlayerGoalStore.OnUpdate += Refresh;
         TieredAchievementHelper.OnRewardGrant += OnRewardGrant;
     }
 
     protected override void Destroyed()
     {
+        GoalsModalNotification.OnClubGoalsTabClick -= OnClubGoalsSeen;
+        ClubManager.ClubJoinSuccess -= Refresh;
+        ClubManager.ClubLeaveSuccess -= Refresh;
         PlayerGoalStore.OnUpdate -= Refresh;
         TieredAchievementHelper.OnRewardGrant -= OnRewardGrant;
     }
@@ -25,6 +28,12 @@ public sealed class GoalsButton() : LobbyNotificationButton("target", Translatio
             Locked ? 0 : GoalsModalNotification.GetTotalGoalsCount,
             SettingStore.GetInt("unclaimed_goals_notification_bubble_max")
         );
+
+    void OnClubGoalsSeen()
+    {
+        ClubGoalsManager.RefreshSeenClubGoals();
+        Refresh();
+    }
 
     void OnRewardGrant(AchievementReward reward) => Refresh();
 }

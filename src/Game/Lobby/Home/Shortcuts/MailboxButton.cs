@@ -5,10 +5,18 @@ public sealed class MailboxButton() : LobbyNotificationButton("mailbox", Transla
     Action? removeDisplayUpdate;
 
     protected override void Created() =>
-        removeDisplayUpdate = MailboxMessageStore.AddPermanentOnUpdateListener(Refresh);
+        removeDisplayUpdate =
+            MailboxMessageStore.AddPermanentOnUpdateListener(Refresh)
+            + ShortDailyCalendarHelper.AddMessageViewStatusChangedListener(Refresh)
+            + SweepstakesSignUpService.AddMessageViewStatusChangedListener(Refresh);
 
     protected override void Destroyed() => removeDisplayUpdate?.Invoke();
 
     protected override void UpdateDisplay() =>
-        SetNotification(MailboxMessageStore.Count, SettingStore.GetInt("mailbox_panel_notification_bubble_max"));
+        SetNotification(
+            MailboxMessageStore.Count
+                + (ShortDailyCalendarHelper.ShouldShowMailboxNotificationBadge ? 1 : 0)
+                + (SweepstakesSignUpService.ShouldShowMailboxNotificationBadge ? 1 : 0),
+            SettingStore.GetInt("mailbox_panel_notification_bubble_max")
+        );
 }

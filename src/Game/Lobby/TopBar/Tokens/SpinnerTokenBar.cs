@@ -14,13 +14,13 @@ public sealed class SpinnerTokenBar : Box
     public SpinnerTokenBar()
     {
         Skin = Kit.Panel;
-        Place = TopCentre(100, 380, 84);
+        Place = TopCentre(96, 380, 72);
         Offset = Away;
         Active = false;
         Children =
         [
-            Regular = new(Item.REGULAR_SPINNER_TOKEN) { Place = LeftMiddle(34, 146, 52) },
-            Premium = new(Item.PREMIUM_SPINNER_TOKEN) { Place = RightMiddle(18, 146, 52) },
+            Regular = new(Item.REGULAR_SPINNER_TOKEN) { Place = LeftMiddle(30, 150, 52) },
+            Premium = new(Item.PREMIUM_SPINNER_TOKEN) { Place = RightMiddle(12, 150, 52) },
         ];
     }
 
@@ -32,6 +32,20 @@ public sealed class SpinnerTokenBar : Box
     {
         Regular.UpdateContents();
         Premium.UpdateContents();
+    }
+
+    public void SetPurchaseAvailable(bool available) => Regular.HasPlus = Premium.HasPlus = available;
+
+    public void SetPurchaseActions(Action? regularTokenPurchaseAction, Action? premiumTokenPurchaseAction)
+    {
+        Regular.Plus.SetAction(regularTokenPurchaseAction);
+        Premium.Plus.SetAction(premiumTokenPurchaseAction);
+    }
+
+    public void SetPurchaseListeners(Action? regularTokenCountUpdateListener, Action? premiumTokenCountUpdateListener)
+    {
+        Regular.CountUpdateListener = regularTokenCountUpdateListener;
+        Premium.CountUpdateListener = premiumTokenCountUpdateListener;
     }
 
     public void Show(SpinnerTokenBarData data = default)

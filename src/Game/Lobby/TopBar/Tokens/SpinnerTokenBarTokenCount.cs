@@ -9,6 +9,9 @@ public sealed class SpinnerTokenBarTokenCount(string itemReference) : Purse(Item
 
     long previousQuantity;
 
+    /// <summary>Is told before each change.</summary>
+    public Action? CountUpdateListener { get; set; }
+
     public void UpdateContents() => SetValue(PlayerItemStore.Get(itemReference)?.Quantity ?? 0);
 
     public void SetValue(long value)
@@ -17,10 +20,15 @@ public sealed class SpinnerTokenBarTokenCount(string itemReference) : Purse(Item
         Text = TextFormatter.Cash(value);
     }
 
-    public void SetChange(long change) => SetValue(previousQuantity + change);
+    public void SetChange(long change)
+    {
+        CountUpdateListener?.Invoke();
+        SetValue(previousQuantity + change);
+    }
 
     public void AnimateChange(long change, Action? onComplete)
     {
+        CountUpdateListener?.Invoke();
         if (change == 0)
         {
             onComplete?.Invoke();

@@ -57,7 +57,7 @@ public sealed class FinalResultsCollectible : Box
         var finalScale = Math.Min(1, target.Height / Math.Min(flyingIcon.Width, flyingIcon.Height));
         const float half = TweenToTierTime / 2;
         flyingIcon.Active = true;
-        flyingIcon.Lift(SortingLayer.Default, 1);
+        flyingIcon.Lift(FindAbove<ModalView>() == null ? SortingLayer.Default : SortingLayer.Modals, 1);
         return new(
             flyingIcon.MoveLocalTo(start - direction * PullBackDistance, half, Ease.InOutQuad),
             flyingIcon.ScaleTo(finalScale, TweenToTierTime, Ease.InQuint),

@@ -86,19 +86,37 @@ public static class RewardedAdControllerFactory
         IRewardedAdRewardAnimator animator
     ) => Get(user, Placement.QuestionRetry, nameof(Placement.QuestionRetry), logic, new(modalOwner, view, animator));
 
+    public static IRewardedAdController GetAdTheatrePlacement(
+        User user,
+        ICommonModalOwner modalOwner,
+        IRewardedAdPlacementLogic logic,
+        IRewardedAdButtonView view,
+        IRewardedAdRewardAnimator animator,
+        IRewardedAdCustomAdShownLogger? adShownLogger
+    ) =>
+        Get(
+            user,
+            Placement.AdTheatre,
+            "ads_theatre",
+            logic,
+            new(modalOwner, view, animator),
+            adShownLogger: adShownLogger
+        );
+
     static RewardedAdController Get(
         User user,
         Placement placement,
         string location,
         IRewardedAdPlacementLogic logic,
         RewardedAdPresenter presenter,
-        Node? pollMaster = null
+        Node? pollMaster = null,
+        IRewardedAdCustomAdShownLogger? adShownLogger = null
     )
     {
         var service = new RewardedAdService(user, placement);
         return new(
             service,
-            new(location),
+            new(location, adShownLogger),
             new(user, placement),
             logic,
             presenter,

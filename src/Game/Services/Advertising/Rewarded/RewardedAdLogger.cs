@@ -1,10 +1,14 @@
 namespace Brindlex.Services;
 
-public sealed class RewardedAdLogger(string location)
+public sealed class RewardedAdLogger(string location, IRewardedAdCustomAdShownLogger? adShownLogger = null)
 {
     public void AdReady() => BrindlexLogger.RewardedAdAppear(location);
 
-    public void AdShown() => BrindlexLogger.RewardedAdButtonClick(location);
+    public void AdShown()
+    {
+        BrindlexLogger.RewardedAdButtonClick(location);
+        adShownLogger?.AdShown();
+    }
 
     public void AdClosed() => BrindlexLogger.RewardedAdClosed(location);
 

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Brindlex.Shop;
 
 /// <summary>Flies claimed goods into the top bar, one after another. What has no counter there stays where it is.</summary>
-public sealed class ItemClaimFlow(IReadOnlyList<ItemClaimModalItem> claimableItems, ObjectShower objectShower)
+public sealed class ItemClaimFlow(IReadOnlyList<IClaimedItem> claimableItems, ObjectShower objectShower)
 {
     static readonly string[] FlightOrder =
     [

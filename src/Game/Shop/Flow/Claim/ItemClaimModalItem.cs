@@ -3,7 +3,7 @@ using static Brindlex.RefData.TranslationStore;
 namespace Brindlex.Shop;
 
 /// <summary>One of the goods of a claim: its picture, name and amount in a dark well.</summary>
-public sealed class ItemClaimModalItem : Box
+public sealed class ItemClaimModalItem : Box, IClaimedItem
 {
     public const string VIP_POINTS = "vip_points";
 
@@ -39,7 +39,6 @@ public sealed class ItemClaimModalItem : Box
 
     public void SendUp(Node target, Action onComplete) => icon.SendUp(target, onComplete);
 
-    /// <summary>Flies to the counter of its item, and counts.</summary>
     public void SendUpToTopBar(bool revertTopBarStateAfter, Action onComplete) =>
         TopBarPro.SendUpAndAdd(
             ItemReference,

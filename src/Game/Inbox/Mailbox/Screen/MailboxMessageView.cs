@@ -1,0 +1,67 @@
+using System.Globalization;
+
+namespace Brindlex.Inbox;
+
+/// <summary>One row of the mailbox, made for one letter. All of it is its button.</summary>
+public sealed partial class MailboxMessageView : ZButton
+{
+    const float POP_TIME = .21f;
+    const float MAX_MESSAGE_SCALE = 1.05f;
+
+    readonly Letter letter;
+    readonly ZText messageTitle;
+    readonly ZText messageBody;
+    readonly ExpandableText rewardAmount;
+    readonly ZButton button;
+
+    /// <summary>None for an entry that is no message.</summary>
+    public MailboxMessage? Message { get; init; }
+    public Node CheckmarkIcon { get; }
+    public Node CurrencyIcon { get; }
+
+    public bool Contains(MailboxMessage message) => Message == message;
+
+    protected override void Created()
+    {
+        SetAction(Press);
+        button.SetAction(Press);
+        if (FindAbove<ScrollArea>() is { } list)
+            rewardAmount.SetParentScrollRect(list);
+        if (letter.Names is (var id, var reword))
+            AuthenticatedUserSocialDataManager.FetchFbUserNameUsingBestAuthToken(
+                id,
+                (first, last) => Reword(reword(letter, TextFormatter.FirstNameLastInitial(first, last)))
+            );
+    }
+
+    static string Timestamp(DateTime? received) =>
+        received?.ToString("dd/MM/yyyy HH:mm", CultureInfo.InvariantCulture) ?? "";
+
+    static GenericAvatar Portrait(string socialId)
+    {
+        var avatar = new GenericAvatar();
+        avatar.Initialize(
+            Vesker.User,
+            new PlayerIdentifier(socialId),
+            null,
+            PlayerDecorationHelper.GetActiveFrame(),
+            PlayerDecorationHelper.GetActiveLeagueBadge()
+        );
+        avatar.LoadAvatar();
+        return avatar;
+    }
+
+    void Press()
+    {
+        TweenHelper.SimplePop(this, 1, MAX_MESSAGE_SCALE, POP_TIME / 2);
+        letter.OnPress?.Invoke();
+    }
+
+    void Reword(Letter named)
+    {
+        if (!this.Exists())
+            return;
+        messageTitle.Text = named.Title;
+        messageBody.Text = named.Body;
+    }
+}

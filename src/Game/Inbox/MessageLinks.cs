@@ -1,0 +1,13 @@
+namespace Brindlex.Inbox;
+
+public static class MessageLinks
+{
+    /// <summary>A message may lead to a web page and to nothing else: the system's opener can also start programs.</summary>
+    public static void Open(string? address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out var link) && link.Scheme is "http" or "https")
+            World.OpenLink(address);
+        else
+            Log.Warning($"A message's link was not opened: \"{address}\"");
+    }
+}

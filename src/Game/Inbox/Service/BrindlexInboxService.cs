@@ -1,0 +1,26 @@
+namespace Brindlex.Inbox;
+
+/// <summary>The game's one inbox, which it uses for pop-ups only. What fails is asked again at the next occasion.</summary>
+public static class BrindlexInboxService
+{
+    sealed class State
+    {
+        public PlayerInbox? Inbox { get; set; }
+    }
+
+    public static bool IsInitialized => Held.Inbox != null;
+
+    static State Held => Lifetime.Player.Of<State>();
+
+    public static void Initialize() =>
+        Held.Inbox = new PlayerInbox(new InboxApiConfig(BuildSettings.GetActiveEnvironment()!));
+
+    /// <summary>Does nothing before the game is loaded.</summary>
+    public static void RetrieveInboxMessages() =>
+        Held.Inbox?.GetMessages(unreadOnly: true, ActionExtensions.Empty, NoteFailure);
+
+    public static void MarkMessageRead(string messageId) =>
+        Held.Inbox?.MarkAsRead(messageId, RetrieveInboxMessages, NoteFailure);
+
+    static void NoteFailure(long code, string text) => Log.Warning($"An inbox request failed with {code}.");
+}

@@ -1,0 +1,68 @@
+using static Brindlex.RefData.TranslationStore;
+
+namespace Brindlex.Progression;
+
+public sealed partial class AdTheatreModal
+{
+    static readonly Skin stalls = new()
+    {
+        Fill = new(0, new(0, Kit.Aubergine), new(.47f, Kit.Aubergine), new(1, 0x3B1857)),
+    };
+
+    public AdTheatreModal()
+    {
+        Cover = ModalCover.FullScreen;
+        var below = Fill(0, 568, 0, 112);
+        Content.Children =
+        [
+            new Box
+            {
+                Skin = stalls,
+                Bleed = true,
+                Touchable = true,
+            },
+            new Picture("theatre/hall") { Place = Across(0, 520) },
+            ZText.Title(GetTranslation("ads_theatre.title"), 44, At(176, 38, 288, 52), Kit.Gold),
+            pinnedGoalView = new AdTheatrePinnedGoalView { Place = At(108, 124, 424, 232) },
+            new HostFigure(HostMood.Happy) { Place = HostFigure.Standing(0, 286, 176) },
+            new Picture("popcorn") { Place = At(160, 366, 92, 92), Rotation = -10 },
+            new Picture("man") { Place = At(412, 362, 92, 92) },
+            new Picture("grandma") { Place = At(516, 362, 92, 92) },
+            new Picture("theatre/seats") { Place = Across(442, 90) },
+            clock = new CaptionClock(GetTranslation("ads_theatre.clock"))
+            {
+                Place = TopCentre(512, 44, 44),
+                Style = CaptionClock.Ringed,
+            },
+            goals = new ScrollList(spacing: 10) { Place = below },
+            completedMessage = new Box
+            {
+                Skin = Kit.Panel,
+                Place = Fill(20, 572, 20, 118),
+                Children =
+                [
+                    new Picture("film") { Place = Centre(180, 180, y: 95) },
+                    ZText.Title(GetTranslation("ads_theatre.completed_title"), 44, Centre(560, 54, y: -40), Kit.Gold),
+                    new ZText(GetTranslation("ads_theatre.completed"), 23, Kit.Lilac)
+                    {
+                        Place = Centre(440, 70, y: -114),
+                    },
+                ],
+            },
+            gotoShopButton = new ZButton(Kit.Secondary, GetTranslation("ads_theatre.go_to_store"), "bags")
+            {
+                Place = BottomCentre(22, 300, 72),
+            },
+            infoButton = new IconButton(Glyph.Info) { Place = At(20, 20, 56, 56) },
+            closeButton = new IconButton(Glyph.Cross) { Name = "close", Place = FromRight(20, 20, 56, 56) },
+            clickBlocker = new Node
+            {
+                Name = "ClickBlocker",
+                Touchable = true,
+                Bleed = true,
+                Active = false,
+            },
+        ];
+        goals.Rows.Padding = new(0, 4, 0, 4);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Brindlex.Progression;
+
+/// <summary>The first week's share of the lobby.</summary>
+public sealed class CalendarLobby : LobbyFeature
+{
+    public override void Enter() =>
+        PopUps.Handle(
+            ActionType.ShowShortDailyCalendarModal,
+            () => Modals.ShowShortDailyCalendarModal(CalendarModals.OwnSource)
+        );
+
+    public override void QueueEntryPopUps()
+    {
+        if (ShortDailyCalendarHelper.ShouldShowCalendarOnLobbyOpen)
+            LobbyPopUps.Queue(ActionType.ShowShortDailyCalendarModal);
+    }
+}

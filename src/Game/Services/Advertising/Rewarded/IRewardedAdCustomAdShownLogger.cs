@@ -1,0 +1,7 @@
+namespace Brindlex.Services;
+
+/// <summary>What a placement logs of its own when its advertisement is shown.</summary>
+public interface IRewardedAdCustomAdShownLogger
+{
+    void AdShown();
+}
