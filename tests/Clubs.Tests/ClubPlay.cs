@@ -1,7 +1,7 @@
 namespace Brindlex.Clubs.Tests;
 
 /// <summary>What a player does in the clubs, by finger.</summary>
-static class ClubPlay
+public static class ClubPlay
 {
     public static ClubDetails Club => ClubManager.ActiveClubDetails!;
 
@@ -66,12 +66,19 @@ static class ClubPlay
             game.Acknowledge("You are now in");
         }
 
-        /// <summary>Plays one free clue of the bonus board, whose scene is open.</summary>
+        public void EnterBoard()
+{
+game.Tap("Games");
+game.Tap(game.WaitFor<ClubGameEntry>().Children.OfType<ZButton>().First(button => button.Text == "Play"));
+game.WaitForScene(SceneName.MegaBoard);
+}
+
+/// <summary>Plays one free clue of the bonus board, whose scene is open.</summary>
         public void PlayBoardClue(bool correctly)
         {
             game.WaitFor<MegaBoardView>();
             game.Tap(Sight.Shown().OfType<MegaBoardClueView>().First(cell => !cell.Taken));
-            game.WaitFor<QuestionView>();
+            game.Until(() => Sight.Shown().OfType<AnswerView>().Count() > 1);
             game.Tap(Sight.Shown().OfType<AnswerView>().First(answer => answer.AnswerModel.Correct == correctly));
             game.WaitFor<MegaBoardView>();
             game.Until(() => !game.Host.Shows(nameof(CategoryQuestionTransitioner)));

@@ -8,7 +8,10 @@ static class ResidentClubs
         Acceptance = "club_acceptance",
         FriendsInvitation = "club_friends_invitation";
 
-    static readonly int[] MinutesToEachApplicant = [6, 25, 70, 150, 300, 540, 1200, 1800];
+    /// <summary>So that an old club does not look as if it had reached its level this minute.</summary>
+const int XpIntoLevel = 350;
+
+static readonly int[] MinutesToEachApplicant = [6, 25, 70, 150, 300, 540, 1200, 1800];
     static readonly TimeSpan TimeToFriendsInvitation = TimeSpan.FromMinutes(20);
 
     public static void Map(Routes routes)
@@ -39,7 +42,7 @@ static class ResidentClubs
                 Icon = authored.Icon,
                 InviteOnly = authored.InviteOnly,
                 Description = authored.Description,
-                Xp = content.Levels[authored.Level - 1].CumulativeXp,
+                Xp = content.Levels[authored.Level - 1].CumulativeXp + XpIntoLevel,
                 Purchases = owned.ToDictionary(item => item.Reference, _ => 1),
                 Members =
                 [

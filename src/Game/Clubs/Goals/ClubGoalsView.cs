@@ -28,9 +28,9 @@ public sealed class ClubGoalsView : ClubHomeSubView
             clock = new SimpleClock(null)
             {
                 Style = Amount.Bare,
-                Place = At(28, 138, 60, 60),
+                Place = At(28, 134, 74, 74),
                 Align = TextAlign.Left,
-                Label = { Shadow = Kit.TextDrop },
+                Label = { Font = Face.Display, Shadow = Kit.TextDrop },
             },
         ];
         clock.Initialize(() => ClubGoalsManager.EndTime - SystemTime.Now, GoalsExpired, handleOffline: true);

@@ -24,7 +24,7 @@ public sealed class ClubLeaderboardView : ClubRoom
             ),
             CloseButton,
             Title("clubs.ranking.title"),
-            topSegment = new RewardingTopSegment("club_leaderboard.timer.resets_in") { Place = Across(88, 226) },
+            topSegment = new RewardingTopSegment { Place = Across(88, 226) },
         ];
 
     public void Initialize(Action onClose, Action<LeaderboardStoreHelper> showRewardsModal)

@@ -21,7 +21,7 @@ public sealed class ClubNotificationModal : Modal
 
     public ClubNotificationModal()
     {
-        Overlay.Skin = Kit.DeepDim;
+        Overlay.Skin = new() { Fill = ((Color)0x14061F).Fade(.985f) };
         Content.Children =
         [
             rayContainer = new Node { Children = [new Rays { Place = Centre(1280, 1280, y: 238) }, new Confetti()] },

@@ -5,7 +5,10 @@ namespace Brindlex.Clubs;
 /// <summary>The recommended clubs, or the one club that was asked for, with the search sliding over them.</summary>
 public sealed class ClubsBrowserView : ClubRoom
 {
-    readonly ZText heading;
+    static readonly Skin speechTail = new() { Fill = (Color)0xFFF2DF, Outline = "M0 2C8 18 18 28 32 34C20 40 8 38 0 34Z", Grid = (34, 40) };
+
+readonly PeekingHost host;
+readonly ZText heading;
     readonly ClubEntriesListView recommendedClubs;
     readonly ClubsSearchView clubsSearchView;
     Action<bool>? onToggled;
@@ -17,10 +20,10 @@ public sealed class ClubsBrowserView : ClubRoom
             heading = ClubLook.Heading("clubs.browser.recommended", 28, 328),
             recommendedClubs = new ClubEntriesListView { Place = Fill(top: 366) },
             new ClubWall(ClubLook.Members, 230, (490, 180, 200)),
-            new PeekingHost(440, 214, 180),
+            host = new PeekingHost(440, 214, 180),
             CloseButton,
             Title("clubs.browser.title"),
-            new SpeechBubble(GetTranslation("clubs.browser.line"), textSize: 20) { Place = At(24, 96, 400, 92) },
+            new SpeechBubble(GetTranslation("clubs.browser.line"), textSize: 20) { Place = At(24, 96, 384, 92), Children = [new Box { Skin = speechTail, Place = At(380, 28, 34, 40) }] },
             clubsSearchView = new ClubsSearchView(),
         ];
 
@@ -76,7 +79,10 @@ public sealed class ClubsBrowserView : ClubRoom
             FetchRecommendations();
     }
 
-    protected override void Deactivated()
+    // The search would leave only his ears in sight.
+protected override void Update() => host.Active = !clubsSearchView.IsOpen;
+
+protected override void Deactivated()
     {
         StopFinding();
         ActionExtensions.InvokeOnce(ref removeClubRecommendationListeners);

@@ -5,13 +5,13 @@ public sealed class MegaBoardClueView : ClueCell
 {
     public const string ANONYMOUS = "AnonymousFacebookId";
 
-    readonly GenericAvatar avatar;
+    readonly Portrait avatar;
     MegaBrindlexClue? clue;
 
     public MegaBoardClueView(int row)
         : base(row)
     {
-        avatar = Add(new GenericAvatar { Place = Centre(72, 72), Active = false });
+        avatar = Add(new Portrait { Place = Centre(72, 72), Active = false });
         SetAction(() => MegaBoardSignals.RaiseClueSelected(clue!));
     }
 
@@ -30,17 +30,10 @@ public sealed class MegaBoardClueView : ClueCell
         if (!clue.Answered)
             return;
 
-        // The server does not say what a taker wears, and the player's own frame would be a false one on other faces.
-        var own = clue.UserId == Vesker.User.Id;
-        avatar.Initialize(
-            Vesker.User,
-            new(clue.UserId, clue.FacebookId),
-            null,
-            own ? PlayerDecorationHelper.GetActiveFrame() : null,
-            null
-        );
-        if (own || clue.FacebookId != ANONYMOUS)
-            avatar.LoadAvatar();
+var own = clue.UserId == Vesker.User.Id;
+avatar.Ring = own ? AvatarRing.You : AvatarRing.Other;
+avatar.SetPicture(own ? Vesker.User.Avatar : null);
+if (!own && clue.FacebookId is not (null or ANONYMOUS)) avatar.Show(clue.FacebookId);
         if (justTaken)
             avatar.Appear();
     }

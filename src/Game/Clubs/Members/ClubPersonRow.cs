@@ -16,7 +16,7 @@ public abstract class ClubPersonRow : Box
         Place = Centre(532, RowHeight);
         Children =
         [
-            avatar = new GenericAvatar { Place = At(14, 14, 64, 64) },
+            avatar = new GenericAvatar { Place = At(19, 18, 56, 56) },
             playerName = ZText.Typed("", 23, At(94, 14, 250, 34)),
             details = new ZText("", 18, Kit.Lilac)
             {

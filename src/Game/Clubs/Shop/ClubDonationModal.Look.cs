@@ -37,7 +37,7 @@ public sealed partial class ClubDonationModal
                             cooldownClock = new CaptionClock(GetTranslation("clubs.donation.again"))
                             {
                                 Style = Ui.Tag.Dark with { Skin = null },
-                                Place = Centre(52, 52),
+                                Place = Centre(64, 64),
                             },
                         ],
                     },

@@ -32,6 +32,9 @@ public static class NetworkManager
     public static void SendEvent(string eventName, float requestTimeout = 10) =>
         SendObject(eventName, requestTimeout: requestTimeout);
 
+    /// <summary>Hands the listeners an event that was made on the device.</summary>
+    public static void Execute(NetworkDataEvent data) => Manager.Execute(data);
+
     public static void AddListener(string eventName, Action<NetworkDataEvent> handler) =>
         Manager.AddListener(eventName, handler);
 

@@ -1,0 +1,149 @@
+using Brindlex.Server;
+
+namespace Brindlex.Clubs.Tests;
+
+public sealed class MembershipTests
+{
+    [Fact]
+    public void OneFoundsAndPaysOnceTheOtherIsLetInTakesOverAndRemovesTheFounder()
+    {
+        using var game = ClubPlay.Start();
+        var founder = game.User.Id;
+        var gems = game.User.HardCurrency;
+        game.OpenClubs();
+        game.Found("Test Card", inviteOnly: true);
+        Assert.Equal((gems - 50, gems - 50), (game.User.HardCurrency, TopBarPro.HardCurrencyShown));
+
+        game.SwitchTo("otis", level: 10, ClubPlay.Prepare);
+        var otis = game.User.Id;
+        game.OpenClubs();
+        game.Search("card");
+        game.Tap(World.Find<ClubsSearchView>()!.Find<ClubEntryView>()!.Find<ZButton>()!);
+        game.Acknowledge("Your request is with");
+
+        game.SwitchTo(PlayedGame.FirstDevice);
+        game.OpenClubs();
+        Assert.Equal(gems - 50, game.User.HardCurrency);
+        game.Tap("Members");
+        game.Tap("Requests");
+        game.Tap("accept");
+        game.Acknowledge("a new member");
+        game.Tap("close");
+        game.Tap("Leave");
+        game.Tap(game.WaitFor<ConfirmationModal>().Find<NoticeBox>()!.Children.OfType<ZButton>().First());
+        game.Acknowledge("Make another member the leader");
+        ClubManager.SetRoleForUser(otis, ClubMemberRole.Leader);
+        game.Until(() => !ClubManager.IsLeader);
+
+        game.SwitchTo("otis");
+        game.OpenClubs();
+        Assert.Equal(ClubKickResult.NoError, ClubManager.KickFromClub(founder));
+        game.Until(() => ClubPlay.Club.MemberCount == 1);
+
+        game.SwitchTo(PlayedGame.FirstDevice);
+        game.OpenClubs();
+        game.Acknowledge("You were removed");
+        Assert.False(ClubManager.UserInAClub);
+    }
+
+    [Fact]
+    public void ThePromptSeatsThePlayerWhoMayLeaveAgainWithoutWaiting()
+    {
+        using var game = PlayedGame.Undisturbed(level: 10, ClubPlay.Prepare);
+        LobbyPopUps.Queue(ActionType.ShowClubPromptModal);
+        game.WaitFor("We found you a seat");
+        Assert.True(ClubManager.UserInAClub);
+
+        game.Tap("Search");
+        game.WaitFor("Search by name");
+        Assert.False(ClubManager.UserInAClub || ClubManager.ClubLeaveCooldownActive);
+        game.Host.Press(Key.Escape);
+        game.Tap("Home");
+        game.WaitFor<ClubAutoJoinPromptModal>();
+    }
+
+    [Fact]
+    public void APanelOpenedBeforeTheClubIsKnownKeepsAsking()
+    {
+        using var game = ClubPlay.Start();
+        game.Server.Faults.Set("clubs_details", Fault.Gone);
+        game.ComeBack();
+        game.DismissPopUps();
+        game.Tap("Clubs");
+        game.Step(5);
+        Assert.True(game.Host.Shows(nameof(WaitRing)));
+        game.Server.Faults.Clear();
+        game.WaitFor("Browse clubs");
+    }
+
+    [Fact]
+    public void AChatLineComesBackOnceAndAsItWasTypedAndAMutedMemberIsHeardNoMore()
+    {
+        const string line = "<size=99>Café</size>";
+        using var game = ClubPlay.Start();
+        game.OpenClubs();
+        game.Join("Night Owls");
+        game.Tap("Chat");
+        game.TypeInto("Say something", line);
+        game.Host.Press(Key.Enter);
+        game.UntilHeard(() => ChatManager.Instance.ChatMessages.Count == 2);
+
+        // Each refresh of the club delivers the history again.
+        game.Step(61);
+        var cells = Sight.Shown().OfType<ChatScrollCellView>().ToList();
+        Assert.Equal(2, cells.Count);
+        Assert.Contains(line, game.Host.ShownTexts());
+
+        game.Tap(cells[0].Find<Pressable>()!);
+        game.Tap("Mute");
+        game.ComeBack();
+        game.OpenClubs();
+        game.Until(() => ChatManager.Instance.ChatMessages.Count > 0);
+        Assert.Equal(line, Assert.Single(ChatManager.Instance.ChatMessages).Message);
+    }
+
+    [Theory]
+    [InlineData(Fault.Gone)]
+    [InlineData(Fault.Wrong)]
+    [InlineData(Fault.Silent)]
+    public void NoWaitingBoxIsLeftOpen(Fault fault)
+    {
+        using var game = ClubPlay.Start();
+        if (fault == Fault.Wrong)
+            game.ExpectedError = ""; // A cut-off reply is logged in several lines.
+        game.OpenClubs();
+        game.Search("Night Owls");
+        Fails("clubs_join", () => game.Tap(World.Find<ClubsSearchView>()!.Find<ClubEntryView>()!.Find<ZButton>()!));
+        game.Tap("back");
+        game.Tap("Create a club");
+        game.TypeInto("Name your club", "Lost Causes");
+        Fails("clubs_create", () => game.Tap("Create"));
+        game.Tap("Create");
+game.Acknowledge("You are now in");
+game.Acknowledge("Your club is open");
+
+        game.Tap("edit");
+        game.Host.Type("Hello");
+        Fails("clubs_update_description", () => game.Tap("check"));
+        game.Tap("stop editing");
+        game.Tap("info");
+        game.Tap("next join type");
+        Fails("clubs_update", () => game.Tap("Save"));
+        game.Tap("close");
+        game.Tap("Donate");
+        Fails("clubs_bank_donate", () => game.Tap(game.WaitFor<ClubDonationModal>().Find<Sheet>()!.Children.OfType<ZButton>().First()));
+        Assert.False(ClubManager.RequestInProgress);
+
+        void Fails(string route, Action ask)
+        {
+            game.Server.Faults.Set(route, fault);
+            game.WaitsForServer = fault != Fault.Silent;
+            ask();
+            game.WaitFor<ConfirmationModal>();
+            game.WaitsForServer = true;
+            game.Server.Faults.Clear();
+            game.Acknowledge("onnection");
+            Assert.False(game.Host.Shows(nameof(ProcessingModal)), route);
+        }
+    }
+}
