@@ -18,7 +18,8 @@ public sealed class BonusBoardTests
         game.PlayBoardClue(correctly: true);
         game.Acknowledge("No connection");
         game.Server.Faults.Clear();
-        foreach (var correctly in new[] { true, false, true }) game.PlayBoardClue(correctly);
+        foreach (var correctly in new[] { true, false, true })
+            game.PlayBoardClue(correctly);
         game.Tap(Sight.Shown().OfType<MegaBoardClueView>().First(cell => !cell.Taken));
         game.WaitFor("No tries left");
 
@@ -31,7 +32,10 @@ public sealed class BonusBoardTests
         game.WaitFor<ClubHomeView>();
 
         game.Until(() => ClubPlay.Club.BonusGameProgresses[0].Complete);
-        Assert.Single(MailboxMessageStore.All, letter => $"{letter.Data}".Contains("club_bonus_game_reward_title.mega_brindlex"));
+        Assert.Single(
+            MailboxMessageStore.All,
+            letter => $"{letter.Data}".Contains("club_bonus_game_reward_title.mega_brindlex")
+        );
         Assert.Single(MailboxMessageStore.All, letter => $"{letter.Data}".Contains("club_bonus_game_leaderboard"));
     }
 }

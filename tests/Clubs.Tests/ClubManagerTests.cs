@@ -3,21 +3,34 @@ namespace Brindlex.Clubs.Tests;
 /// <summary>The manager against replies that the test makes up. Nobody is signed in, so what it sends ends as offline.</summary>
 public sealed class ClubManagerTests
 {
-    const int Leader = 101, Coleader = 102, Member = 103, Nobody = 104;
+    const int Leader = 101,
+        Coleader = 102,
+        Member = 103,
+        Nobody = 104;
 
-    static void Reply(string name, object? payload = null) => NetworkManager.Execute(NetworkDataEvent.FromObject(name, payload ?? new { }));
+    static void Reply(string name, object? payload = null) =>
+        NetworkManager.Execute(NetworkDataEvent.FromObject(name, payload ?? new { }));
 
     static void Seat(string role, int? ownId = null) =>
-        Reply("ClubsDetailsSuccess", new
-        {
-            club = new
+        Reply(
+            "ClubsDetailsSuccess",
+            new
             {
-                id = 7,
-                member_count = 4,
-                capacity = 15,
-                members = new[] { new { user_id = ownId ?? Vesker.User.Id, role }, new { user_id = Leader, role = "leader" }, new { user_id = Coleader, role = "coleader" }, new { user_id = Member, role = "member" } },
-            },
-        });
+                club = new
+                {
+                    id = 7,
+                    member_count = 4,
+                    capacity = 15,
+                    members = new[]
+                    {
+                        new { user_id = ownId ?? Vesker.User.Id, role },
+                        new { user_id = Leader, role = "leader" },
+                        new { user_id = Coleader, role = "coleader" },
+                        new { user_id = Member, role = "member" },
+                    },
+                },
+            }
+        );
 
     [Theory]
     [InlineData("member", Member, ClubKickResult.Unauthorized)]

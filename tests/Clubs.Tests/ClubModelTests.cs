@@ -9,7 +9,11 @@ public sealed class ClubModelTests
     public void TheNextResetIsTheFirstAfterNow(double storedInDays, double expectedInDays)
     {
         using var game = new TestGame();
-        var club = new ClubDetails { SecondsBetweenResets = 86_400, NextResetTime = SystemTime.Now.AddDays(storedInDays) };
+        var club = new ClubDetails
+        {
+            SecondsBetweenResets = 86_400,
+            NextResetTime = SystemTime.Now.AddDays(storedInDays),
+        };
         Assert.Equal(SystemTime.Now.AddDays(expectedInDays), club.NextResetTime);
     }
 
@@ -17,10 +21,19 @@ public sealed class ClubModelTests
     public void TheShopOffersOneStepOfAChainAtATime()
     {
         using var game = new TestGame();
-        var club = new ClubDetails { Capacity = 15, Bank = new() { Cash = 4000 } };
+        var club = new ClubDetails
+        {
+            Capacity = 15,
+            Bank = new() { Cash = 4000 },
+        };
         foreach (var step in new[] { "seats_1", "seats_2", "seats_3" })
         {
-            Assert.Equal(step, Assert.Single(club.AvailableItems(), item => item.ItemType == ClubItem.TYPE_INCREASE_CLUB_CAPACITY).Reference);
+            Assert.Equal(
+                step,
+                Assert
+                    .Single(club.AvailableItems(), item => item.ItemType == ClubItem.TYPE_INCREASE_CLUB_CAPACITY)
+                    .Reference
+            );
             club.Purchase(step);
         }
         Assert.Equal((30, 0), (club.Capacity, club.Bank.Cash));

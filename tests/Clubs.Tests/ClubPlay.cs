@@ -66,22 +66,38 @@ public static class ClubPlay
             game.Acknowledge("You are now in");
         }
 
-        public void EnterBoard()
-{
-game.Tap("Games");
-game.Tap(game.WaitFor<ClubGameEntry>().Children.OfType<ZButton>().First(button => button.Text == "Play"));
-game.WaitForScene(SceneName.MegaBoard);
-}
+        /// <summary>From the members' room, on the profile of the one other member.</summary>
+        public void ManageTheOther(string action)
+        {
+            game.Until(() => Sight.Shown().OfType<ClubMemberEntry>().Count() == 2);
+            game.Tap(Sight.Shown().OfType<ClubMemberEntry>().Single(row => !row.You));
+            game.Tap("Manage");
+            game.Tap(action);
+            game.Confirm();
+        }
 
-/// <summary>Plays one free clue of the bonus board, whose scene is open.</summary>
+        public void Confirm() =>
+            game.Tap(game.WaitFor<ConfirmationModal>().Find<NoticeBox>()!.Children.OfType<ZButton>().First());
+
+        public void EnterBoard()
+        {
+            game.Tap("Games");
+            game.Tap(game.WaitFor<ClubGameEntry>().Children.OfType<ZButton>().First(button => button.Text == "Play"));
+            game.WaitForScene(SceneName.MegaBoard);
+        }
+
+        /// <summary>Plays one free clue of the bonus board, whose scene is open.</summary>
         public void PlayBoardClue(bool correctly)
         {
             game.WaitFor<MegaBoardView>();
             game.Tap(Sight.Shown().OfType<MegaBoardClueView>().First(cell => !cell.Taken));
-            game.Until(() => Sight.Shown().OfType<AnswerView>().Count() > 1);
-            game.Tap(Sight.Shown().OfType<AnswerView>().First(answer => answer.AnswerModel.Correct == correctly));
+            game.Until(() => Choice() != null);
+            game.Tap(Choice()!);
             game.WaitFor<MegaBoardView>();
             game.Until(() => !game.Host.Shows(nameof(CategoryQuestionTransitioner)));
+
+            AnswerView? Choice() =>
+                Sight.Shown().OfType<AnswerView>().FirstOrDefault(answer => answer.AnswerModel.Correct == correctly);
         }
 
         /// <summary>The live channel runs beside the game's time, so real time has to pass.</summary>

@@ -8,14 +8,14 @@ public sealed class MembershipTests
     public void OneFoundsAndPaysOnceTheOtherIsLetInTakesOverAndRemovesTheFounder()
     {
         using var game = ClubPlay.Start();
-        var founder = game.User.Id;
+
         var gems = game.User.HardCurrency;
         game.OpenClubs();
         game.Found("Test Card", inviteOnly: true);
         Assert.Equal((gems - 50, gems - 50), (game.User.HardCurrency, TopBarPro.HardCurrencyShown));
 
         game.SwitchTo("otis", level: 10, ClubPlay.Prepare);
-        var otis = game.User.Id;
+
         game.OpenClubs();
         game.Search("card");
         game.Tap(World.Find<ClubsSearchView>()!.Find<ClubEntryView>()!.Find<ZButton>()!);
@@ -30,14 +30,16 @@ public sealed class MembershipTests
         game.Acknowledge("a new member");
         game.Tap("close");
         game.Tap("Leave");
-        game.Tap(game.WaitFor<ConfirmationModal>().Find<NoticeBox>()!.Children.OfType<ZButton>().First());
+        game.Confirm();
         game.Acknowledge("Make another member the leader");
-        ClubManager.SetRoleForUser(otis, ClubMemberRole.Leader);
+        game.ManageTheOther("Make leader");
         game.Until(() => !ClubManager.IsLeader);
 
         game.SwitchTo("otis");
         game.OpenClubs();
-        Assert.Equal(ClubKickResult.NoError, ClubManager.KickFromClub(founder));
+        game.DismissPopUps();
+        game.Tap("Members");
+        game.ManageTheOther("Remove from club");
         game.Until(() => ClubPlay.Club.MemberCount == 1);
 
         game.SwitchTo(PlayedGame.FirstDevice);
@@ -119,8 +121,8 @@ public sealed class MembershipTests
         game.TypeInto("Name your club", "Lost Causes");
         Fails("clubs_create", () => game.Tap("Create"));
         game.Tap("Create");
-game.Acknowledge("You are now in");
-game.Acknowledge("Your club is open");
+        game.Acknowledge("You are now in");
+        game.Acknowledge("Your club is open");
 
         game.Tap("edit");
         game.Host.Type("Hello");
@@ -131,7 +133,10 @@ game.Acknowledge("Your club is open");
         Fails("clubs_update", () => game.Tap("Save"));
         game.Tap("close");
         game.Tap("Donate");
-        Fails("clubs_bank_donate", () => game.Tap(game.WaitFor<ClubDonationModal>().Find<Sheet>()!.Children.OfType<ZButton>().First()));
+        Fails(
+            "clubs_bank_donate",
+            () => game.Tap(game.WaitFor<ClubDonationModal>().Find<Sheet>()!.Children.OfType<ZButton>().First())
+        );
         Assert.False(ClubManager.RequestInProgress);
 
         void Fails(string route, Action ask)

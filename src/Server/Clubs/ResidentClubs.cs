@@ -9,9 +9,9 @@ static class ResidentClubs
         FriendsInvitation = "club_friends_invitation";
 
     /// <summary>So that an old club does not look as if it had reached its level this minute.</summary>
-const int XpIntoLevel = 350;
+    const int XpIntoLevel = 350;
 
-static readonly int[] MinutesToEachApplicant = [6, 25, 70, 150, 300, 540, 1200, 1800];
+    static readonly int[] MinutesToEachApplicant = [6, 25, 70, 150, 300, 540, 1200, 1800];
     static readonly TimeSpan TimeToFriendsInvitation = TimeSpan.FromMinutes(20);
 
     public static void Map(Routes routes)

@@ -40,7 +40,8 @@ public sealed partial class ClubSplashView
                         browseButtonClock = new ClockWithInfoText(null)
                         {
                             Style = Amount.Bare with { Color = Kit.Ink },
-                            Place = TopCentre(72, 46, 46), Label = { Font = Face.Display },
+                            Place = TopCentre(72, 46, 46),
+                            Label = { Font = Face.Display },
                             Info =
                             {
                                 Color = Kit.SoftInk,

@@ -5,10 +5,15 @@ namespace Brindlex.Clubs;
 /// <summary>The recommended clubs, or the one club that was asked for, with the search sliding over them.</summary>
 public sealed class ClubsBrowserView : ClubRoom
 {
-    static readonly Skin speechTail = new() { Fill = (Color)0xFFF2DF, Outline = "M0 2C8 18 18 28 32 34C20 40 8 38 0 34Z", Grid = (34, 40) };
+    static readonly Skin speechTail = new()
+    {
+        Fill = (Color)0xFFF2DF,
+        Outline = "M0 2C8 18 18 28 32 34C20 40 8 38 0 34Z",
+        Grid = (34, 40),
+    };
 
-readonly PeekingHost host;
-readonly ZText heading;
+    readonly PeekingHost host;
+    readonly ZText heading;
     readonly ClubEntriesListView recommendedClubs;
     readonly ClubsSearchView clubsSearchView;
     Action<bool>? onToggled;
@@ -23,7 +28,11 @@ readonly ZText heading;
             host = new PeekingHost(440, 214, 180),
             CloseButton,
             Title("clubs.browser.title"),
-            new SpeechBubble(GetTranslation("clubs.browser.line"), textSize: 20) { Place = At(24, 96, 384, 92), Children = [new Box { Skin = speechTail, Place = At(380, 28, 34, 40) }] },
+            new SpeechBubble(GetTranslation("clubs.browser.line"), textSize: 20)
+            {
+                Place = At(24, 96, 384, 92),
+                Children = [new Box { Skin = speechTail, Place = At(380, 28, 34, 40) }],
+            },
             clubsSearchView = new ClubsSearchView(),
         ];
 
@@ -80,9 +89,9 @@ readonly ZText heading;
     }
 
     // The search would leave only his ears in sight.
-protected override void Update() => host.Active = !clubsSearchView.IsOpen;
+    protected override void Update() => host.Active = !clubsSearchView.IsOpen;
 
-protected override void Deactivated()
+    protected override void Deactivated()
     {
         StopFinding();
         ActionExtensions.InvokeOnce(ref removeClubRecommendationListeners);

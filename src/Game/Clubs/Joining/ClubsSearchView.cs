@@ -55,7 +55,8 @@ public sealed class ClubsSearchView : Node
                     },
                     clubSearchField = new TextField(GetTranslation("clubs.search_hint"))
                     {
-                        Place = At(20, 26, 600, 64), Children = [new Picture("magnifier") { Place = RightMiddle(16, 38, 38) }],
+                        Place = At(20, 26, 600, 64),
+                        Children = [new Picture("magnifier") { Place = RightMiddle(16, 38, 38) }],
                     },
                 ],
             },

@@ -30,10 +30,11 @@ public sealed class MegaBoardClueView : ClueCell
         if (!clue.Answered)
             return;
 
-var own = clue.UserId == Vesker.User.Id;
-avatar.Ring = own ? AvatarRing.You : AvatarRing.Other;
-avatar.SetPicture(own ? Vesker.User.Avatar : null);
-if (!own && clue.FacebookId is not (null or ANONYMOUS)) avatar.Show(clue.FacebookId);
+        var own = clue.UserId == Vesker.User.Id;
+        avatar.Ring = own ? AvatarRing.You : AvatarRing.Other;
+        avatar.SetPicture(own ? Vesker.User.Avatar : null);
+        if (!own && clue.FacebookId is not (null or ANONYMOUS))
+            avatar.Show(clue.FacebookId);
         if (justTaken)
             avatar.Appear();
     }

@@ -16,7 +16,12 @@ public sealed class ParticipationView : Box
         [
             caption = new ZText("", 20, Kit.Lilac) { Place = Across(16, 28) },
             numTriesLeft = ZText.Title("", 60, Across(44, 68)),
-            clock = new SimpleClock(null) { Style = Amount.Bare, Place = TopCentre(58, 38, 38), Label = { Font = Face.Display } },
+            clock = new SimpleClock(null)
+            {
+                Style = Amount.Bare,
+                Place = TopCentre(58, 38, 38),
+                Label = { Font = Face.Display },
+            },
         ];
     }
 

@@ -17,7 +17,8 @@ public sealed class ClubLevelBar : Node
                 Align = TextAlign.Left,
                 Wrap = false,
             },
-            new Box(Kit.Plum6, radius: 14) { Place = Fill(100, 3, 132, 3) }, progressBar = new Bar { Place = Fill(100, 3, 132, 3) },
+            new Box(Kit.Plum6, radius: 14) { Place = Fill(100, 3, 132, 3) },
+            progressBar = new Bar { Place = Fill(100, 3, 132, 3) },
             count = new ZText("", 18, countColour)
             {
                 Place = RightMiddle(0, 126, 32),
