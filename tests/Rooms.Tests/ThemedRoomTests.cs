@@ -54,7 +54,9 @@ public sealed class ThemedRoomTests
         game.ComeBack(after: TimeSpan.FromHours(3), crash: true);
         game.DismissPopUps();
 
-        Assert.Single(MailboxMessageStore.AllMessagesOfType(MailboxMessage.MessageTypes.SponsoredReward));
+        var letter = Assert.Single(MailboxMessageStore.AllMessagesOfType(MailboxMessage.MessageTypes.SponsoredReward));
+        MessageLinks.Open(letter.Data.SafeGetString("hyperlink", null));
+        Assert.Equal([Settings.URLFor("/sponsors/moonbeam")], game.Host.OpenedLinks);
         game.OpenRoom<EventRoomModal>("movie_night");
     }
 
