@@ -41,7 +41,6 @@ public sealed class DecorationTests
         Assert.Equal("", TitleHelper.GetActive());
 
         var panel = World.Find<RewardsPanel>()!;
-        panel.ToggleShowAllTitlesCheat();
         game.Tap(panel.FindAll<AchievementTitleButton>().First(button => !button.IsSelectable));
         game.WaitFor<RewardInfoModal>();
     }

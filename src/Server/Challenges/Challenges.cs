@@ -29,7 +29,11 @@ static class Challenges
         Where(db, "sender = $1 OR receiver = $1 ORDER BY id", member);
 
     public static long Crowns(Db db, string member) =>
-        Answered(db, member).Count(challenge => challenge.Winner == member);
+        Answered(db, member).Count(challenge => challenge.Winner == member)
+        + (db.Residents.BySocialId(member) is { } resident ? CrownsOfOld(resident) : 0);
+
+    /// <summary>What a resident won before the server's first day.</summary>
+    static long CrownsOfOld(Resident resident) => (long)(resident.Level * resident.Skill);
 
     public static Recording RecordingOf(Db db, Challenge open) =>
         Wire.Read<Recording>(db.Text("SELECT recording FROM challenges WHERE id = $1", open.Id)!);

@@ -88,23 +88,22 @@ public sealed partial class StrangerProfileModal
     {
         EndWaiting();
         closeAction.Invoke();
-        actions.ShowClubNotification(
-            "clubs.notification_modal.player_removed_title",
-            "clubs.notification_modal.player_removed_desc"
-        );
+        Announce(ClubNotificationData.PlayerRemovedTitle, "clubs.notification_modal.player_removed_desc");
     }
 
     void OnRoleSet()
     {
         EndWaiting();
-        actions.ShowClubNotification(
-            "clubs.notification_modal.management_title",
-            "clubs.notification_modal.management_success_desc"
-        );
+        Announce(ClubNotificationData.ManagementTitle, "clubs.notification_modal.management_success_desc");
         if (Them is { } them)
             userProfileView.Refresh(data = data with { ClubRole = them.Role });
         DecorateAndInitializeClubActions();
     }
+
+    void Announce(string title, string descriptionKey) =>
+        actions.ShowClubNotification(
+            new() { Title = title, Description = TranslationStore.GetTranslation(descriptionKey) }
+        );
 
     void OnKickFailed(ClubKickResult result) => TellOfFailure($"{result}");
 

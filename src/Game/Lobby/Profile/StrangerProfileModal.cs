@@ -7,16 +7,12 @@ public sealed partial class StrangerProfileModal : Modal
     {
         public required ICommonModalOwner ModalOwner { get; init; }
         public required Action<string> Challenge { get; init; }
-
-        /// <summary>Takes the keys of a title and a description.</summary>
-        public required Action<string, string> ShowClubNotification { get; init; }
+        public required Action<ClubNotificationData> ShowClubNotification { get; init; }
         public required Action<int> ShowClubById { get; init; }
         public required Action<LobbyPanelName> SwitchToView { get; init; }
         public required Action<int> MutePlayer { get; init; }
         public required Action<int> UnmutePlayer { get; init; }
-
-        /// <summary>None until the club's chat has loaded it.</summary>
-        public required IEnumerable<string>? BlockedUserList { get; init; }
+        public required IEnumerable<string> BlockedUserList { get; init; }
     }
 
     readonly ZText strangerName;
@@ -75,10 +71,9 @@ public sealed partial class StrangerProfileModal : Modal
         var canBeMuted =
             ClubManager.CurrentClubStatus == ClubJoinStatus.InAClub
             && data.ClubName == Vesker.User.ClubName
-            && actions.BlockedUserList != null
             && data.UserID is { } id
             && id != Vesker.User.Id;
-        var isBlocked = canBeMuted && actions.BlockedUserList!.Contains($"{data.UserID}");
+        var isBlocked = canBeMuted && actions.BlockedUserList.Contains($"{data.UserID}");
         mutePlayerButton.Active = canBeMuted && !isBlocked;
         unmutePlayerButton.Active = isBlocked;
     }

@@ -4,6 +4,7 @@ namespace Brindlex.Social;
 public sealed class ProfilesLobby : LobbyFeature
 {
     UserProfileModal UserProfile => field ??= new(Modals);
+    ClubsLobby Clubs => Lobby.Get<ClubsLobby>();
 
     public override void Enter()
     {
@@ -99,10 +100,12 @@ public sealed class ProfilesLobby : LobbyFeature
             Lobby.CloseAllAndSwitch(panel);
     }
 
-    void ShowClubById(int clubId) => SwitchToView(LobbyPanelName.Clubs);
-
-    void ShowClubNotification(string titleKey, string descriptionKey) =>
-        Modals.ShowInformationModal(new ModalData { Title = new(titleKey), Description = new(descriptionKey) });
+    void ShowClubById(int clubId)
+    {
+        SwitchToView(LobbyPanelName.Clubs);
+        if (User.ClubsUnlocked)
+            Clubs.ShowClubById(clubId);
+    }
 
     void OnSuccessfulStrangerProfileFetch(PlayerProfilePayload payload)
     {
@@ -130,12 +133,12 @@ public sealed class ProfilesLobby : LobbyFeature
         {
             ModalOwner = Modals,
             Challenge = id => Lobby.Get<ChallengesLobby>().StartSoloChallengeMatch([id]),
-            ShowClubNotification = ShowClubNotification,
+            ShowClubNotification = notice => Clubs.ShowClubNotificationModal(notice),
             ShowClubById = ShowClubById,
             SwitchToView = SwitchToView,
-            MutePlayer = _ => { },
-            UnmutePlayer = _ => { },
-            BlockedUserList = null,
+            MutePlayer = Clubs.BlockUser,
+            UnmutePlayer = Clubs.UnblockUser,
+            BlockedUserList = Clubs.GetBlockedUserList(),
         };
         Modals.Show<StrangerProfileModal>((modal, close) => modal.Initialize(data, actions, close()));
         BrindlexLogger.ProfileModalOpen(isPlayer, data.UserID?.ToString() ?? data.FacebookID);
