@@ -25,7 +25,7 @@ public sealed unsafe partial class WindowHost
 
     void OpenNotification(SDL_Event invoked)
     {
-        if (!notifications.Remove(((NotificationEvent*)&invoked)->Which, out var opened))
+        if (!notifications.TryGetValue(((NotificationEvent*)&invoked)->Which, out var opened))
             return;
         loop.Tell(_ => opened(), true);
         SDL_RestoreWindow(surface.Window);
