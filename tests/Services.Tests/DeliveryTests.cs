@@ -109,6 +109,30 @@ public sealed class DeliveryTests : IDisposable
     }
 
     [Fact]
+    public void TheCollectorRefusesNothingAndKeepsTheNewestFiftyThousand()
+    {
+        Assert.Equal([200, 200], [Post("{\"events\":["), Post("""{"events":[7,{}]}""")]);
+        foreach (var numbers in Enumerable.Range(0, 50_020).Chunk(5000))
+            Post(
+                Json.Write(
+                    new
+                    {
+                        events = numbers.Select(number => new
+                        {
+                            event_id = Guid.NewGuid(),
+                            event_time = "2026-06-10T12:00:00Z",
+                            number,
+                        }),
+                    }
+                )
+            );
+        var kept = collector.Events();
+        Assert.Equal((50_000, "20"), (kept.Count, kept[0].At("number")));
+
+        int Post(string body) => new WebTransfer(HttpMethod.Post, Endpoint, HTTP.ToByteArray(body), []).Status;
+    }
+
+    [Fact]
     public void TheTypedTrackKeepsItsEventsUntilItHasAnAddress()
     {
         Start(options => options with { AutomaticEventConfig = new(true), SchemaIds = [new InstallSchema()] });

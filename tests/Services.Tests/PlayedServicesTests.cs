@@ -39,18 +39,20 @@ public sealed class PlayedServicesTests
     }
 
     [Fact]
-    public void SharingCopiesThePostAndItsPageShowsOnlyText()
+    public void AGuestWhoSharesJoinsTheGreenRoomFirstAndThePostIsCopied()
     {
         using var game = PlayedGame.Undisturbed(level: 3);
-        game.JoinGreenRoom();
-        game.DismissPopUps();
         var logged = new List<BaseEvent>();
         CallbackManager.RegisterCallback("test", jsonEventAction: logged.Add);
-        World.Find<LobbyModals>()!.ShowStageFactModal(StageStore.AllNonSpecial()[1], null);
+        game.EnterMatch();
+        var results = game.FinishMatch();
         game.Tap("share");
+        game.WaitFor<GreenRoomSheet>().Find<TextField>()!.Text = "Nova";
+        game.Tap("Join");
+        game.Tap("Done");
         game.WaitFor("Copied to the clipboard");
         game.Until(() => logged.Exists(record => record.Name == "social_share_button_click"));
-        Assert.StartsWith($"Next stop: {StageStore.AllNonSpecial()[1].Name}\n", Input.Clipboard);
+        Assert.StartsWith($"A new personal best\nI scored {results.Player.TotalWinnings} ", Input.Clipboard);
 
         using var page = new WebTransfer(HttpMethod.Get, SocialSharer.SocialChallengeWon("<b>Tom & Jo", 900), null, []);
         Assert.Contains("I beat &lt;b&gt;Tom &amp; Jo on Brindlex with a score of 900.", page.Text);

@@ -4,31 +4,50 @@ namespace Brindlex.Ui;
 public sealed class Valance : Node
 {
     const float Scallop = 80;
-    const float Depth = 112;
+    const float Depth = 116;
 
-    static readonly Skin cloth = new()
-    {
-        Fill = Kit.White.Fade(0),
-        Layers = new(
-            new Layer(Shape("M0 0H80V97Q40 123 0 97Z", Kit.Dark.Fade(.35f)), 0, 4, Scallop, Depth),
-            new Layer(Shape("M0 0H80V96Q40 122 0 96Z", (Color)0xFFC24A), 0, 0, Scallop, Depth),
-            new Layer(Shape("M0 0H80V92Q40 118 0 92Z", new(0x3A0A2E, 0x8E1250)), 0, 0, Scallop, Depth)
-        ),
-    };
+    Skin? cloth;
+    float length;
 
     public Valance() => Bleed = true;
 
-    protected override void Draw(Painter painter)
+    protected override void Created() => Resized();
+
+    // One picture, since pieces side by side show their seams. An even count keeps a point of it in the middle.
+    protected override void Resized()
     {
-        for (var x = (Width - Viewport.Width) / 2 % Scallop - Scallop; x < Width; x += Scallop)
-            painter.Draw(cloth, x, 0, Scallop, Depth + 4);
+        var scallops = 2 * (int)MathF.Ceiling(Width / Scallop / 2);
+        length = scallops * Scallop;
+        cloth = new()
+        {
+            Layers = new(
+                Hanging(101, Kit.Dark.Fade(.35f)),
+                Hanging(96, (Color)0xFFC24A),
+                Hanging(92, new(0x3A0A2E, 0x8E1250))
+            ),
+        };
+
+        Layer Hanging(int down, Brush fill)
+        {
+            var outline = $"M0 0V{down}{string.Concat(Enumerable.Repeat("q40 26 80 0", scallops))}V0Z";
+            return new(
+                new()
+                {
+                    Fill = fill,
+                    Outline = outline,
+                    Grid = (length, Depth),
+                },
+                0,
+                0,
+                length,
+                Depth
+            );
+        }
     }
 
-    static Skin Shape(string outline, Brush fill) =>
-        new()
-        {
-            Fill = fill,
-            Outline = outline,
-            Grid = (Scallop, Depth),
-        };
+    protected override void Draw(Painter painter)
+    {
+        if (cloth != null)
+            painter.Draw(cloth, (Width - length) / 2, 0, length, Depth);
+    }
 }
