@@ -33,6 +33,7 @@ static class KilledBuyer
         host.Step(1);
         Console.WriteLine($"{Mail(MessageTypes.Iap).Count} delivered, purse {(IsPurseRight() ? "right" : "wrong")}");
 
+        Console.ReadLine();
         var modals = World.Find<LobbyModals>()!;
         modals.CloseAll();
         Console.WriteLine("tapped");
@@ -55,7 +56,8 @@ static class KilledBuyer
         host.Step(.5);
         host.Tap("Play as guest");
         Until(host, () => Vesker.StoresLoaded && host.CanTap("Play"));
-        PlayerAchievementStore.MarkAllComplete();
+        foreach (var achievement in PlayedGame.TutorialAchievements.Append(AchievementType.MoneyPotFirstClaim))
+            PlayerAchievementStore.Add(achievement, completed: true);
         Vesker.User.GrantHardCurrency(2000);
         UserDataStore.Set(GemsAtFirst, Vesker.User.HardCurrency);
         UserDataStore.Set(CoinsAtFirst, Vesker.User.SoftCurrency);

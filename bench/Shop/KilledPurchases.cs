@@ -35,7 +35,11 @@ sealed class KilledPurchases : IBenchArea
                 run % 4 == 3 ? "p_007" : "p_001",
             ];
             using var buyer = Process.Start(
-                new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true }
+                new ProcessStartInfo("dotnet", arguments)
+                {
+                    RedirectStandardInput = true,
+                    RedirectStandardOutput = true,
+                }
             )!;
             var held = buyer.StandardOutput.ReadLine();
             var charged = ChargedAndToppedUp(folder);
@@ -44,8 +48,10 @@ sealed class KilledPurchases : IBenchArea
             if (held == null)
                 break;
 
-            // The first purchase is left alone, to learn how long one takes.
+            // It buys only now, so that the orders were counted before. The first purchase is left alone, to learn how long one takes.
+            buyer.StandardInput.WriteLine();
             buyer.StandardOutput.ReadLine();
+            var killsServer = run % 3 == 0;
             var watch = Stopwatch.StartNew();
             if (run == 0)
             {
@@ -55,7 +61,7 @@ sealed class KilledPurchases : IBenchArea
             else if (run <= Purchases)
             {
                 Thread.Sleep(wholePurchase * random.NextDouble());
-                if (run % 3 == 0)
+                if (killsServer)
                 {
                     server.Dispose();
                     server = new ServerProcess(folder);
@@ -66,8 +72,13 @@ sealed class KilledPurchases : IBenchArea
                 buyer.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).LastOrDefault()
                 ?? "tapped";
             buyer.WaitForExit();
-            if (run is > 0 and <= Purchases)
-                stages[stage] = stages.GetValueOrDefault(stage) + 1;
+            if (run is 0 or > Purchases)
+                continue;
+            var end = killsServer ? "server killed" : stage;
+            stages[end] = stages.GetValueOrDefault(end) + 1;
+            // A kill after the end shows nothing, so the time is fitted to what purchases take on this machine.
+            if (!killsServer)
+                wholePurchase *= stage == KilledBuyer.Done ? .85 : 1.01;
         }
         server.Dispose();
         Directory.Delete(folder, recursive: true);

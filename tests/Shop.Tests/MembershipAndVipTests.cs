@@ -64,6 +64,24 @@ public sealed class MembershipAndVipTests
     }
 
     [Fact]
+    public void AMatchThatEndsWithAnAdvertisementPromotesTheMembershipWhenItsTurnHasCome()
+    {
+        using var game = PlayedGame.Undisturbed(
+            level: 26,
+            user =>
+            {
+                user.SubscriptionPromotionSessionCount = 5;
+                user.SubscriptionPromotionViewCount = 14;
+            }
+        );
+        using var logged = new Logged();
+        game.EnterMatch();
+        game.FinishMatch();
+        Assert.Single(logged, "subscription_popup_appear");
+        Assert.Equal(0, game.User.SubscriptionPromotionViewCount);
+    }
+
+    [Fact]
     public void APeriodThatEndedUnseenIsAnnouncedAtTheNextEntryAndOnlyThen()
     {
         using var game = PlayedGame.Undisturbed(prepare: _ => new VipPoints().GrantXpAndGiveRewards(450));

@@ -90,7 +90,7 @@ public sealed class ShopLobby : LobbyFeature
         Flow.Begin(
             OfferPurchase(choice, PurchaseSource.Modal) with
             {
-                BeforeClaimItems = choice.Purchase!.TotalVipPoints > 0 ? ShowStore : null,
+                BeforeClaimItems = choice.Purchase!.TotalVipPoints > 0 ? ShowStoreForVipPoints : null,
             }
         );
     }
@@ -150,6 +150,13 @@ public sealed class ShopLobby : LobbyFeature
         };
 
     void ShowStore(Action next) => Lobby.SelectPanelByName(LobbyPanelName.Store, next);
+
+    void ShowStoreForVipPoints(Action next)
+    {
+        panel.AwaitsVipPoints = true;
+        ShowStore(next);
+        panel.AwaitsVipPoints = false;
+    }
 
     void ShowOfferModal()
     {

@@ -14,7 +14,7 @@ public sealed partial class PlayedGame
     const double QuietSeconds = 1.5;
     const double LongestRunOfPopUps = 180;
 
-    static readonly string[] TutorialAchievements =
+    public static readonly string[] TutorialAchievements =
     [
         AchievementType.GameFirstClueChosen,
         AchievementType.GameFirstShowFinished,

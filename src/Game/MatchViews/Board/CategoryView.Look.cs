@@ -32,7 +32,6 @@ public sealed partial class CategoryView
                         Place = At(40, 150, 118, 74),
                         Children = [new Picture("star") { Place = Centre(40, 40, y: 4) }],
                     },
-                    subscriptionFlag = new SubscriptionFlag { Place = At(49, 208, 100, 30) },
                     inGameQuestMiniView = new InGameQuestMiniView { Place = At(486, 22, 134, 84), Active = false },
                     Players = new Players { Place = TopCentre(0, 640, 248) },
                 ],
@@ -43,6 +42,7 @@ public sealed partial class CategoryView
                 dailyDoubleFinder = new DailyDoubleFinder(),
             ],
             quitButton = new IconButton(Glyph.Back) { Place = At(16, 14, 56, 56), UIEventName = "quit" },
+            subscriptionFlag = new SubscriptionFlag { Place = FromRight(10, 26, 0, 30), Align = TextAlign.Right },
             privacyAndTOSButton = new IconButton(Glyph.Info)
             {
                 Place = At(16, 14, 56, 56),

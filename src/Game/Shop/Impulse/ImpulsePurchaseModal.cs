@@ -95,9 +95,7 @@ public sealed partial class ImpulsePurchaseModal : Modal
         )
         {
             yield return Wait.Seconds(chance.Next(2));
-            var landed = false;
-            packs[at].Bounce(() => landed = true);
-            yield return Wait.Until(() => landed);
+            yield return Wait.ForCallback(packs[at].Bounce);
         }
     }
 }

@@ -33,6 +33,9 @@ public sealed partial class ShopPanel : Panel
 
     public VipDisplay VipDisplay => topSection.VipDisplay;
 
+    /// <summary>While set, the VIP strip goes on showing the points from before the purchase that is being claimed.</summary>
+    public bool AwaitsVipPoints { get; set; }
+
     public void Initialize(ShopPanelActions shopActions, ICommonModalOwner modalOwner)
     {
         actions = shopActions;
@@ -79,7 +82,8 @@ public sealed partial class ShopPanel : Panel
         storeCollections.ForEach(collection => collection.RefreshPurchases());
         specialStoreCollection.RefreshPurchases();
         RemoveEmptyCollections();
-        topSection.Refresh();
+        if (!AwaitsVipPoints)
+            topSection.Refresh();
     }
 
     /// <summary>To the heading of a currency; anything else leads to the top.</summary>

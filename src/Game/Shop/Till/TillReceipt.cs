@@ -55,7 +55,7 @@ public sealed class TillReceipt : Box
     {
         var displayed = data.PurchaseRequestData.DisplayedPurchaseReference;
         var choice = OfferGroupStore.GetChoice(data.OfferChoiceReference);
-        art.Set(displayed, data.DynamicSprite ?? (choice == null ? null : ShopArt.Of(choice)));
+        art.Set(displayed, data.DynamicSprite ?? (choice == null ? null : ShopArt.Of(choice, RankOf(choice))));
         name.Text = choice?.Offer?.OfferGroup is { } group
             ? GetTranslation(group.Translation)
             : PurchaseHelper.GetPurchaseNameFromRef(displayed);
@@ -100,6 +100,12 @@ public sealed class TillReceipt : Box
             : TextFormatter.Iap(quote.Credit - quote.Price);
         verdict.Color = rest.Color = failed || isShort ? Refusal : Kit.Ink;
     }
+
+    /// <summary>As on its card: by its price among several choices, and the largest picture for the only one.</summary>
+    static int RankOf(OfferChoice choice) =>
+        choice.Offer?.OfferChoices is { Count: > 1 } choices
+            ? Math.Min(2, choices.Count(other => other.CompareTo(choice) < 0))
+            : 2;
 
     static Amount Goods(string? picture, string text) => new(picture, text) { Style = inked };
 

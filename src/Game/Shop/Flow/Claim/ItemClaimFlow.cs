@@ -32,9 +32,7 @@ public sealed class ItemClaimFlow(IReadOnlyList<IClaimedItem> claimableItems, Ob
         foreach (var row in FlightOrder.SelectMany(item => claimableItems.Where(row => row.ItemReference == item)))
         {
             var isHearts = row.ItemReference == ChallengeEnergyStore.ITEM_REFERENCE;
-            var landed = false;
-            row.SendUpToTopBar(revertTopBarStateAfter: !isHearts, () => landed = true);
-            yield return Wait.Until(() => landed);
+            yield return Wait.ForCallback(landed => row.SendUpToTopBar(revertTopBarStateAfter: !isHearts, landed));
             if (isHearts)
                 TopBarPro.ActivateAndLockNormalMode()();
         }

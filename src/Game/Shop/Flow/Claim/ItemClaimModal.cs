@@ -15,7 +15,11 @@ public sealed class ItemClaimModal : Modal
     List<ItemClaimModalItem> claimableItems = [];
     ClaimSheet sheet = null!;
 
-    public ItemClaimModal() => objectShower = new(this);
+    public ItemClaimModal()
+    {
+        Overlay.Skin = Kit.DeepDim;
+        objectShower = new(this);
+    }
 
     public override ModalDismissability Dismissability => ModalDismissability.NotDismissable;
 
@@ -95,17 +99,23 @@ public sealed class ItemClaimModal : Modal
         )
             data.OnFlowComplete?.Invoke();
         else
-            Parent!.Schedule(
-                DelayBeforeShowingVipModal,
-                () => data.ShowVipTierModal(oldTier, newTier, data.OnFlowComplete)
-            );
+            ShowAfterAMoment(Parent!, () => data.ShowVipTierModal(oldTier, newTier, data.OnFlowComplete));
     }
 
-    static IEnumerator Step(Action<Action>? step)
+    /// <summary>Neither a tap nor the lobby's next pop-up gets in between.</summary>
+    static void ShowAfterAMoment(Node stack, Action show)
     {
-        var done = step == null;
-        step?.Invoke(() => done = true);
-        if (!done)
-            yield return Wait.Until(() => done);
+        InputManager.Disable(nameof(ItemClaimModal));
+        World.Schedule(
+            DelayBeforeShowingVipModal,
+            () =>
+            {
+                InputManager.Enable(nameof(ItemClaimModal));
+                if (stack.Exists())
+                    show();
+            }
+        );
     }
+
+    static object? Step(Action<Action>? step) => step == null ? null : Wait.ForCallback(step);
 }

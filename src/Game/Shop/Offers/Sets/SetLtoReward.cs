@@ -16,11 +16,16 @@ public sealed class SetLtoReward : Box
             .Select(reward => ItemStore.Get(reward.RewardReference))
             .OfType<Item>()
             .Select(item => item.ItemTypeName());
+        var caption = string.Join(", ", kinds);
         Skin = Kit.Well with { Fill = tint.Lip, Layers = new(tint.Light(68, 64, 90)) };
         Children =
         [
             prize,
-            new ZText(string.Join(", ", kinds), 18) { Place = Across(134, 34, 4), Wrap = false },
+            new ZText(caption.Length > 0 ? char.ToUpperInvariant(caption[0]) + caption[1..] : "", 18)
+            {
+                Place = Across(134, 34, 4),
+                Wrap = false,
+            },
             ribbon = new Box
             {
                 Skin = new() { Fill = new(0x74F2CB, 0x2BD3A0), Radius = 8 },
