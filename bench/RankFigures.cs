@@ -114,7 +114,7 @@ sealed class RankFigures : IBenchArea
         await player.Score(RankRequests.Tournament(), 9000);
         await player.Score(RankRequests.Stage("kitchen_heat"), 900);
         await player.AddPoints(5000);
-        await player.Send("clubs_auto_join", new { facebook_ids = Array.Empty<string>() });
+        await player.Send("clubs_auto_join", new { number_of_recommendations = 5 });
         await player.Prizes();
 
         world.Now = world.Now.AddYears(1);

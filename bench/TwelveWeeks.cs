@@ -25,19 +25,20 @@ static class TwelveWeeks
     {
         var casual = Live(new(.65, Cushion: 20, BuyingRate: 0), matchesADay: 2);
         var regular = Live(new(.65, Cushion: 20, BuyingRate: 0), matchesADay: 6);
-        var expert = Live(new(.9, Cushion: 10, BuyingRate: 0), matchesADay: 12);
+        // The top is thirteen promotions away.
+        var expert = Live(new(.9, Cushion: 10, BuyingRate: 0), matchesADay: 12, weeks: LeagueHelper.TIER_COUNT - 1);
         return new(
             $"two a day: last {casual.TimesLast} times; six: usual place {regular.UsualPlace} of {regular.GroupSize}, "
                 + $"{regular.Wins} wins, league {regular.Tiers[^1]}; twelve: league {expert.Tiers[^1]}",
-            "never last; upper half, a win now and then, league 5 to 9; up every week",
+            "never last; upper half, a win now and then, league 5 to 9; the top",
             casual.TimesLast == 0
                 && regular.UsualPlace <= regular.GroupSize / 2
                 && regular is { Wins: >= 1 and <= Weeks, Tiers: [.., >= 5 and <= 9] }
-                && expert.Tiers[^1] == Weeks
+                && LeagueHelper.IsLastTier(expert.Tiers[^1])
         );
     }
 
-    static Career Live(Economy.Habits habits, int matchesADay)
+    static Career Live(Economy.Habits habits, int matchesADay, int weeks = Weeks)
     {
         var mondayEvening = Repeatable.Now.Date.AddDays(-2).AddHours(19);
         using var game = PlayedGame.Undisturbed(level: 8, user => user.GrantSoftCurrency(3000), at: mondayEvening);
@@ -50,7 +51,7 @@ static class TwelveWeeks
         List<int> places = [];
         List<int> tiers = [];
         var groupSize = 0;
-        for (var week = 0; week < Weeks; week++)
+        for (var week = 0; week < weeks; week++)
         {
             for (var day = 0; day < 7; day++)
             {

@@ -40,5 +40,6 @@ static class ResidentScores
             db.Residents.MatchesEver(resident, db.Now)
             * ResidentMatch.UsualPay(resident.Skill)
             * Stakes.OwnOf(db, resident)
+            * db.Chance("career").For(resident.Number).Between(.6, 1.2)
         );
 }

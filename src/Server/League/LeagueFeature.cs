@@ -148,7 +148,7 @@ sealed class LeagueFeature() : Feature("league")
             {
                 facebook_id = resident.SocialId,
                 level = resident.Level,
-                name = resident.Name,
+                name = new PlayerCopy(db, account).Card().Name,
                 equipped_decorations = new
                 {
                     equipped_title = resident.Title,

@@ -3,7 +3,7 @@ namespace Brindlex.Events;
 /// <summary>The host explains a competition in a few lines, each beside a picture.</summary>
 public sealed class RulesOverlay : InfoOverlayModal
 {
-    const float LineStep = 104;
+    const float LineStep = 84;
 
     /// <param name="texts">The keys of its words are this and ".title", ".line_1", ".line_2" and so on.</param>
     public RulesOverlay(string texts, params string[] pictures)
@@ -20,23 +20,9 @@ public sealed class RulesOverlay : InfoOverlayModal
                 [
                     .. pictures.Select(
                         (picture, index) =>
-                            new Node
+                            new RoomRule(picture, $"{texts}.line_{index + 1}")
                             {
-                                Place = Across(120 + index * LineStep, 92, 36),
-                                Children =
-                                [
-                                    new Box
-                                    {
-                                        Skin = Kit.Treat,
-                                        Place = LeftMiddle(0, 92, 92),
-                                        Children = [new Picture(picture) { Place = Inset(12) }],
-                                    },
-                                    new ZText(TranslationStore.GetTranslation($"{texts}.line_{index + 1}"), 20, Kit.Ink)
-                                    {
-                                        Place = Fill(left: 110),
-                                        Align = TextAlign.Left,
-                                    },
-                                ],
+                                Place = Across(120 + index * LineStep, 72, 36),
                             }
                     ),
                     new ZText(TranslationStore.GetTranslation("leaderboards.tap_to_close"), 20, Kit.RoseInk)

@@ -25,6 +25,7 @@ public sealed partial class LeagueSeasonResultModal : Modal
     LeagueSeasonResultsData results = null!;
     IModalCloseAction closeAction = null!;
     Action? onDismiss;
+    ObjectShower? topBar;
 
     public void Initialize(LeagueSeasonResultsData resultsData, IModalCloseAction closeAction, Action? onDismiss)
     {
@@ -74,6 +75,13 @@ public sealed partial class LeagueSeasonResultModal : Modal
 
     public override void OnDismiss() => onDismiss?.Invoke();
 
+    // When it is dismissed in the middle of the claim, the second prize never flies.
+    public override void OnClose()
+    {
+        topBar?.Reset();
+        TopBarPro.UpdateContents();
+    }
+
     static string Words(string name, params object[] values) => TranslationStore.GetTranslation(Texts + name, values);
 
     void AnimateRewardsClaim()
@@ -108,16 +116,14 @@ public sealed partial class LeagueSeasonResultModal : Modal
 
     IEnumerator ShowClaim()
     {
-        foreach (var prize in (SeasonPrize[])[tierRewardItem, rankRewardItem])
+        if (rewardContainer.Active)
         {
-            var hasLanded = !prize.Active;
-            if (prize.Active)
-                prize.Item.AnimateClaim(() => hasLanded = true);
-            yield return Wait.Until(() => hasLanded);
+            title.FadeOut();
+            topBar = new(this, TopBarPro.Instance);
+            topBar.Show();
         }
+        foreach (var prize in ((SeasonPrize[])[tierRewardItem, rankRewardItem]).Where(prize => prize.Active))
+            yield return Wait.ForCallback(prize.Item.AnimateClaim);
         closeAction.Invoke();
     }
-
-    // Dismissed in the middle of the claim, the top bar would never hear of the second prize.
-    public override void OnClose() => TopBarPro.UpdateContents();
 }

@@ -96,7 +96,7 @@ public sealed class LeaguesTierIconsWithLines : Node
         var row = tier / 3;
         var column = row % 2 == 0 ? tier % 3 : 2 - tier % 3;
         var x = LeagueHelper.IsLastTier(tier) ? 420 : 116 + column * 204;
-        var y = row == 4 ? 924 : 132 + row * 194;
+        var y = 152 + row * 194;
         return (x / 640f, y / 1136f);
     }
 }

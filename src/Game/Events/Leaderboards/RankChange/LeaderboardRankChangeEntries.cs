@@ -8,7 +8,6 @@ public sealed class LeaderboardRankChangeEntries : Node
     public const float RowWidth = 548;
 
     const float ScrollTimeMultiplier = 1.2f;
-    const int OffsetCentralizePosition = 2;
 
     readonly Column rows;
     readonly ScrollArea entryContainer;
@@ -48,18 +47,14 @@ public sealed class LeaderboardRankChangeEntries : Node
         population.AfterEntry.Contract();
         population.AfterEntry.Hide();
         OldSeat.Hide();
-        entryContainer.Normalized =
-            population.BeforeEntry == null ? 0 : GetEntryPosition(OldSeat.GetIndex(), centralize: false);
+        entryContainer.ScrollTo(OldSeat);
         overlayedPlayerEntry.SetPosition(OldSeat);
     }
 
     IEnumerator Climb()
     {
-        var start = entryContainer.Normalized;
-        var target =
-            entryContainer.Range > 0 ? GetEntryPosition(population.AfterEntry.GetIndex(), centralize: true) : start;
-        var seconds = ScrollTimeMultiplier * Math.Abs(target - start);
-        yield return entryContainer.ScrollTo((1 - target) * entryContainer.Range, seconds, Ease.InOutQuad);
+        var distance = (OldSeat.GetIndex() - population.AfterEntry.GetIndex()) / (float)rows.Children.Count;
+        yield return entryContainer.ScrollTo(population.AfterEntry, ScrollTimeMultiplier * distance, Ease.InOutQuad);
         yield return overlayedPlayerEntry.GoTo(population.AfterEntry);
 
         population.Overtaken.ForEach(row => row.Rank++);
@@ -72,8 +67,4 @@ public sealed class LeaderboardRankChangeEntries : Node
         population.AfterEntry.Show();
         entryContainer.CanScroll = true;
     }
-
-    /// <summary>From 1 at the top to 0 at the bottom.</summary>
-    float GetEntryPosition(int entryIndex, bool centralize) =>
-        1 - Math.Max(0, entryIndex - (centralize ? OffsetCentralizePosition : 0)) / (float)rows.Children.Count;
 }

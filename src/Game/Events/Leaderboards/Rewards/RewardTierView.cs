@@ -3,12 +3,6 @@ namespace Brindlex.Events;
 /// <summary>A row of the table of prizes, 532 wide. Those with a medal are higher, and glow.</summary>
 public sealed class RewardTierView : Box
 {
-    static readonly Skin prizeWell = new()
-    {
-        Fill = Kit.Plum8,
-        Radius = 16,
-        Inner = Kit.Shadow(3, 5, .6f),
-    };
     static readonly Skin youMark = new() { Fill = Kit.Cream, Radius = Corners.Pill };
 
     readonly RewardTier tier;
@@ -75,7 +69,7 @@ public sealed class RewardTierView : Box
                     Children = [new Picture(medal) { Place = Inset(3) }],
                 },
                 Words(88, new Amount(null, name) { Color = Kit.Ink }),
-                new Box { Skin = prizeWell, Place = RightMiddle(8, 254, 72) },
+                new Box { Skin = RoomSkins.PrizeWell, Place = RightMiddle(8, 254, 72) },
             ];
         }
         Children = [heap, quantity];

@@ -6,7 +6,14 @@ public abstract class PlayerLeaderboardRow() : LeaderboardRow(new RowAvatar())
     /// <summary>The row shows the league's badge itself, larger than an avatar would.</summary>
     sealed class RowAvatar() : GenericAvatar(clickable: true)
     {
-        public override void Initialize(AvatarData data) => base.Initialize(data with { LeagueSprite = null });
+        const float FramedScale = .8f;
+
+        public override void Initialize(AvatarData data)
+        {
+            base.Initialize(data with { LeagueSprite = null });
+            // A frame reaches beyond the portrait, and must stay within the row.
+            Scale = DecorationLook.Of(data.FrameData.FrameReference) == null ? 1 : FramedScale;
+        }
     }
 
     const int PlayerNameLength = 18;
