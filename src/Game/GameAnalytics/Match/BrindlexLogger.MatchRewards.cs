@@ -26,8 +26,10 @@ public static partial class BrindlexLogger
 
             Xp(GameEndReward, xp.BaseAmount).Dispatch();
             Xp("vip_bonus_receive", xp.VipBonus).With(ReceiveType(stage)).Dispatch();
+            // The club's share of the coins has a transaction of its own, and would be counted twice.
+            var clubCoins = ClubManager.ActiveClubDetails == null ? 0 : rewards.TotalSoftCurrencyGrantedFromClubBoosts;
             foreach (var (item, quantity) in rewards.ItemsGranted)
-                Granted(GameEndReward, item, quantity).Dispatch();
+                Granted(GameEndReward, item, item == Item.SOFT_CURRENCY ? quantity - clubCoins : quantity).Dispatch();
 
             var xpForItems = 0L;
             foreach (var (item, info) in masteryItems ?? [])
