@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brindlex.Events;
 
 /// <summary>The room of a collection with tiers: a mountain for each bucket, into which the player pours the points from matches.</summary>
@@ -68,12 +70,9 @@ public sealed partial class JourneyCollectionEventModal : CollectionRoomModal
         Bind(addButton, AddPoints);
         dock.SlideUp();
         ShowActiveBucket();
-        if (claimPointsOnOpening)
-        {
-            EnableAdding(false);
-            Schedule(FILL_UP_TIME, AddPoints);
-        }
         base.OnOpen();
+        if (claimPointsOnOpening)
+            Run(AddPointsOnOpening());
     }
 
     // No prize is paid, and no box opens, behind a room that is being left.
@@ -172,6 +171,13 @@ public sealed partial class JourneyCollectionEventModal : CollectionRoomModal
             ShareableMoment.CheckCollectionEvent(Collection.Name, mountain.Full),
             ShareableMoment.Location.JourneyCollectionEventModal
         );
+    }
+
+    IEnumerator AddPointsOnOpening()
+    {
+        EnableAdding(false);
+        yield return Wait.Until(() => !RulesAreShown);
+        Schedule(FILL_UP_TIME, AddPoints);
     }
 
     void AddPoints()

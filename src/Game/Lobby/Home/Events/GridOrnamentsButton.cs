@@ -33,7 +33,7 @@ public sealed class GridOrnamentsButton : GridTile
                 ],
             }
         );
-        Title.Place = At(20, 4, 170, 46);
+        Title.Place = At(20, 5, 170, 41);
         Title.TextSize = 27;
         Art.Place = FromRight(12, 6, 88, 88);
     }

@@ -78,7 +78,7 @@ public sealed partial class RewardGeneratorCollectionRoomModal : CollectionRoomM
         foreach (var generator in CurrentEvent.GetPlayerRewardGeneratorsReadyToLevelUp())
         {
             // At the first visit the rules lie on top, and would hide all of this.
-            yield return Wait.Until(() => !FindAbove<ModalHost>()!.IsOpen<CollectionInfoModal>());
+            yield return Wait.Until(() => !RulesAreShown);
             while (generator.CanLevelUp)
                 yield return LevelUpRewardGenerator(generator);
         }
