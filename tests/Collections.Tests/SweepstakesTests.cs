@@ -31,6 +31,10 @@ public sealed class SweepstakesTests
 
         game.User.GrantXp(LevelDataStore.XpForLevel(25) - game.User.CumulativeXp);
         Assert.Equal(5, Goals.GetNumberOfEntriesEarned());
+        game.DismissPopUps();
+        game.Tap("Mail");
+        game.Tap(game.WaitFor<SweepstakesMailboxMessage>().Find<ZButton>()!);
+        game.WaitFor<SweepstakesGoalsModal>();
 
         game.ComeBack(after: TimeSpan.FromDays(40));
         game.Until(() => DrawLetters() > 0);
