@@ -72,7 +72,10 @@ public sealed class GoalsScreenTests
         {
             game.Until(() => game.Host.CanTap(row.Button("Claim")!));
             expected = expected.Plus(row.RewardItem);
+            var isDecoration = row.RewardItem.Reward!.IsDecoration;
             game.Tap("Claim");
+            if (isDecoration)
+                game.Tap("No thanks");
         }
         game.Until(() => game.Host.CanTap("close"));
 
@@ -80,6 +83,29 @@ public sealed class GoalsScreenTests
         Assert.Same(row, modal.FindAll<TieredAchievementEntry>()[^1]);
         Assert.Null(row.Button("Claim"));
         game.TopBarShowsTheBalances();
+    }
+
+    [Fact]
+    public void TheClubTabListsTheClubsGoalsAndMarksThemSeen()
+    {
+        using var game = PlayedGame.Undisturbed(level: 10);
+        var modal = game.Open<GoalsModal>("Goals");
+        game.Tap("Club");
+
+        Assert.Equal(ClubManager.ActiveClubDetails!.GoalProgresses.Count, modal.FindAll<ClubGoalEntry>().Count);
+        Assert.Equal(0, GoalsModalNotification.GetTotalClubGoalsCount(null));
+    }
+
+    [Fact]
+    public void TheFirstGoalsComeWithTheirLevelAndNotOnlyNextDay()
+    {
+        using var game = PlayedGame.Undisturbed(level: 2);
+        game.User.GrantXp(LevelDataStore.XpForLevel(3) - 1 - game.User.CumulativeXp);
+        game.PlayMatch();
+        game.DismissPopUps();
+
+        Assert.Equal(3, game.Open<GoalsModal>("Goals").FindAll<GoalsModalListEntry>().Count);
+        Assert.Equal(3, PlayerGoalStore.WeeklyGoals.Goals.Count);
     }
 
     [Fact]

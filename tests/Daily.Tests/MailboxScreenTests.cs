@@ -4,6 +4,8 @@ namespace Brindlex.Daily.Tests;
 
 public sealed class MailboxScreenTests
 {
+    static readonly DateTime DuringADraw = new(2026, 6, 24, 12, 0, 0, DateTimeKind.Utc);
+
     static List<MailboxMessageView> Rows =>
         World.Find<MailboxModal>()!.FindAll<MailboxMessageView>().Filter(row => row.Message != null);
 
@@ -62,6 +64,52 @@ public sealed class MailboxScreenTests
         Assert.Equal(before.Plus(Item.SOFT_CURRENCY, coins).Plus(Item.HARD_CURRENCY, gems), Balances.Now);
         Assert.Empty(Rows);
         game.TopBarShowsTheBalances();
+        game.Until(() => !TopBarPro.IsVisible, limit: 3);
+    }
+
+    [Theory]
+    [InlineData(MessageTypes.IapDrip, nameof(ShopPanel), true)]
+    [InlineData(MessageTypes.HelpshiftConversation, nameof(HelpSupportModal), true)]
+    [InlineData(MessageTypes.ClubLBReward, nameof(ClubsPanel), true)]
+    [InlineData(MessageTypes.ClubInvitation, nameof(ClubReceiveInvitationModal), false)]
+    [InlineData(MessageTypes.Sweepstakes, nameof(SweepstakesEmailModal), true)]
+    [InlineData(MessageTypes.PromptForFbConnect, nameof(GreenRoomSheet), false)]
+    [InlineData(MessageTypes.FriendChallenge, nameof(FriendPickerModal), false)]
+    public void ALetterThatLeadsElsewherePaysNothingOnTheWay(MessageTypes type, string screen, bool usedUp)
+    {
+        using var game = PlayedGame.Undisturbed(
+            level: 13,
+            at: DuringADraw,
+            server: options => options with { Timetables = ["sweepstakes"] }
+        );
+        if (type == MessageTypes.FriendChallenge)
+        {
+            game.JoinGreenRoom("Nova");
+            game.DismissPopUps();
+        }
+        game.Open<MailboxModal>("Mail");
+        var before = Balances.Now;
+        var letter = SampleLetters.Post(type);
+        game.Step(.2);
+
+        game.Tap(Rows.Find(row => row.Contains(letter))!);
+        game.WaitFor(screen);
+        Assert.Equal((before, usedUp), (Balances.Now, !MailboxMessageStore.All.Contains(letter)));
+    }
+
+    [Fact]
+    public void ALeaguesLetterIsPaidByItsOwnScreen()
+    {
+        using var game = WithMail();
+        var before = Balances.Now;
+        SampleLetters.Post(MessageTypes.LeagueReward);
+        game.Step(.2);
+        Press(game, Rows[0]);
+        Assert.Equal(before, Balances.Now);
+
+        game.Tap(game.WaitFor<LeagueSeasonResultModal>().Button("Collect")!);
+        game.DismissPopUps();
+        Assert.Equal((before.Plus(Item.HARD_CURRENCY, 15), 0), (Balances.Now, MailboxMessageStore.Count));
     }
 
     [Theory]

@@ -30,7 +30,7 @@ sealed class DailyPages : IGalleryArea
             }
         );
 
-        InLobby("mailbox-empty", lobby => lobby.Get<MailboxLobby>().ShowMailboxModal());
+        InLobby("mailbox-empty", lobby => ShowMail(lobby, []));
         foreach (var (page, types) in SampleLetters.Types.Chunk(5).Index())
             InLobby($"mailbox-{page + 1}", lobby => ShowMail(lobby, types));
         InLobby("gift-box", lobby => lobby.Modals.ShowGiftBoxModal(SampleLetters.Post(MessageTypes.ClubGiftBoxReward)));

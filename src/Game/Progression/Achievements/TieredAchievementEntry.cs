@@ -10,6 +10,7 @@ public sealed class TieredAchievementEntry : Box
     readonly ZText title;
     readonly ZText description;
     readonly GoalProgressBar progressBar;
+    readonly TitleHolder titleReward;
     readonly ZButton button;
     readonly Mark checkMark;
     TieredAchievementHelper helper = null!;
@@ -30,7 +31,7 @@ public sealed class TieredAchievementEntry : Box
             },
             title = new ZText("", 27, font: Face.Display)
             {
-                Place = At(126, 14, 306, 32),
+                Place = At(126, 14, 290, 32),
                 Align = TextAlign.Left,
                 Wrap = false,
             },
@@ -41,7 +42,8 @@ public sealed class TieredAchievementEntry : Box
                 Wrap = false,
             },
             progressBar = new GoalProgressBar { Place = At(126, 84, 302, 30) },
-            RewardItem = new GenericRewardItemPro(31, RewardAmountSide.Beside) { Place = At(452, 17, 40, 40) },
+            RewardItem = new GenericRewardItemPro(31, RewardAmountSide.Beside),
+            titleReward = new TitleHolder { Place = At(420, 18, 150, 38) },
             button = new ZButton(Kit.Secondary) { Place = At(438, 70, 126, 52) },
             checkMark = new Mark { Place = At(469, 35, 64, 64) },
         ];
@@ -102,13 +104,26 @@ public sealed class TieredAchievementEntry : Box
         else
             progressBar.ShowCompleted();
 
-        if (tier.Achievement!.AchievementRewardOutput is { } reward)
-            RewardItem.Initialize(null, reward);
+        ShowReward(claimed ? null : tier.Achievement!.AchievementRewardOutput);
         RewardItem.ColorAmount(title.Color);
-        RewardItem.Active = button.Active = !claimed;
+        button.Active = !claimed;
         checkMark.Active = claimed;
         button.Style = claimable ? GoalsModalListEntry.ClaimStyle : Kit.Secondary;
         button.Text = TranslationStore.GetTranslation(claimable ? "claim" : "go");
         button.SetAction(claimable ? claimAction : () => goAction(helper.GetActionType()));
+    }
+
+    // A title is too wide for the square of the other rewards.
+    void ShowReward(Reward? reward)
+    {
+        RewardItem.Active = reward != null;
+        titleReward.Active = reward != null && ItemStore.Get(reward.RewardReference) is { IsTitle: true };
+        if (reward == null)
+            return;
+        RewardItem.Place = reward.IsDecoration ? At(473, 8, 56, 56) : At(452, 17, 40, 40);
+        RewardItem.Initialize(null, reward);
+        RewardItem.Alpha = titleReward.Active ? 0 : 1;
+        if (titleReward.Active)
+            titleReward.Initialize(reward.RewardReference);
     }
 }

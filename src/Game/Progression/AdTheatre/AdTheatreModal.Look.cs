@@ -15,14 +15,9 @@ public sealed partial class AdTheatreModal
         var below = Fill(0, 568, 0, 112);
         Content.Children =
         [
-            new Box
-            {
-                Skin = stalls,
-                Bleed = true,
-                Touchable = true,
-            },
+            new Backdrop { Touchable = true, BeamStrength = 0 },
+            new Box { Skin = stalls },
             new Picture("theatre/hall") { Place = Across(0, 520) },
-            ZText.Title(GetTranslation("ads_theatre.title"), 44, At(176, 38, 288, 52), Kit.Gold),
             pinnedGoalView = new AdTheatrePinnedGoalView { Place = At(108, 124, 424, 232) },
             new HostFigure(HostMood.Happy) { Place = HostFigure.Standing(0, 286, 176) },
             new Picture("popcorn") { Place = At(160, 366, 92, 92), Rotation = -10 },
@@ -53,8 +48,16 @@ public sealed partial class AdTheatreModal
             {
                 Place = BottomCentre(22, 300, 72),
             },
-            infoButton = new IconButton(Glyph.Info) { Place = At(20, 20, 56, 56) },
-            closeButton = new IconButton(Glyph.Cross) { Name = "close", Place = FromRight(20, 20, 56, 56) },
+            new Node
+            {
+                Components = [new GivesWayToTopBar()],
+                Children =
+                [
+                    ZText.Title(GetTranslation("ads_theatre.title"), 44, At(176, 38, 288, 52), Kit.Gold),
+                    infoButton = new IconButton(Glyph.Info) { Place = At(20, 20, 56, 56) },
+                    closeButton = new IconButton(Glyph.Cross) { Name = "close", Place = FromRight(20, 20, 56, 56) },
+                ],
+            },
             clickBlocker = new Node
             {
                 Name = "ClickBlocker",

@@ -20,6 +20,7 @@ public sealed partial class GiftBoxModal : Modal
     IModalCloseAction closeAction = null!;
     Action onFailure = null!;
     bool finished;
+    bool topBarWasVisible;
 
     public override ModalDismissability Dismissability =>
         finished ? ModalDismissability.Dismissable : ModalDismissability.NotDismissable;
@@ -45,6 +46,7 @@ public sealed partial class GiftBoxModal : Modal
     public override void OnOpen()
     {
         Bind(claimButton, Claim);
+        topBarWasVisible = TopBarPro.IsVisible;
         TopBarPro.UpdateContents();
         Run(Unwrap());
     }
@@ -53,6 +55,9 @@ public sealed partial class GiftBoxModal : Modal
     {
         base.ImmediatelyOnClose();
         objectShower.Reset();
+        // Hearts leave the bar in view.
+        if (!topBarWasVisible)
+            TopBarPro.HideBar();
     }
 
     OrderedDictionary<string, long> SumRewards()

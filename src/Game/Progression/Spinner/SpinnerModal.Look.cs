@@ -32,7 +32,7 @@ public sealed partial class SpinnerModal
                     new Picture("shop/coins-2") { Place = At(-2, 542, 138, 110) },
                     new Picture("shop/gems-5") { Place = At(504, 546, 132, 106) },
                     title = new Sign { Place = TopCentre(-86, 380, 92) },
-                    promotion = new ArtView { Place = TopCentre(-92, 440, 104) },
+                    promotion = new ArtView { Place = TopCentre(-92, 480, 104) },
                 ],
             },
             backButton = new IconButton(Glyph.Back) { Place = At(20, 104, 56, 56) },

@@ -16,8 +16,15 @@ public sealed partial class MailboxModal
                 Clips = true,
                 Children = [new HostFigure(HostMood.Happy) { Place = HostFigure.Standing(0, 0, 200) }],
             },
-            header = new ScreenHeader(TranslationStore.GetTranslation("home.mail")),
-            notificationBubble = new NotificationBubble { Place = At(368, 14, 36, 36), Align = TextAlign.Left },
+            new Node
+            {
+                Components = [new GivesWayToTopBar()],
+                Children =
+                [
+                    header = new ScreenHeader(TranslationStore.GetTranslation("home.mail")),
+                    notificationBubble = new NotificationBubble { Place = At(368, 14, 36, 36), Align = TextAlign.Left },
+                ],
+            },
         ];
         messageList.Rows.Padding = new(0, 16, 0, 16);
     }

@@ -15,7 +15,7 @@ public sealed class GoalSingleDisplay : Node
 
     public GoalSingleDisplay()
     {
-        Place = TopCentre(100, 584, 124);
+        Place = TopCentre(8, 616, 124);
         IgnoresTouches = true;
     }
 
@@ -35,8 +35,11 @@ public sealed class GoalSingleDisplay : Node
         this.SlideFrom(above, SlideTime, Ease.OutQuad);
     }
 
+    // Over the top bar, so as to leave the standings in view.
+    protected override void Created() => Lift(SortingLayer.Fade, -2);
+
     // Only in height: it is nearly as wide as the screen.
-    void Pulse() => this.ScaleTo((1.05f, PulseScale), PulseTime * 2 / 3).Then(() => this.ScaleTo(1, PulseTime / 3));
+    void Pulse() => this.ScaleTo((1.03f, PulseScale), PulseTime * 2 / 3).Then(() => this.ScaleTo(1, PulseTime / 3));
 
     void Dismiss()
     {

@@ -152,7 +152,7 @@ public sealed partial class GoalsModal : Modal
 
     void ShowClubGoals()
     {
-        if (ClubManager.CurrentClubStatus == ClubJoinStatus.NotInAClub)
+        if (ClubManager.CurrentClubStatus == ClubJoinStatus.NotInAClub || User.Level < ClubManager.ClubMinLevelToUnlock)
             list.ShowEmpty(TranslationStore.GetTranslation("goal.club_promotion"), "tent");
         if (ClubManager.CurrentClubStatus != ClubJoinStatus.InAClub)
             return;
