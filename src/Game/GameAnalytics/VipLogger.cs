@@ -17,7 +17,7 @@ public sealed class VipLogger : IVipLogger
             BrindlexLogger.VipLevelUpRewardReceive(
                 tier,
                 reward.Reference,
-                ItemStore.Get(reward.RewardReference)?.Type,
+                ItemStore.Get(reward.RewardReference)?.LoggingType,
                 reward.Quantity
             );
     }

@@ -15,6 +15,9 @@ public sealed class Item : ReferenceRecord
     public int HardCurrencyValue { get; init; }
 
     public string Name => TranslationStore.GetTranslation(Reference);
+
+    /// <summary>Its type, but coins and gems by name: the collector keeps their balances.</summary>
+    public string LoggingType => Reference is SOFT_CURRENCY or HARD_CURRENCY ? Reference : Type;
     public bool IsTitle => Type == "title" || IsTimedTitle;
     public bool IsTimedTitle => Type == "limited_time_title";
     public bool IsFrame => Type == "frame";

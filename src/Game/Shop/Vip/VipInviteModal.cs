@@ -65,7 +65,7 @@ public sealed class VipInviteModal : Modal
             BrindlexLogger.VipLevelUpRewardReceive(
                 userVipTier,
                 reward.RewardReference,
-                ItemStore.Get(reward.RewardReference)?.Type,
+                ItemStore.Get(reward.RewardReference)?.LoggingType,
                 reward.Quantity,
                 "vip_invite"
             );
