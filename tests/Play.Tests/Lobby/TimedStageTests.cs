@@ -1,5 +1,6 @@
 using Brindlex.App;
 using Brindlex.Engine;
+using Brindlex.Events;
 using Brindlex.Lobby;
 using Brindlex.Progression;
 using Brindlex.RefData;
@@ -7,7 +8,7 @@ using Brindlex.Ui;
 
 namespace Brindlex.Play.Tests;
 
-/// <summary>The shipped catalogue has no events: these begin while the player is in the lobby.</summary>
+/// <summary>These events begin while the player is in the lobby.</summary>
 public sealed class TimedStageTests
 {
     static StageCard Card => World.Find<Carousel>()!.StageInFocus;
@@ -60,11 +61,13 @@ public sealed class TimedStageTests
             }
         );
         TranslationStore.Add("stage.gala", "Gala Night");
+        EventStore.GetFtue().ForEach(EventStore.Remove);
         Run(Event.STAGE_MODEL, "gala");
         var left = World.Find<LobbyController>();
         BaseController.TransitionToScene("Lobby");
         game.Until(() => !left.Exists());
         game.WaitForScene("Lobby");
+        game.DismissPopUps();
 
         game.Tap("Journey");
         TapIndicator<ThemedEventStageIndicator>(game);
@@ -93,6 +96,7 @@ public sealed class TimedStageTests
 
     static void GoToJackpotOfOneHour(PlayedGame game)
     {
+        LimitedTimeStageParameterStore.RemoveAll();
         LimitedTimeStageParameterStore.Add(
             new(
                 StageStore.JACKPOT,
@@ -137,8 +141,11 @@ public sealed class TimedStageTests
 
     static void EnterRoom(PlayedGame game)
     {
-        game.WaitFor("ConfirmationModal");
-        game.Tap("Play");
+        var play = game.WaitFor<RoomModal>().Find<RoomPlayButton>()!;
+        game.Until(() => game.Host.CanTap(play) || game.Host.CanTap("Got it"));
+        if (game.Host.CanTap("Got it"))
+            game.Tap("Got it");
+        game.Tap(play);
         game.WaitForScene("Game");
     }
 }
