@@ -104,6 +104,8 @@ public sealed class OtherModeTests : IDisposable
     public void TheJackpotRoomPaysTheTierThatTheScoreReaches()
     {
         SettingStore.Set("jackpot.tier_1.max_score_requirement", 2000);
+        // The room's track pays coins too.
+        EventRewardStore.RemoveAll();
         var soft = game.User.SoftCurrency;
 
         var match = Play<JackpotMode>(Jackpot());

@@ -63,6 +63,7 @@ public sealed class JourneyTests
         using var game = OnCarousel(level: 6);
         var stage = Focused(game).StageModel!;
         game.Tap("plus");
+        game.Until(() => game.Host.CanTap("plus"));
         game.Host.Press(Key.Right);
         game.Until(() => Focused(game).PlayButton.Cost?.Text == $"{stage.BaseCost * 3}");
 

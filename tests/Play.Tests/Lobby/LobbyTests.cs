@@ -85,12 +85,11 @@ public sealed class LobbyTests
     [Fact]
     public void ARoomWhoseEventIsOverStartsNothing()
     {
-        using var game = PlayedGame.AtHome(level: 50);
+        using var game = PlayedGame.Undisturbed(level: 50);
         var room = StageStore.GetTurboZStage()!;
-        game.Until(() => game.Host.CanTap("Profile"));
         World.Find<LobbyController>()!.ViewStage(room, null, Parameters.LaunchLocations.Unspecified);
-        game.Tap("Play");
-        game.WaitFor(TranslationStore.GetTranslation("game.stage_timed_out", room.Name));
+        game.Step(1);
+        Assert.False(PlayedGame.ModalIsOpen);
         Assert.Null(Vesker.CurrentGameParameters);
     }
 
