@@ -36,7 +36,7 @@ public sealed class SocialChallengeInitiateSegment : Box
                     },
                 ],
             },
-            title = ZText.Title("", 40, At(30, 18, 196, 88)),
+            title = ZText.Title("", 40, At(30, 18, 180, 88)),
             playButton = new ZButton(Kit.Primary, TranslationStore.GetTranslation("challenge_mode.play"))
             {
                 Place = At(26, 114, 190, 80),
