@@ -37,6 +37,23 @@ public sealed class PurchaseTests
     }
 
     [Fact]
+    public void TheSmallStoreSellsWithItsFlagsOffToo()
+    {
+        using var game = PlayedGame.Undisturbed();
+        Flags.Set(Feature.StoreDesignChanges, false);
+        Flags.Set(Feature.SegmentedIAP, false);
+        Flags.Set(Feature.ShopBadges, false);
+        Flags.Set(Feature.MiniStoreLTOs, false);
+        var gems = game.User.HardCurrency;
+        World.Add(new GameModals()).BeginImpulsePurchaseFlow(new());
+        game.WaitFor<ImpulsePurchaseModal>();
+        game.Pick("p_001");
+        game.Tap("Buy");
+        game.PayAndClaim();
+        Assert.True(game.User.HardCurrency >= gems + 100);
+    }
+
+    [Fact]
     public void APackForGemsLogsBothSidesAndOneTooDearChangesNothing()
     {
         using var game = Shopping.InStore();

@@ -135,7 +135,7 @@ sealed class CollectionPages : IGalleryArea
     }
 
     /// <summary>Loads a showing of that entry of the programme, which began yesterday.</summary>
-    static Event Run(string entry)
+    internal static Event Run(string entry)
     {
         StagedResults.SkipTheTutorial(level: 20);
         PlayerAchievementStore.MarkAllComplete();

@@ -28,6 +28,25 @@ sealed class ShopPages : IGalleryArea
             [Card("triple_bill"), new ShopSubscriptionDisplay(Pack("membership"), null), Card("opening_night")]
         );
         views["store-cards-more"] = Cards(() => [Card("curtain_call"), Card("club_round"), Card("straight_to_vip")]);
+        views["store-set"] = Cards(() =>
+        {
+            CollectionPages.Run("set_deep_sea");
+            var set = SetLtoHelper.GetActive(20)!;
+            return [new ShopSetLtoDisplay(set, set.StoreBanner()!, null)];
+        });
+        foreach (var set in (string[])["deep_sea", "star_gazer", "sweet_tooth"])
+            views["set-" + set] = Over(
+                modals =>
+                    modals.ShowNew(
+                        new SetLtoModal(),
+                        (modal, close) =>
+                            modal.Initialize(SetLtoHelper.GetActive(20)!, Vesker.User, delegate { }, close(), () => { })
+                    ),
+                () => CollectionPages.Run("set_" + set)
+            );
+        views["set-info"] = Over(modals =>
+            modals.ShowNew(new SetLtoInfoOverlayModal(), (modal, close) => modal.Initialize(close()))
+        );
         views["offers"] = Over(modals =>
             modals.ShowOfferModal(_ => { }, null, () => [Offer("opening_night"), Offer("triple_bill")])
         );

@@ -26,6 +26,7 @@ public sealed class SpecialStoreCollection : Node, IStoreCollection
                 TransitionTime = .3f,
                 LoopEnabled = true,
                 AutoScrollPeriod = 7,
+                DotsPlace = AcrossBottom(-16, 20),
             }
         );
     }

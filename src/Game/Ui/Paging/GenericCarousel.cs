@@ -21,6 +21,12 @@ public sealed class GenericCarousel : Node
     public bool LoopEnabled { get; init; }
     public bool Interactive { get; set; } = true;
 
+    /// <summary>Where the dots lie, where there is less room below the pages than usual.</summary>
+    public Place DotsPlace
+    {
+        init => paginator.Place = value;
+    }
+
     /// <summary>With none it stays on its page.</summary>
     public float? AutoScrollPeriod { get; init; }
 
