@@ -22,6 +22,8 @@ public static class ClubPlay
         public void OpenClubs()
         {
             game.DismissPopUps();
+            if (game.Host.Shows("StageListSubView"))
+                game.Tap("back");
             game.Tap("Clubs");
             game.Until(() => game.Host.Shows(nameof(ClubHomeView)) || game.Host.Shows(nameof(ClubSplashView)));
         }
@@ -82,7 +84,7 @@ public static class ClubPlay
         public void EnterBoard()
         {
             game.Tap("Games");
-            game.Tap(game.WaitFor<ClubGameEntry>().Children.OfType<ZButton>().First(button => button.Text == "Play"));
+            game.Tap("Play");
             game.WaitForScene(SceneName.MegaBoard);
         }
 

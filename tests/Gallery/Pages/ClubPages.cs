@@ -5,6 +5,7 @@ using Brindlex.Core;
 using Brindlex.Data;
 using Brindlex.Events;
 using Brindlex.Lobby;
+using Brindlex.RefData;
 
 namespace Brindlex.Gallery;
 
@@ -131,7 +132,7 @@ sealed class ClubPages : IGalleryArea
 
     static Node Room(string name)
     {
-        PlayerAchievementStore.MarkAllComplete();
+        PlayerAchievementStore.Add(AchievementType.ClubSubPanelFtueSeen(name.ToLowerInvariant()), completed: true);
         var screen = Home(_ => { });
         screen.FindAll<ClubActionButton>().First(window => window.Name == name).Click();
         return screen;

@@ -47,8 +47,6 @@ public sealed class ClubJoinRequestsModal : Modal
     public override void OnOpen()
     {
         Bind(sheet.Close, closeAction);
-        joinRequests.Clear();
-        openJoinRequests.Clear();
         if (ClubManager.ActiveClubDetails is not { } club)
         {
             Log.Exception("ClubJoinRequestsModalException", "Opened club join requests modal without active club.");
@@ -56,6 +54,31 @@ public sealed class ClubJoinRequestsModal : Modal
         }
         sheet.Badge.Show(club.Icon);
         Bind(rejectAllButton, () => NewFlow().RejectAll([.. openJoinRequests]));
+        ListRequests(club);
+        ClubManager.JoinRequestListChanged += ListLateRequests;
+        BrindlexLogger.ClubRequestListOpen(openJoinRequests.Count);
+    }
+
+    public override void ImmediatelyOnClose()
+    {
+        base.ImmediatelyOnClose();
+        StopListening();
+    }
+
+    public override void OnClose() => list.Show([]);
+
+    protected override void Destroyed() => StopListening();
+
+    void StopListening()
+    {
+        ClubManager.JoinRequestListChanged -= ListLateRequests;
+        CleanupFlow();
+    }
+
+    void ListRequests(ClubDetails club)
+    {
+        joinRequests.Clear();
+        openJoinRequests.Clear();
         foreach (var request in club.JoinRequests)
         {
             var row = new ClubJoinRequestEntry();
@@ -65,18 +88,16 @@ public sealed class ClubJoinRequestsModal : Modal
         }
         ClubPersonRow.ShowIn(list, joinRequests);
         RefreshCounts();
-        BrindlexLogger.ClubRequestListOpen(openJoinRequests.Count);
     }
 
-    public override void ImmediatelyOnClose()
+    void ListLateRequests()
     {
-        base.ImmediatelyOnClose();
-        CleanupFlow();
+        if (
+            ClubManager.ActiveClubDetails is { } club
+            && club.JoinRequests.Any(request => !joinRequests.Exists(row => row.BelongsTo(request.UserId)))
+        )
+            ListRequests(club);
     }
-
-    public override void OnClose() => list.Show([]);
-
-    protected override void Destroyed() => CleanupFlow();
 
     ClubJoinRequestFlow NewFlow()
     {
