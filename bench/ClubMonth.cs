@@ -1,6 +1,5 @@
 using Brindlex.App;
 using Brindlex.Clubs;
-using Brindlex.Clubs.Tests;
 using Brindlex.Engine;
 using Brindlex.Inbox;
 using Brindlex.Progression;

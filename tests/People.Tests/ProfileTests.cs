@@ -1,5 +1,3 @@
-using Brindlex.Clubs.Tests;
-
 namespace Brindlex.People.Tests;
 
 public sealed class ProfileTests

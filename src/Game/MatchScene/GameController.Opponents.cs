@@ -110,10 +110,7 @@ public sealed partial class GameController
         for (var i = 0; i < count; i++)
         {
             var id = ids[i];
-            var (clubName, clubIcon) =
-                i < payload.ClubInfo?.Count && payload.ClubInfo[i] is [{ } name, { } icon, ..]
-                    ? (name.ToString(), icon.ToString())
-                    : (null, null);
+            var (clubName, clubIcon, _) = ClubDetails.ClubMatchDetails.From(payload.ClubInfo?.ElementAtOrDefault(i));
             OpponentProfilesManager.GetSpecificProfileData(
                 id,
                 profile => PopulateOpponentCallback(profile with { ClubName = clubName, ClubIcon = clubIcon }, id),

@@ -1,4 +1,12 @@
-namespace Brindlex.Clubs.Tests;
+using Brindlex.App;
+using Brindlex.Clubs;
+using Brindlex.Data;
+using Brindlex.Engine;
+using Brindlex.MatchViews;
+using Brindlex.RefData;
+using Brindlex.Ui;
+
+namespace Brindlex.Fixtures;
 
 /// <summary>What a player does in the clubs, by finger.</summary>
 public static class ClubPlay
