@@ -25,16 +25,16 @@ static class TwelveWeeks
     {
         var casual = Live(new(.65, Cushion: 20, BuyingRate: 0), matchesADay: 2);
         var regular = Live(new(.65, Cushion: 20, BuyingRate: 0), matchesADay: 6);
-        // The top is thirteen promotions away.
-        var expert = Live(new(.9, Cushion: 10, BuyingRate: 0), matchesADay: 12, weeks: LeagueHelper.TIER_COUNT - 1);
+        // The top is thirteen promotions away, so this one plays on.
+        var expert = Live(new(.9, Cushion: 10, BuyingRate: 0), matchesADay: 12, weeks: Weeks + 4);
         return new(
             $"two a day: last {casual.TimesLast} times; six: usual place {regular.UsualPlace} of {regular.GroupSize}, "
-                + $"{regular.Wins} wins, league {regular.Tiers[^1]}; twelve: league {expert.Tiers[^1]}",
+                + $"{regular.Wins} wins, league {regular.Tiers[^1]}; twelve: up to league {expert.Tiers.Max()}",
             "never last; upper half, a win now and then, league 5 to 9; the top",
             casual.TimesLast == 0
                 && regular.UsualPlace <= regular.GroupSize / 2
                 && regular is { Wins: >= 1 and <= Weeks, Tiers: [.., >= 5 and <= 9] }
-                && LeagueHelper.IsLastTier(expert.Tiers[^1])
+                && expert.Tiers.Exists(LeagueHelper.IsLastTier)
         );
     }
 

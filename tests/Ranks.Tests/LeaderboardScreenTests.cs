@@ -26,6 +26,22 @@ public sealed class LeaderboardScreenTests
     }
 
     [Fact]
+    public void TheLeagueInvitesOnceAndFromThenOnShowsItsBoardOnceASession()
+    {
+        using var game = PlayedGame.AtHome(
+            level: 8,
+            _ => PlayerAchievementStore.Add(AchievementType.LeaguePromptSeen, completed: false)
+        );
+        game.WaitFor(TranslationStore.GetTranslation("league.prompt.title"));
+        game.DismissPopUps();
+        Assert.Null(World.Find<LeaderboardsModal>());
+
+        game.ComeBack();
+        game.DismissPopUps();
+        Assert.NotNull(World.Find<LeaderboardsModal>());
+    }
+
+    [Fact]
     public void FriendsHaveABoardOfTheirOwn()
     {
         using var game = PlayedGame.Undisturbed(

@@ -81,6 +81,8 @@ public sealed partial class PlayedGame
             PlayerAchievementStore.Add(achievement, completed: true);
         SkipInvitationsToSignIn();
         SkipOffers();
+        PlayerAchievementStore.Add(AchievementType.LeaguePromptSeen, completed: true);
+        SessionStore.Set(Events.RanksLobby.LEADERBOARDS_MODAL_SHOWED_KEY, true);
         User.GrantXp(Math.Max(1, LevelDataStore.XpForLevel(level) - User.CumulativeXp));
         foreach (var passed in StageStore.AllNonSpecial().Where(stage => stage.UnlockLevel < level))
             PlayerAchievementStore.Add(AchievementType.StageFactSeen(passed), completed: true);

@@ -3,7 +3,8 @@ namespace Brindlex.Events;
 /// <summary>The share of leaderboards and league in the lobby.</summary>
 public sealed class RanksLobby : LobbyFeature
 {
-    const string LEADERBOARDS_MODAL_SHOWED_KEY = "leaderboards_modal_showed";
+    public const string LEADERBOARDS_MODAL_SHOWED_KEY = "leaderboards_modal_showed";
+
     const string CallbackName = "lobby";
 
     public override void Enter()
