@@ -57,9 +57,6 @@ public sealed partial class LobbyController : MasterController
                 panels.Add(panel);
         });
         panels.Initialize();
-        navBar.AddLockedCells(
-            (name, level) => ShowFeatureLockedModal(Enum.Parse<UnlockableFeature>(name.ToString()), level)
-        );
 
         HandlePopUps();
         RemoteDataStore.RemoteDataConflictOccurred += HandleRemoteDataConflict;

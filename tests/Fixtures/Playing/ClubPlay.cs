@@ -20,7 +20,6 @@ public static class ClubPlay
     {
         user.GrantHardCurrency(100);
         user.GrantSoftCurrency(100_000);
-        PlayerAchievementStore.Add(AchievementType.ClubPromptSeen, completed: true);
         foreach (var room in new[] { "shop", "goals", "games", "members", "chat" })
             PlayerAchievementStore.Add(AchievementType.ClubSubPanelFtueSeen(room), completed: true);
     }

@@ -2,6 +2,7 @@ using Brindlex.App;
 using Brindlex.Engine;
 using Brindlex.Events;
 using Brindlex.MatchViews;
+using Brindlex.Shop;
 using Brindlex.Ui;
 
 namespace Brindlex.Fixtures;
@@ -33,7 +34,7 @@ public sealed class Contestant(int seed = 1)
     /// <summary>Null while there is nothing to do but wait.</summary>
     public Node? NextTap()
     {
-        var controls = Controls().FindAll(control => !LeavesTheScene(control));
+        var controls = Controls().FindAll(control => !LeavesTheScene(control) && !BuysAMembership(control));
         if (random.NextDouble() < Curiosity)
             return Any(controls);
 
@@ -50,6 +51,10 @@ public sealed class Contestant(int seed = 1)
             // What is left under a modal is what it points at, or its own buttons.
             ?? (World.Find<ModalView>() is { NumberOfModalsOnStack: > 0 } ? Any(controls) : null);
     }
+
+    // Its gifts would stand in the balances without the results having shown them.
+    static bool BuysAMembership(Pressable control) =>
+        control.FindAbove<SubscriptionBenefitsModal>() != null && control.Name != "close";
 
     static bool LeavesTheScene(Pressable control) =>
         control is ZButton button && (WaysOut.Contains(button.Text) || button.UIEventName == "replay")

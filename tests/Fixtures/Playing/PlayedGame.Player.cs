@@ -82,6 +82,7 @@ public sealed partial class PlayedGame
         SkipInvitationsToSignIn();
         SkipOffers();
         PlayerAchievementStore.Add(AchievementType.LeaguePromptSeen, completed: true);
+        PlayerAchievementStore.Add(AchievementType.ClubPromptSeen, completed: true);
         SessionStore.Set(Events.RanksLobby.LEADERBOARDS_MODAL_SHOWED_KEY, true);
         User.GrantXp(Math.Max(1, LevelDataStore.XpForLevel(level) - User.CumulativeXp));
         foreach (var passed in StageStore.AllNonSpecial().Where(stage => stage.UnlockLevel < level))

@@ -158,19 +158,8 @@ sealed class StagePages : IGalleryArea
     static Node WithPieces(Func<Node> make)
     {
         Flags.Set(Feature.StageMasteryV3, true);
-        for (var i = 0; i < 4; i++)
-        {
-            ItemStore.Add(new() { Reference = $"egypt_{i}" });
-            MasteryItemStore.Add(
-                new()
-                {
-                    Reference = $"egypt_{i}",
-                    StageReference = "egypt",
-                    Requirements = [5, 10, 20],
-                }
-            );
-            MasteryItemStore.Get($"egypt_{i}")!.Grant(i * 2);
-        }
+        foreach (var piece in MasteryItemStore.GetMasteryItems("egypt"))
+            piece.Grant(piece.Index);
         return make();
     }
 
@@ -189,8 +178,7 @@ sealed class StagePages : IGalleryArea
 
     static void OpenEveryButton(HomePanel home, LobbyModals modals)
     {
-        foreach (var key in (string[])["goals.lobby_min_level", "daily_spinner.min_level"])
-            SettingStore.Set(key, "1");
+        SettingStore.Set("daily_spinner.min_level", "1");
         SetLtoStore.Add(new() { Reference = "set" });
         Run(Event.SET_LTO_MODEL, "set");
         ShowCollections(home, modals);
@@ -248,7 +236,6 @@ sealed class StagePages : IGalleryArea
         var screen = World.Add(new Node { Children = [new Backdrop(), panels, navBar, new TopBarPro(), modals] });
 
         panels.Initialize();
-        navBar.AddLockedCells((_, at) => Locked(at));
         events.Initialize(_ => { }, _ => { }, () => panels.SelectPanelByName(LobbyPanelName.Home));
         home.InitializeUserProfileButton(() => { });
         home.InitializeStageListSubView(

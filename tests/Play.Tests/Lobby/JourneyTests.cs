@@ -134,12 +134,10 @@ public sealed class JourneyTests
     }
 
     [Fact]
-    public void EveryLockedTileAndTabSaysWhenItOpens()
+    public void EveryLockedTileSaysWhenItOpens()
     {
         using var game = AtHome(level: 2);
-        foreach (
-            var name in (string[])["Rewards", "SocialChallenges", "Events", "Clubs", "Ranks", "Goals", "Free spin"]
-        )
+        foreach (var name in (string[])["Events", "Ranks", "Goals", "Free spin"])
         {
             game.Tap(name);
             game.WaitFor(nameof(FeatureLockModal));

@@ -73,15 +73,6 @@ public sealed class LobbyTests
         game.WaitForScene("Game");
     }
 
-    [Theory]
-    [InlineData(100, "Level 100")]
-    [InlineData(101, "Soon")]
-    public void ALockNamesOnlyALevelThatCanBeReached(int level, string caption)
-    {
-        using var game = PlayedGame.AtHome();
-        Assert.Equal(caption, Ui.LockLevel.Caption(level));
-    }
-
     [Fact]
     public void ARoomWhoseEventIsOverStartsNothing()
     {

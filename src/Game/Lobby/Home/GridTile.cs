@@ -10,7 +10,7 @@ public abstract class GridTile(ButtonStyle style, string title, string? picture,
 
     protected void OpenAt(int level, Action action, Action<int> showFeatureLockedModal)
     {
-        LockedUntil = Vesker.User.Level < level ? LockLevel.Caption(level) : null;
+        LockedUntil = Vesker.User.Level < level ? TranslationStore.GetTranslation("level_interpolate", level) : null;
         SetAction(Locked ? () => showFeatureLockedModal(level) : action);
     }
 }

@@ -30,13 +30,10 @@ public sealed partial class LobbyModals : ShopModalHost
     public void ShowFeatureLockedModal(UnlockableFeature feature, int level)
     {
         var name = feature.ToString().Underscore();
-        Translateable when = LockLevel.IsReachable(level)
-            ? new("lobby.feature_locked_description_first." + name, level)
-            : new("lock.soon_notice");
         ShowFeatureLockModal(
             new FeatureLockModalData(
                 new("lobby.feature_locked_title." + name),
-                when,
+                new("lobby.feature_locked_description_first." + name, level),
                 new("lobby.feature_locked_description_second." + name, level),
                 level,
                 feature

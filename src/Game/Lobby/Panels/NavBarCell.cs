@@ -54,20 +54,6 @@ public sealed class NavBarCell : ZButton
         notification.Place = Centre(36, 36, x: 32, y: 27);
     }
 
-    public void Lock(int level)
-    {
-        unselectedIcon.Alpha = .6f;
-        unselectedIcon.Place = TopCentre(12, 66, 66);
-        ButtonSound = "buttonDisabled";
-        Add(
-            new Tag(LockLevel.IsReachable(level) ? $"{level}" : LockLevel.Caption(level), Glyph.Lock)
-            {
-                Place = TopCentre(70, 0, 32),
-                Color = Kit.Lilac,
-            }
-        );
-    }
-
     /// <summary>Events are reached from the home panel, and so are clubs unless a collection has taken their tile.</summary>
     public void UpdateVisibility()
     {

@@ -8,9 +8,7 @@ public enum UnlockableFeature
     CollectionEvents,
     League,
     RewardedAdsTheatre,
-    Rewards,
     Clubs,
-    SocialChallenges,
 }
 
 /// <param name="Level">The one that unlocks the feature.</param>
@@ -28,7 +26,6 @@ public sealed class FeatureLockModal : Modal
     readonly NoticeBox box;
     readonly Picture picture;
     readonly LevelBadge level;
-    readonly Tag soon;
     readonly ZButton closeButton;
     FeatureLockModalData data;
     IModalCloseAction closeAction = null!;
@@ -41,10 +38,6 @@ public sealed class FeatureLockModal : Modal
                 [
                     picture = new() { Place = Centre(112, 112, x: -60) },
                     level = new() { Place = Centre(84, 84, x: 61) },
-                    soon = new(TranslationStore.GetTranslation("lock.soon"), Glyph.Lock)
-                    {
-                        Place = Centre(0, 46, x: 72),
-                    },
                 ],
                 Children = [closeButton = NoticeBox.MainButton("ok")],
             },
@@ -61,8 +54,6 @@ public sealed class FeatureLockModal : Modal
         picture.Path = PictureOf(data.LockType);
         level.Level = data.Level;
         box.Title.Text = data.Title.Translate();
-        level.Active = LockLevel.IsReachable(data.Level);
-        soon.Active = !level.Active;
         box.Text = $"{data.DescriptionFirst.Translate()}\n{data.DescriptionSecond.Translate()}".Trim();
         Bind(closeButton, closeAction);
     }
@@ -75,9 +66,7 @@ public sealed class FeatureLockModal : Modal
             UnlockableFeature.CollectionEvents => "tickets",
             UnlockableFeature.League => "medal",
             UnlockableFeature.RewardedAdsTheatre => "television",
-            UnlockableFeature.Rewards => "gift",
             UnlockableFeature.Clubs => "tent",
-            UnlockableFeature.SocialChallenges => "glove",
             _ => "trophy",
         };
 }

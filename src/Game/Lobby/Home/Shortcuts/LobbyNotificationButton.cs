@@ -75,7 +75,7 @@ public class LobbyNotificationButton : Node
             ? (Kit.Disabled, "buttonDisabled", .3f)
             : (Kit.Secondary, "buttonClick", 1);
         lockOverlay.Active = locked;
-        Caption = locked ? LockLevel.Caption(UnlockLevel) : title;
+        Caption = locked ? TranslationStore.GetTranslation("level_interpolate", UnlockLevel) : title;
         UpdateDisplay();
     }
 

@@ -29,7 +29,7 @@ public sealed class MasteryItemView : Box
         Place = Centre(108, 126);
         Children = [icon, amountText, checkmark, sparkles, xp];
         xp.Add(xpAmount);
-        icon.Path = Pictures.Exists("mastery/" + model.Reference) ? "mastery/" + model.Reference : "puzzle";
+        icon.Path = model.Stage?.Look?.Corners.ElementAtOrDefault(model.Index) ?? "puzzle";
         icon.Tint = owned > 0 ? Kit.White : unownedColor;
         checkmark.Active = owned >= required;
         amountText.Text = TextFormatter.Fraction(owned, required);
