@@ -44,7 +44,10 @@ public sealed class Fortnight : IDisposable
         WeeklySets.Add(PlayerGoalStore.WeeklyGoals.ExpirationTime);
         for (var look = 0; GoalsAreOpen; look++)
         {
-            Assert.True(look < MostLooksADay, "The day's goals cannot be finished.");
+            var open = PlayerGoalStore
+                .DailyGoals.Goals.Where(goal => !goal.RewardClaimed)
+                .Select(goal => goal.Reference);
+            Assert.True(look < MostLooksADay, $"Cannot be finished: {string.Join(", ", open)}");
             PlayMatches();
             ClaimGoals();
         }
@@ -57,8 +60,10 @@ public sealed class Fortnight : IDisposable
     {
         for (var match = 0; match < MatchesBetweenLooks; match++)
         {
-            game.User.GrantSoftCurrency(game.User.HighestUnlockedStage.Cost(game.User.Level, null).Amount);
-            player.PlayJourney();
+            // The day's goals keep their stage when a newer one opens.
+            var stage = StageStore.Get(PlayerGoalStore.DailyGoals.StageReference)!;
+            game.User.GrantSoftCurrency(stage.Cost(game.User.Level, null).Amount);
+            player.Play(Parameters.Journey(stage, Parameters.LaunchLocations.Carousel, null));
         }
         BaseController.TransitionToScene(SceneName.Lobby);
         game.Until(() => !LevelManager.Instance.IsTransitioning);

@@ -111,12 +111,36 @@ public sealed class GoalsScreenTests
     [Fact]
     public void AfterAMatchTheBannerShowsAGoalAndMarksAllProgressAsSeen()
     {
-        using var game = PlayedGame.Undisturbed(level: 4);
+        using var game = PlayedGame.Undisturbed(level: 3);
         game.EnterMatch();
-        game.FinishMatch();
+        game.FinishMatch(knowledge: 1);
         game.WaitFor<GoalsSimpleEntry>();
         game.Until(() => !game.Host.Shows(nameof(GoalsSimpleEntry)), limit: 6);
         Assert.Null(GoalSingleDisplayHelper.GoalToDisplayAllGoals());
+    }
+
+    [Fact]
+    public void NoGoalReturnsWithinAWeekOfSixADay()
+    {
+        using var game = new TestGame();
+        var user = Vesker.User;
+        user.GrantXp(LevelDataStore.XpForLevel(GoalStore.MinLevelForGoals()));
+        List<string> dealt = [];
+        for (var day = 0; day < 21; day++)
+        {
+            CurrentGoalHelper.UpdateCurrentGoalsAndLog(user, true);
+            foreach (var goal in PlayerGoalStore.DailyGoals.Goals.Filter(goal => goal.Goal!.Shuffleable))
+                dealt.AddRange(goal.Reference, PlayerGoalStore.DailyGoals.ShuffleGoal(user, goal, 0)!.Reference);
+            Assert.Distinct(dealt.TakeLast(7 * 6));
+            SystemTime.Travel(TimeSpan.FromDays(1));
+        }
+    }
+
+    [Fact]
+    public void EveryGoalsRewardHasItsPicture()
+    {
+        using var game = new TestGame();
+        Assert.All(GoalStore.All(), goal => Assert.NotNull(goal.RewardIcon()));
     }
 
     [Fact]

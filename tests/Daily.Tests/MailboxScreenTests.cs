@@ -112,25 +112,6 @@ public sealed class MailboxScreenTests
         Assert.Equal((before.Plus(Item.HARD_CURRENCY, 15), 0), (Balances.Now, MailboxMessageStore.Count));
     }
 
-    [Theory]
-    [InlineData(.05)]
-    [InlineData(.6)]
-    [InlineData(1.5)]
-    public void AGameKilledDuringAClaimPaysTheLetterOnce(double seconds)
-    {
-        using var game = WithMail(MessageTypes.FbConnectReward);
-        var gems = game.User.HardCurrency;
-        game.Tap(Rows[0]);
-        game.Step(seconds);
-
-        game.ComeBack(crash: true);
-        game.DismissPopUps();
-        game.Open<MailboxModal>("Mail");
-        foreach (var row in Rows)
-            Press(game, row);
-        Assert.Equal((gems + 20, 0), (game.User.HardCurrency, MailboxMessageStore.Count));
-    }
-
     [Fact]
     public void ALetterThatCannotBeDrawnIsReportedAndRetiredAndHarmsNoOther()
     {

@@ -116,7 +116,7 @@ sealed class DailyPages : IGalleryArea
             }
         )
         {
-            placement.RefreshGoalsIfNeeded();
+            placement.ForceRefreshGoalsForCheatsOnly();
             foreach (var goal in placement.CurrentGoals)
             {
                 placement.SetProgress(goal.Reference, (goal.ProgressRequirement + 1) / 2);

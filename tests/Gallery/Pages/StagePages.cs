@@ -29,6 +29,16 @@ sealed class StagePages : IGalleryArea
                 Flags.Set(Feature.OrnamentLobbyPanel, true);
                 return Home(14, ShowCollections);
             });
+        views["multiplier-ribbon"] = () =>
+            Busy(() =>
+                Home(
+                    14,
+                    (home, _) =>
+                        home.Find<GridJourneyButton>()!
+                            .Add(new GridJourneyMultiplierRibbon { Place = Place.At(24, 80, 140, 40) })
+                            .Initialize()
+                )
+            );
         views["stages-full"] = () => Busy(() => Home(14, (home, _) => home.ShowStageList()));
         views["stages"] = () => Home(14, (home, _) => home.ShowStageList());
         views["stages-first"] = () => Home(2, (home, _) => home.ShowStageList());

@@ -88,7 +88,8 @@ public sealed partial class ShortDailyCalendarCell
         if (!item.IsTitle)
             return;
         rewardItem.Alpha = 0;
-        prize.Add(new TitleHolder { Place = TopCentre(60, 330, 80) }).Initialize(item.Reference);
+        titlePrize ??= prize.Add(new TitleHolder { Place = TopCentre(60, 330, 80) });
+        titlePrize.Initialize(item.Reference);
     }
 
     void Dress(bool ready, bool claimed)

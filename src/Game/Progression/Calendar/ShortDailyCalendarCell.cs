@@ -16,6 +16,7 @@ public sealed partial class ShortDailyCalendarCell : Node
     readonly ZButton claimButton;
     readonly Mark checkmark;
     readonly Particles glitter;
+    TitleHolder? titlePrize;
     Tween? pulsing;
 
     public int Day { get; private set; }

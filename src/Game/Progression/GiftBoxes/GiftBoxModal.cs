@@ -19,6 +19,7 @@ public sealed partial class GiftBoxModal : Modal
     List<GiftBoxItem> claimableItems = [];
     IModalCloseAction closeAction = null!;
     Action onFailure = null!;
+    Action? releaseTopBar;
     bool finished;
     bool topBarWasVisible;
 
@@ -48,6 +49,7 @@ public sealed partial class GiftBoxModal : Modal
         Bind(claimButton, Claim);
         topBarWasVisible = TopBarPro.IsVisible;
         TopBarPro.UpdateContents();
+        ShowTopBar();
         Run(Unwrap());
     }
 
@@ -55,9 +57,21 @@ public sealed partial class GiftBoxModal : Modal
     {
         base.ImmediatelyOnClose();
         objectShower.Reset();
-        // Hearts leave the bar in view.
+        ActionExtensions.InvokeOnce(ref releaseTopBar);
         if (!topBarWasVisible)
             TopBarPro.HideBar();
+    }
+
+    // The counters are in view for the rewards to fly to, but lead nowhere.
+    void ShowTopBar()
+    {
+        var lifted = new ObjectShower(this, new ShowableObject(TopBarPro.Instance, Interactable: false));
+        TopBarPro.ShowBar();
+        lifted.Show();
+        releaseTopBar =
+            TopBarPro.SoftCurrencyBar.HoldPurchaseButtonHidden()
+            + TopBarPro.HardCurrencyBar.HoldPurchaseButtonHidden()
+            + lifted.Reset;
     }
 
     OrderedDictionary<string, long> SumRewards()

@@ -80,6 +80,7 @@ public sealed class DailyGoalGroup : GoalGroup
         for (var slot = 0; slot < newGoals.Count; slot++)
             user.SetPlayerGoalSlotSpinCount(slot, 0);
         ReplaceGoals(user, newGoals);
+        RecentGoals.Record(newGoals);
         GamesPlayed = 0;
         IntroducedToUser = false;
     }
@@ -119,9 +120,11 @@ public sealed class DailyGoalGroup : GoalGroup
     List<Goal> PickRegularGoals(List<Goal> candidates)
     {
         var picked = new List<Goal>();
+        var fresh = RecentGoals.LeftOutOf(candidates);
         foreach (var level in Difficulties)
         {
-            if (PickDifficulty(candidates, level, picked.Map(string? (goal) => goal.Category)) is { } goal)
+            var taken = picked.Map(string? (goal) => goal.Category);
+            if ((PickDifficulty(fresh, level, taken) ?? PickDifficulty(candidates, level, taken)) is { } goal)
                 picked.Add(goal);
             else
                 Log.Exception(

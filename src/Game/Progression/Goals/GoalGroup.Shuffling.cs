@@ -38,6 +38,8 @@ public abstract partial class GoalGroup
             );
             return null;
         }
+        if (RecentGoals.LeftOutOf(candidates) is { Count: > 0 } fresh)
+            candidates = fresh;
         if (PickGoalFromValidCandidates(candidates, old.Difficulty, old.Category, old.Subcategory) is not { } goal)
             return null;
 
@@ -56,6 +58,7 @@ public abstract partial class GoalGroup
             row.IncrementAppearanceCountIfApplicable();
             row.SetPlayerGoalToSlot(slot);
             playerGoal.ResetPlayerData();
+            RecentGoals.Record([goal]);
             transaction.Commit();
         }
         Goals.Remove(playerGoal);

@@ -22,7 +22,10 @@ public static class GoalsModalNotification
 
     public static int GetCompletedDailyGoalsCount => PlayerGoalStore.DailyGoals.ClaimableGoalCount;
     public static int GetCompletedWeeklyGoalsCount => PlayerGoalStore.WeeklyGoals.ClaimableGoalCount;
-    public static int GetCompletedClubGoalsCount => Math.Max(0, ClubManager.GetNumberOfNewlyCompletedGoals());
+    public static int GetCompletedClubGoalsCount =>
+        ClubManager.CurrentClubStatus == ClubJoinStatus.InAClub
+            ? Math.Max(0, ClubManager.GetNumberOfNewlyCompletedGoals())
+            : 0;
 
     public static int GetTotalDailyGoalsCount =>
         Math.Min(GetCompletedDailyGoalsCount + NewDailyGoalsCount, PlayerGoalStore.DailyGoals.Goals.Count);

@@ -26,7 +26,11 @@ public sealed class StageJourneyMultiplierRibbon() : StagePerk(Ui.Tag.Ribbon)
             "stage_ribbon." + $"{multiplier.BonusType}".Underscore(),
             JourneyMultipliersHelper.FormatMultiplierValue(multiplier)
         );
-        Icon = multiplier.BonusType switch
+        Icon = PictureOf(multiplier);
+    }
+
+    public static string PictureOf(JourneyMultiplier multiplier) =>
+        multiplier.BonusType switch
         {
             BonusTypes.PowerupRespinDiscount => "bomb",
             BonusTypes.WinStreakSaverDiscount => "fire",
@@ -35,5 +39,4 @@ public sealed class StageJourneyMultiplierRibbon() : StagePerk(Ui.Tag.Ribbon)
             BonusTypes.XpMultiplier => "xp",
             _ => JourneyMultiplierContent.TargetIcon(multiplier) ?? "star",
         };
-    }
 }

@@ -15,7 +15,7 @@ public sealed class GoalSingleDisplay : Node
 
     public GoalSingleDisplay()
     {
-        Place = TopCentre(8, 616, 124);
+        Place = TopCentre(4, 616, 116);
         IgnoresTouches = true;
     }
 
@@ -30,7 +30,7 @@ public sealed class GoalSingleDisplay : Node
         allGoals = PlayerGoalStore.CurrentGoals;
         if (GoalSingleDisplayHelper.GoalToDisplay(allGoals) is not { } goal)
             return;
-        Add(new GoalsSimpleEntry()).Initialize(user, goal, Dismiss, Pulse);
+        Add(new GoalsSimpleEntry { Place = Fill() }).Initialize(user, goal, Dismiss, Pulse);
         this.FadeIn(FadeTime);
         this.SlideFrom(above, SlideTime, Ease.OutQuad);
     }
