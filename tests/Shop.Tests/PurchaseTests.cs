@@ -54,6 +54,39 @@ public sealed class PurchaseTests
     }
 
     [Fact]
+    public void TheStoreWithItsFixedStripSellsAndRaisesTheTier()
+    {
+        using var game = PlayedGame.Undisturbed();
+        Flags.Set(Feature.StoreDesignChanges, false);
+        var before = World.Find<ShopPanel>();
+        game.Until(() => !LevelManager.Instance.IsTransitioning);
+        LevelManager.Instance.FadeInToNextLevel("Lobby");
+        game.Until(() => World.Find<ShopPanel>() is { } panel && panel != before);
+        game.DismissPopUps();
+        game.Tap("Store");
+        Assert.Null(game.WaitFor<ShopTopSection>().FindAbove<ScrollArea>());
+
+        game.Pick("p_003");
+        game.Tap("Buy");
+        game.PayAndClaim();
+        game.WaitFor("You are VIP 1");
+    }
+
+    [Fact]
+    public void AnOrderThatCannotReachTheServerIsLoggedAsFailed()
+    {
+        using var game = Shopping.InStore();
+        using var logged = new Logged();
+        game.Pick("p_001");
+        game.WaitFor<PurchaseConfirmationModal>();
+        game.Server.Faults.Set("upload_remote_data", Fault.Gone);
+        game.User.GrantSoftCurrency(1);
+        game.Tap("Buy");
+        game.WaitFor(TranslationStore.GetTranslation("store.no_connection"));
+        Assert.Equal(["iap_request", "iap_purchase_fail"], logged.Where(name => name.StartsWith("iap_")));
+    }
+
+    [Fact]
     public void APackForGemsLogsBothSidesAndOneTooDearChangesNothing()
     {
         using var game = Shopping.InStore();

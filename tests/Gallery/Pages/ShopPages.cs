@@ -16,6 +16,12 @@ sealed class ShopPages : IGalleryArea
     {
         views["store"] = Store(panel => { });
         views["store-gems"] = Store(panel => panel.ScrollTo(Item.HARD_CURRENCY));
+        views["store-fixed-strip"] = Store(panel => { }, FixTheStrip);
+        views["store-fixed-strip-coins"] = Store(
+            panel => panel.ScrollTo(Item.SOFT_CURRENCY),
+            (Action)FixTheStrip + (() => EarnVipPoints(520))
+        );
+        views["match-store-scrolling"] = Over(modals => modals.BeginImpulsePurchaseFlow(new()), FixTheStrip);
         views["store-vip"] = Store(
             panel => panel.ScrollTo(Item.SOFT_CURRENCY),
             () =>
@@ -112,6 +118,8 @@ sealed class ShopPages : IGalleryArea
     }
 
     static Purchase Pack(string reference) => PurchaseStore.Get(reference)!;
+
+    static void FixTheStrip() => Flags.Set(Feature.StoreDesignChanges, false);
 
     static void EarnVipPoints(int points) => new VipPoints().GrantXpAndGiveRewards(points);
 

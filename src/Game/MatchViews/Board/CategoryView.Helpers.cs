@@ -47,11 +47,15 @@ public sealed partial class CategoryView
     public void AnimateDailyDoubleFinder(int cost, Action? afterHide, Action? afterComplete) =>
         Fly(dailyDoubleFinder, cost, afterHide, afterComplete);
 
+    /// <summary>The helpers' flight, from any object. Their buttons stay as they are.</summary>
+    public void AnimateClueboardFlips(int cost, Node flyoutObject, Action? afterHide, Action? afterComplete) =>
+        animator.Shuffle(cost, flyoutObject, afterHide, afterComplete);
+
     void Fly(BoardHelper helper, int cost, Action? afterHide, Action? afterComplete)
     {
         helper.BeginUse();
         dailyDoubleFinder.HideRewardedAd();
-        animator.Shuffle(
+        AnimateClueboardFlips(
             cost,
             helper,
             afterHide,

@@ -55,8 +55,10 @@ public sealed partial class CategoryView : Node
     public void InitializeQuitButton(bool inTutorial, Action quitAction)
     {
         quitButton.Active = !inTutorial;
-        quitButton.SetAction(quitAction);
+        SetQuitButtonAction(quitAction);
     }
+
+    public void SetQuitButtonAction(Action action) => quitButton.SetAction(action);
 
     public void InitializePrivacyAndTOSButton(bool inTutorial, Action show)
     {
@@ -96,6 +98,7 @@ public sealed partial class CategoryView : Node
                 return state;
             }
         );
+        UpdateSubscriptionFlags();
         Initialized = true;
         return placed;
     }

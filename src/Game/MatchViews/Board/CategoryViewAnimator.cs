@@ -54,7 +54,7 @@ public sealed class CategoryViewAnimator : Component
     }
 
     /// <param name="afterHideAction">While the columns stand edge on.</param>
-    public void Shuffle(int cost, BoardHelper flyoutObject, Action? afterHideAction, Action? afterCompleteAction) =>
+    public void Shuffle(int cost, Node flyoutObject, Action? afterHideAction, Action? afterCompleteAction) =>
         Run(Flight(cost, flyoutObject, afterHideAction, afterCompleteAction));
 
     protected override void Deactivated() => ReleaseInput();
@@ -73,7 +73,7 @@ public sealed class CategoryViewAnimator : Component
                 )
         );
 
-    IEnumerator Flight(int cost, BoardHelper button, Action? afterHide, Action? afterComplete)
+    IEnumerator Flight(int cost, Node button, Action? afterHide, Action? afterComplete)
     {
         Audio.Play("categoryShuffle");
         flying = true;
@@ -89,7 +89,7 @@ public sealed class CategoryViewAnimator : Component
         yield return button.ShiftTo(Players.CanvasCentre - button.CanvasCentre, ButtonFlightDuration, Ease.InOutCubic);
 
         QuestionCounterAnimator.FadeOut();
-        button.Spin();
+        (button as BoardHelper)?.Spin();
         yield return Categories.Flip(away: true);
         afterHide?.Invoke();
         Audio.Play("clueBoardIntro");

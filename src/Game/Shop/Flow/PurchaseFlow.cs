@@ -136,7 +136,15 @@ public sealed partial class PurchaseFlow(ShopModalHost modals) : Component
     void OpenTill(TillOrder order)
     {
         BrindlexLogger.IapRequest(order.Logged);
-        WaitForServer(Upload, () => WaitForServer(done => order.AskPrice(this, done), ShowTill));
+        WaitForServer(UploadForOrder, () => WaitForServer(done => order.AskPrice(this, done), ShowTill));
+
+        void UploadForOrder(Action<bool> done) =>
+            Upload(uploaded =>
+            {
+                if (!uploaded)
+                    BrindlexLogger.IapFailure(order.Logged, "server_fail");
+                done(uploaded);
+            });
 
         void ShowTill()
         {

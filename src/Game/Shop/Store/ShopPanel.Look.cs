@@ -6,11 +6,15 @@ public sealed partial class ShopPanel
 {
     const float AwningDepth = 52;
 
+    /// <summary>How far below the list's upper edge a heading comes to rest.</summary>
+    readonly float headroom;
+
     /// <summary>With the feature "store_design_changes" the VIP strip scrolls with the list; without, it stays under the awning.</summary>
     public ShopPanel()
         : base(LobbyPanelName.Store)
     {
         var stripScrolls = Feature.Enabled(Feature.StoreDesignChanges);
+        headroom = stripScrolls ? AwningDepth : 8;
         topSection = new ShopTopSection(600);
         PanelContent.Children =
         [

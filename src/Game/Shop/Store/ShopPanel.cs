@@ -42,11 +42,10 @@ public sealed partial class ShopPanel : Panel
         foreach (var item in nonLimitedCollectionNames)
             LobbyController.Guarded(() => AddCollection(item));
 
-        ISpecialStoreItems specials = new RegularShopItems();
-        if (!specials.IsEmpty())
+        if (OfferManager.HasActiveOffer)
             SetNotificationPrompt();
         specialStoreCollection.Initialize(
-            specials,
+            new RegularShopItems(),
             actions.BuyLimitedDeal,
             actions.SubscriptionOnClick,
             actions.OpenSetLtoModal
@@ -91,7 +90,7 @@ public sealed partial class ShopPanel : Panel
     {
         list.LayOutNow();
         var target = storeCollections.Find(collection => collection.MainItemReference == section);
-        var distance = target == null ? 0 : Top(list) - Top(target) - AwningDepth;
+        var distance = target == null ? 0 : Top(list) - Top(target) - headroom;
         scrollView.ScrollTo(distance, 1, Ease.OutExpo)!.Then(onComplete);
 
         static float Top(Node node) => node.CanvasCentre.Y + node.Height / 2;

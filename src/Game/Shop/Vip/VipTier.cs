@@ -71,10 +71,10 @@ public sealed class VipTier : Box
 
     public void MarkAsYours() => Skin = plate with { Fill = new(0xA81C5B, Kit.RoseLip) };
 
-    // In whole hours, a pot that fills in less than one would add nothing.
+    // Counted in whole hours, a pot that fills in less than one would add nothing.
     static string PotTime(int pots) =>
         CurrencyPotStore.SecondsPerClaim < SECONDS_PER_HOUR
-            ? $"{pots * CurrencyPotStore.SecondsPerClaim / 60}min"
+            ? $"{(double)pots * CurrencyPotStore.SecondsPerClaim / SECONDS_PER_HOUR:0.#}hrs"
             : $"{pots * (CurrencyPotStore.SecondsPerClaim / SECONDS_PER_HOUR)}hrs";
 
     static Place Column(int index) => LeftMiddle(FirstColumn + index * ColumnWidth, ColumnWidth, 64);

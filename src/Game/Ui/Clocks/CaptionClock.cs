@@ -31,8 +31,14 @@ public class CaptionClock : ClockWithInfoText
         }
     }
 
-    protected override float Lead(float height) => Info.Active && Info.Text != "" ? Info.Measure().X + 6 : 0;
+    // Caption and time read as one sentence, which "Offline" does not finish.
+    bool ShowsCaption => Info.Active && Info.Text != "" && !IsOffline;
 
-    protected override void PlaceLead(float left, float height) =>
+    protected override float Lead(float height) => ShowsCaption ? Info.Measure().X + 6 : 0;
+
+    protected override void PlaceLead(float left, float height)
+    {
+        Info.Alpha = ShowsCaption ? 1 : 0;
         Info.Place = LeftMiddle(left, Info.Measure().X, height);
+    }
 }

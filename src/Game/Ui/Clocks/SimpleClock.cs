@@ -17,6 +17,9 @@ public class SimpleClock : Chip
     public SimpleClock(string? picture = "stopwatch")
         : base(Ui.Tag.Dark, 38, "", picture) { }
 
+    /// <summary>It says "Offline" in place of a time.</summary>
+    protected bool IsOffline => handleOffline && !isUnlimited && !SystemTime.HasServerTime;
+
     public virtual void Initialize(
         Func<TimeSpan>? getTimeRemaining,
         Func<bool>? shouldStopTicking = null,
@@ -61,7 +64,7 @@ public class SimpleClock : Chip
         }
         else if (isUnlimited)
             Text = TranslationStore.GetTranslation("clock.unlimited");
-        else if (handleOffline && !SystemTime.HasServerTime)
+        else if (IsOffline)
             Text = TranslationStore.GetTranslation("offline");
         else if (getTimeRemaining != null)
             Text = TextFormatter.LongDuration(getTimeRemaining());
