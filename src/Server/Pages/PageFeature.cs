@@ -51,6 +51,9 @@ sealed class PageFeature() : Feature("pages")
                 + "ones take it away, and a pass costs nothing. Whoever has points after two rounds wagers them on one last clue.",
             "<b>Out of coins?</b> On the home screen, tap Free, claim the pot, which refills by itself, or swap gems at the plus.",
             "<b>Out of gems?</b> New levels and mini challenges pay them. No match needs any.",
+            "<b>Who am I playing?</b> The computer. It plays your opponents, and the studio audience who fill the boards, the clubs "
+                + "and the Green Room. The only real people are those who share your server.",
+            "<b>Is that real money?</b> No. Prices in dollars are paid with studio credit, play money that grows a little every day.",
             "<b>Keys?</b> Enter presses the large button, 1 to 4 answer, and the arrows pick clues, wagers and stages. "
                 + "Tab reaches every other button, Escape goes back, F11 fills the screen.",
             "<b>Is my game saved?</b> Yes, on this device, as you play. A guest who clears the game's data starts again.",

@@ -23,6 +23,7 @@ public sealed class MasteryTests : RulesTest
             Requirements = [5, 10, 20],
             RandomWeights = [1, 1, 1],
         };
+        MasteryItemStore.RemoveAll();
         MasteryItemStore.Set(piece);
         piece.Grant(held);
         return piece;
