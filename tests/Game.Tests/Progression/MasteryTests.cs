@@ -10,7 +10,9 @@ namespace Brindlex.Game.Tests;
 
 public sealed class MasteryTests : RulesTest
 {
-    readonly Stage stage = StageStore.FirstNonSpecialStage();
+    readonly Stage stage;
+
+    public MasteryTests() => stage = StageStore.FirstNonSpecialStage();
 
     MasteryItem Piece(int held)
     {
