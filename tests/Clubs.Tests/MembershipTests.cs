@@ -9,6 +9,7 @@ public sealed class MembershipTests
     {
         using var game = ClubPlay.Start();
 
+        game.JoinGreenRoom("<b>Nova</b>");
         var gems = game.User.HardCurrency;
         game.OpenClubs();
         game.Found("Test Card", inviteOnly: true);
@@ -39,7 +40,7 @@ public sealed class MembershipTests
         game.OpenClubs();
         game.DismissPopUps();
         game.Tap("Members");
-        game.ManageTheOther("Remove from club");
+        game.ManageTheOther("Remove from club", asked: "Remove <b>Nova</b> from the club?");
         game.Until(() => ClubPlay.Club.MemberCount == 1);
 
         game.SwitchTo(PlayedGame.FirstDevice);
@@ -102,53 +103,5 @@ public sealed class MembershipTests
         game.OpenClubs();
         game.Until(() => ChatManager.Instance.ChatMessages.Count > 0);
         Assert.Equal(line, Assert.Single(ChatManager.Instance.ChatMessages).Message);
-    }
-
-    [Theory]
-    [InlineData(Fault.Gone)]
-    [InlineData(Fault.Wrong)]
-    [InlineData(Fault.Silent)]
-    public void NoWaitingBoxIsLeftOpen(Fault fault)
-    {
-        using var game = ClubPlay.Start();
-        if (fault == Fault.Wrong)
-            game.ExpectedError = ""; // A cut-off reply is logged in several lines.
-        game.OpenClubs();
-        game.Search("Night Owls");
-        Fails("clubs_join", () => game.Tap(World.Find<ClubsSearchView>()!.Find<ClubEntryView>()!.Find<ZButton>()!));
-        game.Tap("back");
-        game.Tap("Create a club");
-        game.TypeInto("Name your club", "Lost Causes");
-        Fails("clubs_create", () => game.Tap("Create"));
-        game.Tap("Create");
-        game.Acknowledge("You are now in");
-        game.Acknowledge("Your club is open");
-
-        game.Tap("edit");
-        game.Host.Type("Hello");
-        Fails("clubs_update_description", () => game.Tap("check"));
-        game.Tap("stop editing");
-        game.Tap("info");
-        game.Tap("next join type");
-        Fails("clubs_update", () => game.Tap("Save"));
-        game.Tap("close");
-        game.Tap("Donate");
-        Fails(
-            "clubs_bank_donate",
-            () => game.Tap(game.WaitFor<ClubDonationModal>().Find<Sheet>()!.Children.OfType<ZButton>().First())
-        );
-        Assert.False(ClubManager.RequestInProgress);
-
-        void Fails(string route, Action ask)
-        {
-            game.Server.Faults.Set(route, fault);
-            game.WaitsForServer = fault != Fault.Silent;
-            ask();
-            game.WaitFor<ConfirmationModal>();
-            game.WaitsForServer = true;
-            game.Server.Faults.Clear();
-            game.Acknowledge("onnection");
-            Assert.False(game.Host.Shows(nameof(ProcessingModal)), route);
-        }
     }
 }

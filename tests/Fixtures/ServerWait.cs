@@ -15,10 +15,15 @@ public sealed class ServerWait : IDisposable
     /// <summary>Switch it off while the server is made slow or silent: time must pass for the game to give up.</summary>
     public bool Enabled { get; set; } = true;
 
+    /// <summary>The end of the one address that is not waited for, where only that route is slow or silent.</summary>
+    public string? Except { get; set; }
+
     public void Dispose() => WebTransfer.Started -= Await;
 
     void Await(WebTransfer transfer)
     {
+        if (Except != null && transfer.Url.EndsWith(Except, StringComparison.Ordinal))
+            return;
         if (Enabled && !transfer.Finished.Wait(Patience))
             throw new TimeoutException("The server never answered.");
     }

@@ -76,12 +76,14 @@ public static class ClubPlay
         }
 
         /// <summary>From the members' room, on the profile of the one other member.</summary>
-        public void ManageTheOther(string action)
+        public void ManageTheOther(string action, string? asked = null)
         {
             game.Until(() => Sight.Shown().OfType<ClubMemberEntry>().Count() == 2);
             game.Tap(Sight.Shown().OfType<ClubMemberEntry>().Single(row => !row.You));
             game.Tap("Manage");
             game.Tap(action);
+            if (asked != null)
+                game.WaitFor(asked);
             game.Confirm();
         }
 

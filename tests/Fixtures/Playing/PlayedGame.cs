@@ -74,6 +74,12 @@ public sealed partial class PlayedGame : IDisposable
         set => serverWait.Enabled = value;
     }
 
+    /// <inheritdoc cref="ServerWait.Except"/>
+    public string? UnawaitedRoute
+    {
+        set => serverWait.Except = value;
+    }
+
     /// <inheritdoc cref="ErrorLog.Expected"/>
     public string ExpectedError
     {

@@ -196,7 +196,7 @@ sealed class ClubPages : IGalleryArea
             Members = [new() { UserId = Vesker.User.Id, Role = ClubMemberRole.Leader }, .. members],
             Purchases =
             [
-                .. "fox owl panda tiger koala lion xp_boost_1 coin_boost_1"
+                .. "fox owl panda tiger koala octopus parrot turtle lion xp_boost_1 coin_boost_1"
                     .Split(' ')
                     .Select(item => new ClubPurchase(item, 1)),
             ],

@@ -33,11 +33,14 @@ public sealed class WebTransfer : IDisposable
             cancellation.CancelAfter(TimeSpan.FromSeconds(seconds));
         // Never on the caller's thread: making a connection may look up names.
         Finished = Task.Run(() => Exchange(method, url, body, [.. headers]));
+        Url = url;
         Started?.Invoke(this);
     }
 
     /// <summary>For a host whose clock runs ahead of the real one, and must not do so while an answer is due.</summary>
     public static event Action<WebTransfer>? Started;
+
+    public string Url { get; }
 
     /// <summary>Ends in every case without an error of its own.</summary>
     public Task Finished { get; }

@@ -76,7 +76,12 @@ public sealed partial class StrangerProfileModal
 
     void Confirm(Translateable description, string buttonKey, Action onYes) =>
         actions.ModalOwner.ShowConfirmationModal(
-            new ModalData { Description = description, ActionButtonText = new(buttonKey) },
+            new ModalData
+            {
+                Description = description,
+                DescriptionTags = false,
+                ActionButtonText = new(buttonKey),
+            },
             yes =>
             {
                 if (yes)

@@ -90,7 +90,7 @@ public sealed class MatchmakingPlayer : Node
         if (club.Active)
         {
             club.Text = clubName!;
-            club.Icon = clubIcon;
+            club.Icon = ClubBadge.PictureOf(clubIcon);
         }
         var leagueBadge = LeagueHelper.GetBadgeForTier(decoration.LeagueBadge);
         photo.Initialize(

@@ -236,7 +236,9 @@ public sealed partial class Player : Node
     }
 
     static string? ClubPictureOf(GamePlayer model) =>
-        model.ClubIcon is { } picture && Pictures.Exists(picture) ? picture : null;
+        string.IsNullOrEmpty(model.ClubName) || string.IsNullOrEmpty(model.ClubIcon)
+            ? null
+            : ClubBadge.PictureOf(model.ClubIcon);
 
     void AnimateIcon(string picture, float introTime)
     {

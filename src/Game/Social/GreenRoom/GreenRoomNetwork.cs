@@ -12,6 +12,7 @@ public sealed class GreenRoomNetwork : IFacebook
     static readonly string[] Permissions = ["public_profile", "email", "user_friends"];
     static readonly TimeSpan RenewedAhead = TimeSpan.FromDays(30);
     static readonly GraphResult NoAnswer = new(Error: "The Green Room did not answer.");
+    static readonly GraphResult NotSignedIn = new(Error: "Nobody is signed in to the Green Room.");
 
     static State Held => Lifetime.Run.Of<State>();
 
@@ -96,8 +97,14 @@ public sealed class GreenRoomNetwork : IFacebook
 
     static void ListFriends(int limit, Action<GraphResult> onDone)
     {
+        if (GreenRoomAdmission.Kept is not { } kept)
+        {
+            World.Post(() => onDone(NotSignedIn));
+            return;
+        }
+
         // Every visit to the lobby asks for them, so the token of somebody who plays never runs out.
-        if (GreenRoomAdmission.Kept is { } kept && kept.Expires - SystemTime.Now < RenewedAhead)
+        if (kept.Expires - SystemTime.Now < RenewedAhead)
             Renew(kept, _ => Ask());
         else
             Ask();

@@ -82,6 +82,7 @@ public sealed class ConfirmationModal : Modal
         box.Mood = data.Emotion == VeskerEmotion.OhWell ? HostMood.Sorry : mood;
         actionImage.Path = data.Image;
         box.Treat.Active = data.Image != null;
+        box.TextTags = data.DescriptionTags;
         box.Text = data.Description.Translate();
         actionButton.Text = data.ActionButtonText.Translate();
         Bind(actionButton, okAction ?? cancelAction);

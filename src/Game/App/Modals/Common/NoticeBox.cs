@@ -39,6 +39,11 @@ public sealed class NoticeBox : HostBox
         }
     }
 
+    public bool TextTags
+    {
+        set => description.Tags = value;
+    }
+
     public string Text
     {
         set

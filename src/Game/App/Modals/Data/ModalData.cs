@@ -12,6 +12,9 @@ public sealed record ModalData
     public Translateable Title { get; init; } = new("uh_oh");
     public Translateable ActionButtonText { get; init; } = new("ok");
     public Translateable Description { get; init; }
+
+    /// <summary>Off for a description that holds what a player has typed.</summary>
+    public bool DescriptionTags { get; init; } = true;
     public List<ShowableObject>? ObjectsToShow { get; init; }
 
     /// <summary>The path of a picture.</summary>
