@@ -56,6 +56,34 @@ public sealed class ThemedCategoryTests
         Assert.InRange(timed.GetPlayerParticipation().RemainingCategories, 8, 9);
     }
 
+    [Fact]
+    public void MovieNightsPotAndPacksPutItsOwnCategoriesOnTheBoard()
+    {
+        using var game = RoomPlay.OnDay(9);
+        var stage = StageStore.Get("movie_night")!;
+        game.Until(() => ThemedEventContentManager.IsContentReady(stage.PackReference));
+        game.OpenRoom<EventRoomModal>(stage.Reference);
+        game.Tap("Got it");
+        Assert.Equal(stage.InitialContentAmount, Held());
+
+        game.Tap("Collect");
+        game.WaitFor<CategoryPurchaseModal>();
+        game.Tap("Collect");
+        game.Until(() => game.Host.CanTap("Buy themed_categories_2"));
+        game.Tap("Buy themed_categories_2");
+        game.Tap("Buy");
+        game.WaitFor("Get more");
+        game.Until(() => !game.Host.Shows(nameof(CategoryPurchaseModal)));
+        var held = stage.InitialContentAmount + stage.ContentClaimAmount + 2;
+        Assert.Equal(held, Held());
+
+        game.PressPlay();
+        game.FinishMatch();
+        Assert.Equal(held - 2, Held());
+
+        int Held() => stage.Event!.GetPlayerParticipation().RemainingCategories;
+    }
+
     // Its pack is the small one, of ten categories.
     static Stage Ration(int held)
     {

@@ -47,7 +47,7 @@ public sealed class ReminderTests
             scheduled,
             each => each.Message.StartsWith("local_notification") || each.Message.Contains('{')
         );
-        int[] expected = [500004, EndingSoon, 500014, 500017, 500018, 500021, 500024, 500025, 500026, 500027];
+        int[] expected = [500004, EndingSoon, 500014, 500017, 500018, 500021, 500022, 500024, 500025, 500026, 500027];
         Assert.Empty(expected.Except(scheduled.Select(each => each.Id)));
     }
 

@@ -108,6 +108,11 @@ public sealed partial class GameController : MasterController
             MailboxOwner,
             UpdateSubjectReveal
         );
+        ConsoleCommands.Register(
+            this,
+            new("BackToLobby", "Leaves the match without a forfeit", BackToLobby),
+            new("ReloadGame", "Starts the match anew", ReloadGame)
+        );
         LeaderboardStore.ResetRankChanges();
         UserDataStore.LevelAtStartOfGame = User.Level;
         CrashManager.RecordInGame(true);

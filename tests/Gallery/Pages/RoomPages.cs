@@ -84,6 +84,8 @@ sealed class RoomPages : IGalleryArea
             var view = World.Add(new InterstitialAdView());
             view.Show(User.Level);
             view.PlayAd("gallery", () => { }, () => { }, () => { });
+            // After the intro, and before it fades for the advertisement.
+            World.Schedule(.8, view.StopRoutines);
             return view;
         };
         views["room-widgets"] = Widgets;
@@ -156,7 +158,30 @@ sealed class RoomPages : IGalleryArea
             Place = TopCentre(540, 600, 130),
         };
         var yours = new RewardTierHighlight { Place = TopCentre(740, 520, 76) };
-        var sheet = World.Add(new Node { Children = [new Backdrop(), .. prizes, .. bets, icon, spinner, yours] });
+        var banner = new CollectionEventBanner { Place = TopCentre(880, 600, 78) };
+        var sheet = World.Add(
+            new Node { Children = [new Backdrop(), .. prizes, .. bets, icon, spinner, yours, banner] }
+        );
+        EventRewardStore.Add(
+            new()
+            {
+                Reference = "tier",
+                EventReference = Running("safari").Reference,
+                PointThreshold = 30,
+                RewardsReferenceReference = "room_gems_10",
+            }
+        );
+        banner.Initialize(
+            new()
+            {
+                TimedFeature = Running("safari"),
+                EventName = new(StageStore.Get("safari")!.LangKey),
+                OnInstantiate = art => art.Alpha = .8f,
+                OnShow = () => banner.RiseIn(),
+                ShouldShowSubscriptionFlag = () => true,
+                IsUnlimited = true,
+            }
+        );
         for (var i = 0; i < prizes.Length; i++)
             prizes[i].Initialize(claimed: i < 2, i * 3, 500 << i, Item.SOFT_CURRENCY);
         for (var i = 0; i < bets.Length; i++)

@@ -35,7 +35,7 @@ public sealed class DownloadedArtTests : IDisposable
             "no_json" => Zip(BundleDescription.FileName, """{"templates": {"a": null}}"""u8.ToArray()),
             _ => Zip(
                 BundleDescription.FileName,
-                """{"templates": {"sign": {"layers": [{"picture": "icon"}, {"picture": "gem"}]}}}"""u8.ToArray()
+                """{"templates": {"sign": {"layers": [{"picture": "icon"}, {"picture": "gem"}]}}, "texts": {"motto": "Hello"}}"""u8.ToArray()
             ),
         };
 
@@ -155,6 +155,24 @@ public sealed class DownloadedArtTests : IDisposable
             ["events/spring/icon", "gem"],
             AssetBundleManager.LoadTemplate("spring", "sign")!.Layers.Select(layer => layer.Picture)
         );
+    }
+
+    [Fact]
+    public void ABundleServesItsTextsAndTemplatesUntilItIsUnloaded()
+    {
+        using var game = new TestGame();
+        AssetBundleManager.LoadOrDownloadAssetBundle("spring", Url + "/spring", 1);
+        AssetBundleManager.UnloadAssetBundle("spring");
+        Assert.True(AssetBundleManager.LoadAssetAsync("spring", "sign") is { IsDone: true, Asset: null });
+        game.RunUntil(() => AssetBundleManager.GetAssetBundleState("spring") == AssetBundleState.Ready);
+
+        var request = AssetBundleManager.LoadAssetAsync("spring", "sign");
+        game.RunUntil(() => request.IsDone);
+        Assert.Equal((2, "Hello"), (request.Asset!.Layers.Count, AssetBundleManager.LoadText("spring", "motto")));
+
+        AssetBundleManager.UnloadAssetBundle("spring");
+        Assert.Equal(AssetBundleState.Notloaded, AssetBundleManager.GetAssetBundleState("spring"));
+        Assert.False(Pictures.Exists("events/spring/icon"));
     }
 
     [Fact]

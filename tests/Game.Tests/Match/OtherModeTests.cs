@@ -1,5 +1,7 @@
 using Brindlex.App;
+using Brindlex.Data;
 using Brindlex.Match;
+using Brindlex.MatchViews;
 using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Social;
@@ -165,6 +167,51 @@ public sealed class OtherModeTests : IDisposable
             (points, points),
             (match.Results.EventPointsReward?.TotalAmount, evt.GetPlayerParticipation().PointsEarned)
         );
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 4)]
+    public void InAChallengeACollectionRollsByItsSocialChance(float socialChance, int points)
+    {
+        JourneyCollection shells = new()
+        {
+            Reference = "shells",
+            CollectionType = JourneyCollection.JourneyCollectionType.InstantRewardTier,
+            PointChances = [1 - socialChance],
+            PointChanceSocial = socialChance,
+            MinPoints = 4,
+            MaxPoints = 4,
+        };
+        JourneyCollectionStore.Add(shells);
+        var evt = RunEventOn("shells", Event.JOURNEY_COLLECTION_MODEL);
+        EventRewardStore.Add(
+            new()
+            {
+                Reference = "far",
+                EventReference = evt.Reference,
+                PointThreshold = 1000,
+                RewardsReferenceReference = "quest_gems",
+            }
+        );
+        var boosts = BoostFactory.GetStageBoosts(game.User.HighestUnlockedStage);
+        var updater = CollectionEventPointUpdater.SocialCollectionEventPointUpdater(
+            shells,
+            new(game.User, null, new(evt.Reference, null, null, boosts))
+        );
+
+        updater.ChooseClue(null!, null!);
+
+        Assert.Equal((points > 0, points), (updater.NextClueGrantsPoints, updater.NextCluePotentialPoints));
+    }
+
+    [Fact]
+    public void AVipBonusIsFoundByItsCollectible()
+    {
+        var references = CollectibleStore.AllKeys().Take(2).ToList();
+        var bonuses = new Dictionary<PlayerCollectible, int> { [PlayerCollectibleStore.Get(references[0], 1)!] = 3 };
+
+        Assert.Equal([3, 0], references.Select(reference => FinalResultsRewards.GetVipBonus(reference, bonuses)));
     }
 
     [Fact]

@@ -17,7 +17,7 @@ static class RoomClocks
     public static void CountDownJackpot(this ClockWithInfoText clock)
     {
         var unlimited = JackpotHelper.IsJackpotStageAlwaysActive;
-        clock.SetInfoText("event_stage.ends_in");
+        clock.SetInfoText("ends_in");
         clock.Initialize(
             TimeLeft,
             () => !unlimited && TimeLeft() < TimeSpan.Zero,

@@ -9,6 +9,9 @@ public sealed class FinalResultsController(GameModals modals, FinalResultsAction
     /// <summary>Null until the match is over.</summary>
     public FinalResultsView? View { get; private set; }
 
+    /// <summary>The coins on the rewards panel, for what flies to them.</summary>
+    public Node? RewardsZDIconRectTransform => View?.RewardsAnimator.CurrencyRewardRectTransform;
+
     public void Enable(Logic model, IMode mode, FinalResultsData data)
     {
         this.data = data;

@@ -213,6 +213,9 @@ public sealed partial class FinalResultsView : Node
         veskerMessage.CreateChallengeButton.SetAction(actions.CreateChallenge);
         veskerMessage.NextChallengeButton.SetAction(actions.NextChallenge);
 
+        veskerMessage.SetRoundBannerImage(
+            data.GameplaySettings.HasFinalBrindlex ? Logic.RoundType.FinalBrindlex : Logic.RoundType.DoubleBrindlex
+        );
         var maker = data.ResultsMessageMaker;
         var text = TranslationStore.GetTranslation(
             data.PlayerDisqualifiedEarly && !ShouldCongratulatePlayer

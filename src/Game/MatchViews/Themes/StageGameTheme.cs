@@ -44,6 +44,8 @@ public abstract class StageGameTheme(Stage stage, Rewards? rewards) : IGameTheme
     public Node SetupBorder(Node borderContainer)
     {
         borderContainer.Active = true;
+        if (stage.InstantiateThemedCategoryBorder() is { } ownBorder)
+            return borderContainer.Add(ownBorder);
         var (top, bottom) = stage.Look.BorderColors;
         var (left, right) = stage.Look.CornerPictures;
         return borderContainer.Add(new BoardBorder(top, bottom, left, right));

@@ -5,7 +5,7 @@ namespace Brindlex.Progression;
 /// <summary>The ladder of the win streak. After a win the player climbs a rung and is paid; in the lobby it is only looked at.</summary>
 public sealed partial class WinStreakModal : Modal
 {
-    const float WaitBeforeClimbing = .5f,
+    const float WaitBeforeClimbing = 1,
         TweenTierChangeTime = .7f,
         WaitBeforeClosing = 1;
 

@@ -4,6 +4,8 @@ namespace Brindlex.Social;
 public sealed class ResultsChallengeSender(GameModals modals, FinalResultsData data, Action showChallengeResultModal)
     : Component
 {
+    const float TopBarSlideSpeed = 3;
+
     ChallengeLoadPayload? payload;
     readonly List<string> sentFromHere = [];
     List<string> fbIdsToChallenge = [];
@@ -18,6 +20,7 @@ public sealed class ResultsChallengeSender(GameModals modals, FinalResultsData d
 
     public void ShowFriendPickerModal()
     {
+        TopBarPro.SetSlideSpeed(TopBarSlideSpeed);
         TopBarPro.HideBar();
         modals.FriendPickerFlow.Begin(
             Vesker.User,

@@ -3,6 +3,8 @@ namespace Brindlex.Events;
 /// <summary>One board of a room's stage, behind a tab. It draws what the store holds, and says so while there is nothing.</summary>
 public sealed class EventLeaderboard : Node, ITabContent
 {
+    const float RetrySeconds = 10;
+
     readonly ScrollList list = new();
     readonly string tabName;
     readonly bool global;
@@ -51,11 +53,19 @@ public sealed class EventLeaderboard : Node, ITabContent
 
     public void TryToLoad() => store.LoadLeaderboard();
 
+    protected override void Activated() => Repeat(RetrySeconds, RetryFailedLoad, first: RetrySeconds);
+
     protected override void Update()
     {
         Refresh();
         if (withoutAvatar.TryDequeue(out var row))
             row.LoadAvatar();
+    }
+
+    void RetryFailedLoad()
+    {
+        if (told == LeaderboardAction.FailedToLoad)
+            TryToLoad();
     }
 
     void Refresh()
@@ -73,6 +83,7 @@ public sealed class EventLeaderboard : Node, ITabContent
     {
         drawn = null;
         told = action;
+        withoutAvatar.Clear();
         var subscribed = PlayerSubscriptionHelper.Active && PlayerSubscriptionHelper.IsSuitableThemedEvent(activeEvent);
         if (action == LeaderboardAction.Wait)
             list.ShowLoading();

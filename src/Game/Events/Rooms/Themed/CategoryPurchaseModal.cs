@@ -51,7 +51,7 @@ public sealed partial class CategoryPurchaseModal : Modal
 
     public override void OnOpen()
     {
-        collecting = false;
+        collecting = purchaseRows.IgnoresTouches = false;
         Bind(sheet.Close, closeAction);
         Bind(collectButton, Collect);
         unlockTopBar = TopBarPro.ActivateAndLockNormalMode();

@@ -28,6 +28,7 @@ public sealed partial class CollectionEventBanner : Node
         var claimable = !data.Locked && timed is { RewardClaimable: true };
         var onClick = data.Locked ? () => showFeatureLockedModal?.Invoke(data.LockedLevel) : data.OnClick;
         background.Template = data.BannerTemplate;
+        data.OnInstantiate?.Invoke(background);
         icon.Path = EventHelper.IconOrStar(timed);
         title.Text = data.EventName.Translate();
         (actionButton.Style, actionButton.Icon, actionButton.Text) =
@@ -45,7 +46,13 @@ public sealed partial class CollectionEventBanner : Node
         if (timed != null)
             ShowProgress(timed);
         if (!data.Locked)
-            clock.CountDownToEnd(data.TimedFeature, () => Initialize(null));
+            clock.CountDownToEnd(
+                data.TimedFeature,
+                () => Initialize(null),
+                data.ShouldShowSubscriptionFlag,
+                data.IsUnlimited
+            );
+        data.OnShow?.Invoke();
     }
 
     void ShowProgress(Event timed)

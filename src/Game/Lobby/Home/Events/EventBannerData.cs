@@ -10,5 +10,13 @@ public sealed record EventBannerData
     public int LockedLevel { get; init; }
     public Translateable EventName { get; init; }
     public required ITimedFeature TimedFeature { get; init; }
+    public Action? OnShow { get; init; }
     public Action? OnClick { get; init; }
+
+    /// <summary>Is given the view of <see cref="BannerTemplate"/>.</summary>
+    public Action<Node>? OnInstantiate { get; init; }
+    public Func<bool>? ShouldShowSubscriptionFlag { get; init; }
+
+    /// <summary>Its clock names no end.</summary>
+    public bool IsUnlimited { get; init; }
 }

@@ -10,16 +10,22 @@ public static class EventHelper
     public static string IconOrStar(Event? timed) => timed.Icon() is { } icon && Pictures.Exists(icon) ? icon : "star";
 
     /// <summary>Shows the clock and runs it until just before the event's end.</summary>
-    public static void CountDownToEnd(this SimpleClock clock, ITimedFeature timed, Action? onEnd = null)
+    public static void CountDownToEnd(
+        this SimpleClock clock,
+        ITimedFeature timed,
+        Action? onEnd = null,
+        Func<bool>? shouldShowSubscriptionFlag = null,
+        bool isUnlimited = false
+    )
     {
         clock.Active = true;
         clock.Initialize(
             TimeLeft,
             () => TimeLeft() < TimedFeatureHelper.SafeEndingTime,
             onEnd,
-            null,
+            shouldShowSubscriptionFlag,
             handleOffline: false,
-            isUnlimited: false
+            isUnlimited
         );
         clock.StartTicking();
 
