@@ -11,6 +11,11 @@ public sealed class GreenRoomTests
         game.Clock.Now += TimeSpan.FromMinutes(1);
         var pass = game.JoinGreenRoom("<b>Nova</b>");
         Assert.Equal(before, Standing(game));
+        var preferences = File.ReadAllText(DataFolder.File("preferences.json"));
+        Assert.All(
+            [pass, GreenRoomAdmission.Kept!.Token, Core.Settings.AuthToken!],
+            secret => Assert.DoesNotContain(secret, preferences)
+        );
         Assert.Empty(Letters(MailboxMessage.MessageTypes.PromptForFbConnect));
         Assert.Single(Letters(MailboxMessage.MessageTypes.FbConnectReward));
 

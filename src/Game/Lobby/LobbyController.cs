@@ -11,6 +11,7 @@ public sealed partial class LobbyController : MasterController
     const string SessionCountedKey = "session_count_incremented";
 
     readonly LobbyFeature[] features = LobbyFeatures.Create();
+    readonly OfflineEvent offlineEvent = new();
     readonly EventsPanel eventsPanel;
     readonly PanelView panels;
     readonly NavBar navBar;
@@ -59,6 +60,7 @@ public sealed partial class LobbyController : MasterController
         panels.Initialize();
 
         HandlePopUps();
+        offlineEvent.Raised += ShowOfflineModal;
         RemoteDataStore.RemoteDataConflictOccurred += HandleRemoteDataConflict;
         BrindlexLogger.LobbyScreenEnter();
         Run(DeferredStart());
@@ -197,7 +199,7 @@ public sealed partial class LobbyController : MasterController
     {
         if (!Vesker.HasServerTime)
         {
-            ShowOfflineModal();
+            offlineEvent.Invoke();
             return false;
         }
         var baseAmount = CurrencyPotStore.BaseClaimablePotAmount;

@@ -140,6 +140,7 @@ sealed class PeoplePages : IGalleryArea
         foreach (var side in (string[])["left", "right"])
             tabs.InitializeTab(side, () => places.SetPosition(side), null, shrinkOnDisable: true);
         tabs.SelectFirstTab();
+        screen.Add(new SocialChallengeButton { Place = Centre(280, 80, y: -320) }).SetNotification(new(true, 3));
         prize.SetPositionedSprite(new("gem", 96, (0, 20)));
         streak.AddComponent(new WinStreakLabelAnimator(streak)).PlayShineAnimation();
         return screen;

@@ -132,7 +132,7 @@ public sealed class CommonModalTests : ScreenTest
                     () => { },
                     null
                 ),
-            modals.ShowCustomerSupportModal,
+            () => modals.ShowCustomerSupportModal(),
             modals.ShowHelpSupportModal,
         ];
         Action[] closings =

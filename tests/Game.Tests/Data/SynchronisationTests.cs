@@ -149,7 +149,9 @@ public sealed class SynchronisationTests : ServerTest
         SignIn(game);
         game.User.GrantSoftCurrency(1);
         RemoteDataStore.SyncData(null, 60);
+        var token = Settings.AuthToken;
         Lifetime.EndPlayer();
+        Settings.AuthToken = token;
         Vesker.ForceReload();
         Answer<NetworkDataEvent>(game, answer => Vesker.Listen("UploadedRemoteData", answer));
 

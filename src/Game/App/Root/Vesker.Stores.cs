@@ -21,7 +21,6 @@ public static partial class Vesker
         LeaderboardStore.Unload();
 
         OfferManager.Unload();
-        OfferGroupStore.Unload();
         PackStore.Unload();
 
         ReferenceData.UnloadAll();
@@ -38,7 +37,6 @@ public static partial class Vesker
         LeaderboardStore.Load();
 
         OfferManager.Load();
-        OfferGroupStore.Load();
         PackStore.Load();
 
         RemoteDataStore.Load();

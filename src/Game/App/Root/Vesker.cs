@@ -231,14 +231,12 @@ public static partial class Vesker
         BrindlexLoggerConfig.Shutdown();
 
         UnloadStores();
-        ReferenceDataStore.Unload();
 
         VornSubroutineController.Get()?.Cleanup();
 
         Lifetime.EndRun();
         Database.Close();
 
-        Settings.AuthToken = null;
         SystemTime.RemoveServerTime();
         ExceptionHandlers.Unregister();
         Initialized = false;

@@ -43,7 +43,7 @@ public sealed partial class SplashController : MasterController
 
     protected override void Started()
     {
-        splashView.Initialize(modals.ShowCustomerSupportModal);
+        splashView.Initialize(ShowCustomerSupportModal);
         splashView.PlayButton.SetAction(EnterGameButtonPressed);
         BeginSignIn();
         new DelayedInit(() => new TabRing()).Init();
@@ -68,6 +68,12 @@ public sealed partial class SplashController : MasterController
         var timeouts = Lifetime.Run.Of<Timeouts>();
         timeouts.General = general;
         timeouts.ReferenceData = referenceData;
+    }
+
+    void ShowCustomerSupportModal()
+    {
+        splashView.SetTroubleshootingButtonOnTop(false);
+        modals.ShowCustomerSupportModal(() => splashView.SetTroubleshootingButtonOnTop(true));
     }
 
     void TellOfDamagedData()

@@ -26,14 +26,14 @@ public sealed class SplashModals : ModalHost
 
     public void ShowGameCenterAuthFailedModal() => AuthModalActions.ShowGameCenterAuthFailedModal();
 
-    public void ShowCustomerSupportModal() =>
+    public void ShowCustomerSupportModal(Action? onClose = null) =>
         Show(
             CustomerSupport,
             close =>
                 CustomerSupport.Initialize(
                     close(ShowHelpSupportModal),
                     () => ShowModalFlowForResetUserData(StartOver),
-                    close()
+                    close(onClose)
                 )
         );
 

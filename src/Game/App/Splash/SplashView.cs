@@ -30,6 +30,8 @@ public sealed partial class SplashView : Node
 
     public void Initialize(Action showCustomerSupportModal)
     {
+        HidePlayButton();
+        SetTroubleshootingButtonOnTop(true);
         troubleshootingButton.SetAction(showCustomerSupportModal);
         privacyPolicyButton.SetAction(MasterController.OpenPrivacyPolicy);
         termsOfServiceButton.SetAction(MasterController.OpenTermsOfService);
@@ -49,7 +51,7 @@ public sealed partial class SplashView : Node
     public void SetTroubleshootingButtonOnTop(bool onTop)
     {
         troubleshootingLift?.End();
-        troubleshootingLift = onTop ? troubleshootingButton.Lift(SortingLayer.Fade, 0) : null;
+        troubleshootingLift = onTop ? troubleshootingButton.Lift(SortingLayer.Fade, -2) : null;
     }
 
     public void ShowAndroidButton() => Offer(GooglePlayButton);
@@ -112,6 +114,8 @@ public sealed partial class SplashView : Node
         HideConnectButtons();
         ShowOnly(infoTextContainer);
     }
+
+    public void HidePlayButton() => welcomeBlurb.Active = false;
 
     public void ShowPlayButton(string welcomeText, bool retry = false)
     {

@@ -31,8 +31,7 @@ public sealed partial class SettingsView : Node
     /// <param name="onReset">Closes whatever holds this view, before the reset is asked about.</param>
     public void Refresh(Action onReset)
     {
-        revealResetButtonTaps = 0;
-        resetUserButton.Active = false;
+        ResetRevealTapCount();
         resetUserButton.SetAction(() =>
         {
             onReset();
@@ -44,6 +43,12 @@ public sealed partial class SettingsView : Node
         musicOnText.Active = !Audio.Music.Muted;
         sfxSwitch.SetIsOn(!Audio.Sounds.Muted, notify: false);
         SetUpAuthButtons();
+    }
+
+    public void ResetRevealTapCount()
+    {
+        revealResetButtonTaps = 0;
+        resetUserButton.Active = false;
     }
 
     protected override void Created()

@@ -40,7 +40,8 @@ public sealed partial class StrangerProfileModal
 
     void KickFromClubAction() =>
         Confirm(
-            new(KICK_MEMBER_CONFIRM_DESCRIPTION, data.Name ?? ""),
+            // The box obeys tags, and a name is whatever somebody typed.
+            new(KICK_MEMBER_CONFIRM_DESCRIPTION, (data.Name ?? "").Replace('<', '‹')),
             KICK_MEMBER_CONFIRM_BUTTON,
             () =>
             {

@@ -71,8 +71,13 @@ public sealed class SocialChallengeResultController(GameModals modals) : BaseCon
             SetResult(() => Tell("challenge_mode.send_challenges_success", true));
     }
 
-    void OnSomeExisted(ChallengeCreatePayload payload) =>
-        SetResult(() => Tell("challenge_mode.send_challenges_success_some_challenges_exist", true));
+    void OnSomeExisted(ChallengeCreatePayload payload)
+    {
+        if (toldOfTimeOut)
+            OnSent(payload);
+        else
+            SetResult(() => Tell("challenge_mode.send_challenges_success_some_challenges_exist", true));
+    }
 
     void OnFailed() => SetResult(() => Tell("challenge_mode.send_challenges_fail", false));
 

@@ -10,28 +10,42 @@ public static class ReferenceDataStore
     public const string LAST_SHIPPED_HASH_LOADED = "last_shipped_refdata_hash_loaded";
     const string FileName = "refData.json";
 
+    sealed class State
+    {
+        public ReferenceData RefData { get; set; } = new();
+        public bool Loaded { get; set; }
+        public bool UpdatePending { get; set; }
+        public bool FittedToPlayer { get; set; }
+    }
+
+    static State Held => Lifetime.Run.Of<State>();
+
     public static string RefDataPath => DataFolder.File(FileName);
-    public static bool Loaded { get; private set; }
+    public static bool Loaded => Held.Loaded;
 
     /// <summary>The file is newer than what is loaded. Until it is loaded the shipped copy never replaces it.</summary>
-    public static bool UpdatePending { get; private set; }
+    public static bool UpdatePending => Held.UpdatePending;
 
-    public static ReferenceData RefData { get; private set; } = new();
+    public static ReferenceData RefData => Held.RefData;
 
     /// <summary>Some record was changed in place for the current player.</summary>
-    internal static bool FittedToPlayer { get; set; }
+    internal static bool FittedToPlayer
+    {
+        get => Held.FittedToPlayer;
+        set => Held.FittedToPlayer = value;
+    }
 
     public static void Load(bool force = false)
     {
         if (Loaded && !force)
             return;
-        RefData = ParseSaved();
+        Held.RefData = ParseSaved();
         FittedToPlayer = false;
-        UpdatePending = false;
-        Loaded = true;
+        Held.UpdatePending = false;
+        Held.Loaded = true;
     }
 
-    public static void Unload() => Loaded = false;
+    public static void Unload() => Held.Loaded = false;
 
     public static void UpdateSavedDataIfNewAppVersion()
     {
@@ -109,6 +123,6 @@ public static class ReferenceDataStore
     static void Save(byte[] document)
     {
         DataFolder.Write(RefDataPath, document);
-        UpdatePending = true;
+        Held.UpdatePending = true;
     }
 }

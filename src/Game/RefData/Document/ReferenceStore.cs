@@ -9,10 +9,18 @@ namespace Brindlex.RefData;
 public abstract class ReferenceStore<T>
     where T : ReferenceRecord
 {
-    static OrderedDictionary<string, T> entries = [];
-    static int changes;
+    sealed class State
+    {
+        public OrderedDictionary<string, T> Entries { get; set; } = [];
 
-    public static bool Loaded { get; private set; }
+        /// <summary>Another object after every change of the records.</summary>
+        public object Version { get; set; } = new();
+        public bool Loaded { get; set; }
+    }
+
+    static State Held => Lifetime.Run.Of<State>();
+
+    public static bool Loaded => Held.Loaded;
 
     public static void Load(bool force = false)
     {
@@ -20,11 +28,11 @@ public abstract class ReferenceStore<T>
             return;
         ReferenceDataStore.Load();
         AddFromList(ReferenceDataStore.RefData.All<T>());
-        Loaded = true;
+        Held.Loaded = true;
     }
 
     /// <summary>The records stay readable until the next load replaces them.</summary>
-    public static void Unload() => Loaded = false;
+    public static void Unload() => Held.Loaded = false;
 
     /// <summary>Replaces all records.</summary>
     public static void AddFromList(IEnumerable<T> records)
@@ -32,20 +40,20 @@ public abstract class ReferenceStore<T>
         var index = new OrderedDictionary<string, T>();
         foreach (var record in records)
             index.Add(record.Reference, record);
-        entries = index;
-        changes++;
+        Held.Entries = index;
+        Held.Version = new();
     }
 
     public static T? Get(string? reference) =>
-        reference != null && entries.TryGetValue(reference, out var record) ? record : null;
+        reference != null && Held.Entries.TryGetValue(reference, out var record) ? record : null;
 
-    public static bool ContainsKey(string reference) => entries.ContainsKey(reference);
+    public static bool ContainsKey(string reference) => Held.Entries.ContainsKey(reference);
 
     public static bool Exists([NotNullWhen(true)] string? reference) => Get(reference) != null;
 
     public static T? Find(Func<T, bool> predicate)
     {
-        foreach (var record in entries.Values)
+        foreach (var record in Held.Entries.Values)
         {
             if (predicate(record))
                 return record;
@@ -57,32 +65,32 @@ public abstract class ReferenceStore<T>
     public static List<T> AllByReference(IEnumerable<string> references) => references.Map(Get).RemoveNull();
 
     public static List<T> All(Func<T, bool>? predicate = null) =>
-        predicate == null ? [.. entries.Values] : entries.Values.Filter(predicate);
+        predicate == null ? [.. Held.Entries.Values] : Held.Entries.Values.Filter(predicate);
 
-    public static IReadOnlyList<string> AllKeys() => entries.Keys;
+    public static IReadOnlyList<string> AllKeys() => Held.Entries.Keys;
 
-    public static List<string> AllReferences() => [.. entries.Keys];
+    public static List<string> AllReferences() => [.. Held.Entries.Keys];
 
-    public static int Count() => entries.Count;
+    public static int Count() => Held.Entries.Count;
 
     /// <summary>Fails when the reference is taken.</summary>
     public static void Add(T record)
     {
-        entries.Add(record.Reference, record);
-        changes++;
+        Held.Entries.Add(record.Reference, record);
+        Held.Version = new();
     }
 
     /// <summary>Adds the record, or puts it in the place of the one with its reference.</summary>
     public static void Set(T record)
     {
-        entries[record.Reference] = record;
-        changes++;
+        Held.Entries[record.Reference] = record;
+        Held.Version = new();
     }
 
     public static void Remove(string reference)
     {
-        entries.Remove(reference);
-        changes++;
+        Held.Entries.Remove(reference);
+        Held.Version = new();
     }
 
     public static void RemoveAll() => AddFromList([]);
@@ -96,15 +104,15 @@ public abstract class ReferenceStore<T>
         where TValue : class
     {
         TValue? value;
-        int changesSeen;
+        object? versionSeen;
 
         public TValue Value
         {
             get
             {
-                if (value == null || changesSeen != changes)
+                if (value == null || versionSeen != Held.Version)
                     value = compute();
-                changesSeen = changes;
+                versionSeen = Held.Version;
                 return value;
             }
         }
@@ -119,7 +127,7 @@ public abstract class ReferenceStore<T>
     static Dictionary<string, List<T>> GroupBy(Func<T, string> keyOf)
     {
         var groups = new Dictionary<string, List<T>>();
-        foreach (var record in entries.Values)
+        foreach (var record in Held.Entries.Values)
             groups.CreateOrAddToList(keyOf(record), record);
         return groups;
     }

@@ -4,27 +4,32 @@ public static class StageLeaderboardRewardStore
 {
     const string BoardWithoutStage = "daily_cumulative_earned";
 
-    static readonly Dictionary<Leaderboard.Key, LeaderboardRewards> rewardsByLeaderboard = [];
-    static bool loaded;
+    sealed class State
+    {
+        public Dictionary<Leaderboard.Key, LeaderboardRewards> RewardsByLeaderboard { get; } = [];
+        public bool Loaded { get; set; }
+    }
+
+    static State Held => Lifetime.Run.Of<State>();
 
     public static void Load(bool force = false)
     {
-        if (loaded && !force)
+        if (Held.Loaded && !force)
             return;
         ReferenceDataStore.Load();
         var tiers = ReferenceDataStore.RefData.All<RewardTier>().ToDictionary(tier => tier.Reference, tier => tier);
-        rewardsByLeaderboard.Clear();
+        Held.RewardsByLeaderboard.Clear();
         foreach (var reward in ReferenceDataStore.RefData.All<StageLeaderboardReward>())
         {
             var key = new Leaderboard.Key(reward.LeaderboardType, reward.StageReference, true);
-            if (!rewardsByLeaderboard.TryGetValue(key, out var rewards))
+            if (!Held.RewardsByLeaderboard.TryGetValue(key, out var rewards))
                 Add(key, rewards = new LeaderboardRewards());
             rewards.Add(tiers[reward.RewardTierReference], reward);
         }
-        loaded = true;
+        Held.Loaded = true;
     }
 
-    public static void Unload() => loaded = false;
+    public static void Unload() => Held.Loaded = false;
 
     public static LeaderboardRewards Get(string leaderboardType, string? otherReference)
     {
@@ -33,8 +38,8 @@ public static class StageLeaderboardRewardStore
             leaderboardType == BoardWithoutStage ? null : otherReference,
             true
         );
-        return rewardsByLeaderboard.GetValueOrDefault(key) ?? new LeaderboardRewards();
+        return Held.RewardsByLeaderboard.GetValueOrDefault(key) ?? new LeaderboardRewards();
     }
 
-    public static void Add(Leaderboard.Key key, LeaderboardRewards rewards) => rewardsByLeaderboard[key] = rewards;
+    public static void Add(Leaderboard.Key key, LeaderboardRewards rewards) => Held.RewardsByLeaderboard[key] = rewards;
 }

@@ -10,11 +10,13 @@ public sealed class ShareButton : ZButton
         IconSize = 34;
     }
 
+    public static void Share(ShareableMoment moment, ShareableMoment.Location location) => moment.Share(location);
+
     public void Initialize(ShareableMoment moment, ShareableMoment.Location location)
     {
         if (FacebookHelper.GetAuthStatus() == FacebookAuthStatus.FullyAuthorized)
         {
-            SetAction(() => moment.Share(location));
+            SetAction(() => Share(moment, location));
             return;
         }
         if (World.Find<ModalHost>() is not { } modals)
@@ -27,8 +29,8 @@ public sealed class ShareButton : ZButton
             {
                 // A second click must not sign in again.
                 if (this.Exists())
-                    SetAction(() => moment.Share(location));
-                moment.Share(location);
+                    SetAction(() => Share(moment, location));
+                Share(moment, location);
             }
         );
     }

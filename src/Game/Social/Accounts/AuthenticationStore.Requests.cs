@@ -125,7 +125,7 @@ public static partial class AuthenticationStore
         if (account is not { Token.Length: > 0 })
             return AuthenticationStatus.Failed;
 
-        Preferences.Set(TOKEN_PREF, account.Token);
+        StoredToken = account.Token;
         Preferences.Set(ENVIRONMENT_PREF, EnvironmentName);
         UserDataStore.Set("user_id", account.UserId);
         if (!IsAuthenticated)

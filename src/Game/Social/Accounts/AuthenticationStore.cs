@@ -34,6 +34,12 @@ public static partial class AuthenticationStore
     static AuthState Current => Held.AuthState ??= AuthState.Load();
     static string EnvironmentName => $"{BuildSettings.GetActiveEnvironment()?.Name}";
 
+    static string StoredToken
+    {
+        get => ProtectedText.Reveal(Preferences.GetText(TOKEN_PREF)) ?? "";
+        set => Preferences.Set(TOKEN_PREF, ProtectedText.Protect(value));
+    }
+
     /// <summary>Signs in with the stored token. Without one nobody is called until an account request succeeds.</summary>
     public static void Load(Action? success = null, Action? failure = null)
     {
@@ -54,7 +60,7 @@ public static partial class AuthenticationStore
         // The credentials were lost with the player's data; the token is a guest's only way back to both.
         if (Held.AuthState.Authenticated || RemoteDataStore.AwaitsRestore)
         {
-            SetupToken(Preferences.GetText(TOKEN_PREF));
+            SetupToken(StoredToken);
             if (AuthenticatedWithFacebook && !FacebookTokenIsFresh())
                 AuthenticateFacebookStandalone(null);
             return;
@@ -105,7 +111,7 @@ public static partial class AuthenticationStore
 
     public static bool ValidateAuthState() => Settings.HasToken && IsAuthenticated;
 
-    public static bool CredentialTokenExists() => !Preferences.GetText(TOKEN_PREF).IsEmpty();
+    public static bool CredentialTokenExists() => StoredToken != "";
 
     public static bool CredentialTokenExistsForType(string credentialType) =>
         CredentialTokenExists() && Holds(credentialType);
@@ -160,7 +166,7 @@ public static partial class AuthenticationStore
         string otherAccountAuthToken
     )
     {
-        Preferences.Set(TOKEN_PREF, otherAccountAuthToken);
+        StoredToken = otherAccountAuthToken;
         Preferences.Set(OLD_USER_ID_PREF, Vesker.User.Id);
         Vesker.User.Reset();
         Lifetime.EndPlayer();

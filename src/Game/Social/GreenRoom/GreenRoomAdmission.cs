@@ -15,7 +15,9 @@ public sealed record GreenRoomAdmission(
     sealed class State
     {
         public GreenRoomAdmission? Kept { get; set; } =
-            Preferences.Has(Preference) ? GreenRoomApi.Read<GreenRoomAdmission>(Preferences.GetText(Preference)) : null;
+            ProtectedText.Reveal(Preferences.GetText(Preference)) is { Length: > 0 } json
+                ? GreenRoomApi.Read<GreenRoomAdmission>(json)
+                : null;
     }
 
     public static GreenRoomAdmission? Kept
@@ -27,7 +29,7 @@ public sealed record GreenRoomAdmission(
             if (value == null)
                 Preferences.Delete(Preference);
             else
-                Preferences.Set(Preference, Json.Write(value));
+                Preferences.Set(Preference, ProtectedText.Protect(Json.Write(value)));
         }
     }
 

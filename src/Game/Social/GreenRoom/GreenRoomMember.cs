@@ -9,5 +9,10 @@ public sealed record GreenRoomMember(
     [property: JsonPropertyName("name")] string Name,
     [property: JsonPropertyName("first_name")] string FirstName,
     [property: JsonPropertyName("last_name")] string LastName,
-    [property: JsonPropertyName("portrait")] string Portrait
-);
+    string Portrait
+)
+{
+    /// <summary>Anything with an ending would be opened as a file of this device, which no server may ask for.</summary>
+    [JsonPropertyName("portrait")]
+    public string Portrait { get; } = Photos.IsPhoto(Portrait) ? User.DefaultAvatar : Portrait;
+}

@@ -45,7 +45,8 @@ public sealed partial class GreenRoomSheet : Modal
     {
         this.closeAction = closeAction;
         this.onDone = onDone;
-        page = GreenRoomAdmission.Kept == null ? Page.Join : Page.EnterPass;
+        var hasJoined = GreenRoomAdmission.Kept != null || AuthenticationStore.AuthenticatedWithFacebook;
+        page = hasJoined ? Page.EnterPass : Page.Join;
     }
 
     /// <summary>For somebody who is signed in and wants to read their pass again.</summary>

@@ -20,6 +20,13 @@ public sealed class RewardsLobby : LobbyFeature
         );
     }
 
+    // A panel that is out of view builds its grid at the next visit.
+    public override void TimedFeaturesChanged()
+    {
+        if (panel.IsFocused)
+            panel.InstantiateAllTitlesAndRows();
+    }
+
     void ShowRewardInfoModal(RewardInfoModalData data) =>
         Modals.Show<RewardInfoModal>(
             (modal, close) => modal.Initialize(data, close()),

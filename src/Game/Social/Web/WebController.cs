@@ -5,14 +5,24 @@ public static class WebController
 {
     const float Timeout = 10;
 
+    sealed class State
+    {
+        public string? AccessToken { get; set; }
+    }
+
     static VornWebController? direct;
 
+    static State Held => Lifetime.Player.Of<State>();
+
     /// <summary>Goes with direct requests that bring no authorisation of their own.</summary>
-    public static string? AccessToken { get; set; }
+    public static string? AccessToken
+    {
+        get => Held.AccessToken;
+        set => Held.AccessToken = value;
+    }
 
     public static void Initialize(string directPlatformEndPoint)
     {
-        AccessToken = null;
         direct = new VornWebController(
             new VornWebConfig(directPlatformEndPoint, "", UserIdentifier: Guid.NewGuid().ToString())
         );

@@ -37,6 +37,7 @@ public class GenericAvatar(bool showTitle = false, bool clickable = false) : Ava
 
     protected override void Destroyed()
     {
+        base.Destroyed();
         TitleHelper.OnChange -= OnTitle;
         PlayerDecorationHelper.OnFrameChange -= OnFrame;
         PlayerDecorationHelper.OnLeagueBadgeChange -= OnLeagueBadge;
