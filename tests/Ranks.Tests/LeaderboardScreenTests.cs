@@ -42,6 +42,25 @@ public sealed class LeaderboardScreenTests
     }
 
     [Fact]
+    public void PlacesGainedStayOnTheRowWhenAFresherBoardArrives()
+    {
+        using var game = PlayedGame.Undisturbed(
+            level: 8,
+            _ => PlayerAchievementStore.Add(AchievementType.LeagueInfoModalFtue, completed: true)
+        );
+        var board = LeaderboardStoreHelper.LeagueLeaderboardHelper($"{game.User.Id}");
+        game.Until(() => board.GetData() != null);
+        board.UpdateLastRankViewed(board.GetPlayerEntry()!.Rank + 3);
+        World.Find<LobbyController>()!.Get<RanksLobby>().ShowLeaderboardsModal();
+        game.Until(() => OwnRows.Any() && !board.TryingToLoad());
+
+        var shown = OwnRows.First();
+        LeagueHelper.LoadCurrentlyActiveLeague(game.User);
+        game.Until(() => !shown.Exists() && OwnRows.Any());
+        Assert.All(OwnRows, row => Assert.Equal(3, row.Moved));
+    }
+
+    [Fact]
     public void FriendsHaveABoardOfTheirOwn()
     {
         using var game = PlayedGame.Undisturbed(

@@ -72,6 +72,51 @@ public sealed class LeagueTests
         Assert.Empty(MailboxMessageStore.AllMessagesOfType(MailboxMessage.MessageTypes.LeagueReward));
     }
 
+    [Fact]
+    public void ASeasonThatEndsBetweenTheTwoFetchesIsReportedOnce()
+    {
+        using var game = PlayedGame.Undisturbed(level: 8);
+        Score(game, 1_000_000);
+        game.Until(() => LeagueHelper.CurSeasonEndTime != default);
+
+        game.Clock.Now += Week;
+        LeagueHelper.CheckSeasonRollover(game.User, null);
+        game.Step(1);
+        game.Until(() =>
+        {
+            LeagueHelper.LoadCurrentlyActiveLeague(game.User);
+            return Letters().Exists(letter => letter.NewTier == 1);
+        });
+
+        Assert.Single(Letters());
+
+        static List<LeagueSeasonResultsData> Letters() =>
+            MailboxMessageStore
+                .AllMessagesOfType(MailboxMessage.MessageTypes.LeagueReward)
+                .ConvertAll(message => new LeagueSeasonResultsData(message));
+    }
+
+    [Fact]
+    public void MadeUpIdsFollowTheHighestInTheGroup()
+    {
+        using var game = PlayedGame.Undisturbed(level: 8);
+        var board = LeaderboardStoreHelper.LeagueLeaderboardHelper($"{game.User.Id}");
+        game.Until(() => board.GetData() != null);
+        List<int>? ids = null;
+        LeagueHelper.GenerateUniqueUserIdsForLeague(2, made => ids = made);
+        game.Until(() => ids != null);
+
+        var highest = board.GetData()!.TopEntries.Max(entry => entry.EntryId);
+        Assert.Equal([highest + 1, highest + 2], ids);
+    }
+
+    [Fact]
+    public void OnlyTheFirstAndLastLeagueHaveFewerThanThreeRewardTiers() =>
+        Assert.All(
+            [(Tier: 0, Count: 1), (Tier: 1, Count: 3), (Tier: 13, Count: 2)],
+            league => Assert.True(LeagueHelper.ValidateRewardTierCount(league.Tier, league.Count))
+        );
+
     [Theory]
     [InlineData(30, 1, "20", 5, "Promotion 5, StayPointingDown 5, StayPointingUp 24, Demotion 24")]
     [InlineData(3, 1, "50", 3, "Promotion 2, Demotion 2")]

@@ -1,3 +1,5 @@
+using Brindlex.App;
+using Brindlex.Match;
 using Brindlex.MatchScene;
 using Brindlex.MatchViews;
 using Brindlex.RefData;
@@ -17,6 +19,7 @@ sealed class BoardPages : IGalleryArea
         views["board-shuffle"] = () => Board(board => board.ShuffleCategories());
         views["board-finder"] = () => Board(board => board.FindDailyDouble());
         views["board-subjects"] = () => Board(board => board.Find<PremiumShuffler>()!.Button.Click());
+        views["board-themed-subjects"] = ThemedSubjects;
         views["board-flight"] = () =>
             Board(board =>
             {
@@ -29,6 +32,36 @@ sealed class BoardPages : IGalleryArea
             match.OpenStandings();
             return match;
         };
+    }
+
+    // Every other column is the event's own.
+    static Node ThemedSubjects()
+    {
+        var stage = StageStore.Get("jazz_week")!;
+        AssetBundleMetadataStore.Load();
+        AssetBundleManager.LoadLocalAssetBundle(stage.AssetBundleName!);
+        List<string> subjects = [.. CollectibleStore.AllReferences().Take(CategoryCell.Rows)];
+        var categories = Enumerable
+            .Range(0, 5)
+            .Select(column => new Category(
+                $"{column}",
+                column % 2 == 0 ? "All That Jazz" : "Odds and Ends",
+                subjects.ConvertAll(subject => new Question { Subject = subject }),
+                column % 2 == 0 ? stage.PackReference : ""
+            ));
+
+        var grid = new BoardGrid { Place = Place.Centre(598, 472) };
+        var screen = World.Add(new Node { Children = [new Backdrop(), grid] });
+        grid.Initialize(
+            new EventGameTheme(stage, null, _ => 0),
+            new PassthroughScoreGameWagerTransformer(),
+            Stage.QUESTION_VALUES,
+            [.. categories],
+            subjects,
+            (_, _) => Logic.QuestionSelectionState.Rejected
+        );
+        grid.Questions.ForEach(cell => cell.StartRevealAnimation());
+        return screen;
     }
 
     static Rehearsal Board(Action<CategoryController> then, string due = "")

@@ -2,6 +2,7 @@ using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Events;
 using Brindlex.Inbox;
+using Brindlex.Lobby;
 using Brindlex.MatchScene;
 using Brindlex.MatchViews;
 using Brindlex.RefData;
@@ -21,6 +22,10 @@ sealed class RankPages : IGalleryArea
         views["ranks-friends"] = Friends;
         views["ranks-parts"] = Parts;
         views["ranks-prizes"] = Prizes;
+        views["ranks-club-prizes"] = ClubPrizes;
+        views["tournament-daily"] = () => Room(Nightly);
+        views["tournament-weekly"] = () => Room(Copy(Tournament.WEEKLY, "Best of the Week"), days: 4.2);
+        views["tournament-tv"] = () => Room(Copy(Tournament.TV, "On the Air"));
         views["ranks-climb"] = () => Climb(LeaderboardType.TOURNAMENT_HIGHEST_SCORE, from: 12, to: 6);
         views["ranks-climb-far"] = () => Climb(LeaderboardType.LEAGUE_LEADERBOARD, from: 30, to: 2);
         views["ranks-climb-new"] = () => Climb(LeaderboardType.DAILY_CUMULATIVE_EARNED, from: null, to: 9);
@@ -66,6 +71,7 @@ sealed class RankPages : IGalleryArea
             {
                 Leaderboard = new(type, SystemTime.Now, SystemTime.Now.AddHours(5.2), true, null),
                 TopEntries = [.. Enumerable.Range(1, 30).Select(rank => Entry(rank, 19))],
+                IndividualEntry = Entry(19, 19),
                 PlayerTier = RewardTierStore.Get("rank_4_10"),
             }
         );
@@ -128,6 +134,71 @@ sealed class RankPages : IGalleryArea
         Stock(LeaderboardType.TOURNAMENT_HIGHEST_SCORE, Nightly);
         var store = Handle(LeaderboardType.TOURNAMENT_HIGHEST_SCORE, Nightly);
         return Open(new LeaderboardRewardsModal(), (modal, close) => modal.Initialize(store, close()));
+    }
+
+    static Node ClubPrizes()
+    {
+        const string type = LeaderboardType.CLUB_ACTIVITY_LEADERBOARD;
+        Stock(type, null);
+        var store = LeaderboardStoreHelper.ClubActivityLeaderboardHelper(type, 1, 20);
+        return Open(new LeaderboardRewardsModal(), (modal, close) => modal.Initialize(store, close()));
+    }
+
+    /// <summary>The catalogue holds only the nightly tournament, so the other kinds borrow its stage and prizes.</summary>
+    static string Copy(string reference, string name)
+    {
+        const string type = LeaderboardType.TOURNAMENT_HIGHEST_SCORE;
+        if (StageStore.Exists(reference))
+            return reference;
+        var nightly = StageStore.Get(Nightly)!;
+        StageStore.Add(
+            new()
+            {
+                Reference = reference,
+                Special = true,
+                CostCurrencyType = nightly.CostCurrencyType,
+                Look = nightly.Look,
+            }
+        );
+        TournamentStore.Add(new() { Reference = reference, CostMultiplier = 2 });
+        StageLeaderboardRewardStore.Add(new(type, reference, true), StageLeaderboardRewardStore.Get(type, Nightly));
+        TranslationStore.Add($"stage.{reference}", name);
+        TranslationStore.Add($"{reference}.name", name);
+        return reference;
+    }
+
+    static Node Room(string reference, double days = .2)
+    {
+        const int round = 2;
+        TournamentStore.SetTournamentLeaderboards([
+            new()
+            {
+                TournamentReference = reference,
+                StartDate = SystemTime.Now.AddHours(-1),
+                EndDate = SystemTime.Now.AddDays(days),
+                Iteration = round,
+            },
+        ]);
+        PlayerTournamentParticipationStore.Create(reference, "", round - 1, 1, "egypt");
+        PlayerTournamentParticipationStore.Create(reference, "", round, 1, "egypt");
+
+        var modals = new LobbyModals();
+        var screen = World.Add(new Node { Children = [new Backdrop(), new TopBarPro(), modals] });
+        TopBarPro.PutOnModalsLayer();
+        var actions = new TournamentModal.Actions
+        {
+            ShowInfo = () => { },
+            Play = () => { },
+            ShowMoreRewards = modals.ShowLeaderboardRewardsModal,
+            ShowErrorMessage = data => modals.ShowInformationModal(data),
+            ShowConfirmationModal = (data, onResult) => modals.ShowConfirmationModal(data, onResult),
+        };
+        modals.Show<TournamentModal>(
+            (room, close) => room.Initialize(Vesker.User, TournamentStore.Get(reference)!, actions, close())
+        );
+        // Opening the room drops its boards.
+        screen.Schedule(.3, () => Stock(LeaderboardType.TOURNAMENT_HIGHEST_SCORE, reference));
+        return screen;
     }
 
     static Node Climb(string type, int? from, int to)

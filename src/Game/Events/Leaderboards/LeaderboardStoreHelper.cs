@@ -19,6 +19,8 @@ public sealed class LeaderboardStoreHelper
     public string LeaderboardType => key.LeaderboardType;
     public LeaderboardRewardHelper RewardHelper => new(participation);
 
+    bool IsLeague => LeaderboardType == Data.LeaderboardType.LEAGUE_LEADERBOARD;
+
     public static LeaderboardStoreHelper GenericHelper(string type) =>
         new(type, null, LeaderboardStore.LoadGenericLeaderboard);
 
@@ -82,7 +84,8 @@ public sealed class LeaderboardStoreHelper
 
     public bool RecentlyLoaded() => LeaderboardStore.RecentlyLoaded(key);
 
-    public bool TryingToLoad() => LeaderboardStore.GetState(key).Updating;
+    /// <summary>The league is also loaded past the store, by the lobby and after a match.</summary>
+    public bool TryingToLoad() => LeaderboardStore.GetState(key).Updating || IsLeague && LeagueHelper.IsLoading;
 
     public int GetLastPlayerRankViewed() => LeaderboardStore.GetLastPlayerRankViewed(key);
 
@@ -93,7 +96,7 @@ public sealed class LeaderboardStoreHelper
     public void UpdateLastTierViewed(int tier) => LeaderboardStore.UpdateLastTierViewed(key, tier);
 
     public LeaderboardRewards GetRewards() =>
-        LeaderboardType == Data.LeaderboardType.LEAGUE_LEADERBOARD
+        IsLeague
             ? LeagueHelper.GetRankRewardTable(LeagueHelper.GetPlayerTierIndex())
             : StageLeaderboardRewardStore.Get(LeaderboardType, bonusGameReference ?? key.OtherReference);
 }

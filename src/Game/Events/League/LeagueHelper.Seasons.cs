@@ -114,13 +114,19 @@ public static partial class LeagueHelper
         var stored = CurSeasonEndTime;
         if (stored > previous.League.End)
             return;
+        // The season ended between the two fetches. Its outcome is not known before the next load, which would pay it again.
+        if (previous.League.End >= current.League.End)
+            return;
         var firstSight = stored == default;
         var tookPart = previous.LatestRank >= 1 && previous.Tier.Index >= 0 && current.Tier.Index >= 0;
 
         using (var transaction = new Transaction())
         {
             CurSeasonEndTime = current.League.End;
-            if (!firstSight && tookPart)
+            // Undone in the file only: in memory the new end holds for this run.
+            if (!firstSight && !tookPart)
+                return;
+            if (!firstSight)
             {
                 MailboxMessageStore.Create(
                     MailboxMessage.MessageTypes.LeagueReward,
@@ -131,13 +137,7 @@ public static partial class LeagueHelper
             }
             transaction.Commit();
         }
-        if (firstSight || tookPart)
-            BrindlexLogger.LeaguePlacement(
-                current.BucketIndex,
-                current.Tier.Index,
-                current.LatestRank,
-                current.League.End
-            );
+        BrindlexLogger.LeaguePlacement(current.BucketIndex, current.Tier.Index, current.LatestRank, current.League.End);
     }
 
     static LeagueMailboxData Results(LeagueManager.LeagueResponse season, int newTier) =>
@@ -195,7 +195,15 @@ public static partial class LeagueHelper
         var attempts = SessionStore.GetInt(RetryAttemptsKey, 0);
         if (attempts >= MAX_RETRY_ATTEMPTS)
             return;
-        World.Schedule(SECONDS_BEFORE_RETRY_LOADING, action);
+        var player = Lifetime.Player;
+        World.Schedule(
+            SECONDS_BEFORE_RETRY_LOADING,
+            () =>
+            {
+                if (!player.Ended)
+                    action();
+            }
+        );
         SessionStore.Set(RetryAttemptsKey, attempts + 1);
     }
 

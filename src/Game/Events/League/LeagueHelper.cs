@@ -19,6 +19,7 @@ public static partial class LeagueHelper
     static State Held => Lifetime.Player.Of<State>();
 
     public static bool IsLoaded => Held.CurrentLeagueInfo != null;
+    public static bool IsLoading => Held.FetchingCurrent;
     public static int LevelRequirement => SettingStore.GetInt("league.level_requirement");
     public static string LeagueId => SettingStore.GetString("league.id");
     public static int MinScoreEligibleForReward => SettingStore.GetInt("league.min_eligible_score");

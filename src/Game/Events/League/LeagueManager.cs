@@ -9,8 +9,11 @@ public static partial class LeagueManager
     const float TimeoutSeconds = 10;
 
     public static void SendEntity(Entity entity, Action<bool> onComplete) =>
-        HTTP.AuthPOSTJson(HTTP.URLFor($"{BasePath}entities/{entity.EntityId}"), entity, authMandatory: false)
-            .Send(_ => onComplete(true), _ => onComplete(false), requestTimeout: TimeoutSeconds);
+        Send(
+            HTTP.AuthPOSTJson(HTTP.URLFor($"{BasePath}entities/{entity.EntityId}"), entity, authMandatory: false),
+            _ => onComplete(true),
+            () => onComplete(false)
+        );
 
     public static void GetEntities(
         LeagueEntitiesRequest requestData,
@@ -45,17 +48,36 @@ public static partial class LeagueManager
 
     static void Ask<T>(HTTPRequest request, Action<T> onSuccess, Action onFail)
         where T : class =>
-        request.Send(
-            response =>
+        Send(
+            request,
+            body =>
             {
-                if (Read<T>(response.Body) is { } answer)
+                if (Read<T>(body) is { } answer)
                     onSuccess(answer);
                 else
                     onFail();
             },
-            _ => onFail(),
+            onFail
+        );
+
+    // An answer that comes after a wipe or a switch of account would give one player's league to another.
+    static void Send(HTTPRequest request, Action<string> onSuccess, Action onFail)
+    {
+        var player = Lifetime.Player;
+        request.Send(
+            response =>
+            {
+                if (!player.Ended)
+                    onSuccess(response.Body);
+            },
+            _ =>
+            {
+                if (!player.Ended)
+                    onFail();
+            },
             requestTimeout: TimeoutSeconds
         );
+    }
 
     static T? Read<T>(string body)
         where T : class

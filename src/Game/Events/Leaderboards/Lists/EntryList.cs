@@ -17,6 +17,7 @@ public abstract class EntryList<TRow> : ScrollList
     readonly ZText title;
     LeaderboardStoreHelper? store;
     FullBoard? shownBoard;
+    int rankLastViewed;
     TRow? pinnedRow;
     string? shownMessage;
     bool attemptedLoad;
@@ -170,6 +171,9 @@ public abstract class EntryList<TRow> : ScrollList
 
     void Build(FullBoard board)
     {
+        // A board that only replaces the stored one must not wipe out the places gained since the last visit.
+        if (shownBoard == null)
+            rankLastViewed = Store.GetLastPlayerRankViewed();
         shownBoard = board;
         Context = new(board.Leaderboard);
         VisibleEntries = [.. board.TopEntries, .. Augmenter.GetAdditionalEntries(board.TopEntries)];
@@ -181,11 +185,7 @@ public abstract class EntryList<TRow> : ScrollList
 
         ClearRows();
         var own = VisibleEntries.Find(entry => entry.EntryId == OwnId) ?? board.IndividualEntry;
-        if (own != null)
-        {
-            var lastViewed = Store.GetLastPlayerRankViewed();
-            own.RankChange = lastViewed >= 1 ? lastViewed - own.Rank : 0;
-        }
+        own?.RankChange = rankLastViewed >= 1 ? rankLastViewed - own.Rank : 0;
 
         var rows = VisibleEntries.Select((entry, index) => CreateRow(index, entry)).ToList();
         rows.ForEach(row => row.SetScoreTextParentScrollRect(Area));

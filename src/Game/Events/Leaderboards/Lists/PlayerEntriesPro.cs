@@ -28,6 +28,7 @@ public sealed class PlayerEntriesPro : EntryList<LeaderboardEntryPro>
             LeaderboardEntryFactory.GetLeaderboardEntryProData(data, Context.StageReference, true, user, entry),
             user
         );
+        row.SetRankChangedBy(entry.RankChange);
         return row;
     }
 

@@ -3,6 +3,9 @@ namespace Brindlex.Events;
 /// <summary>A row of the table of prizes, 532 wide. Those with a medal are higher, and glow.</summary>
 public sealed class RewardTierView : Box
 {
+    const float MedalSize = 64;
+    const float FIRST_PLACE_SCALE = 1.5f;
+
     static readonly Skin youMark = new() { Fill = Kit.Cream, Radius = Corners.Pill };
 
     readonly RewardTier tier;
@@ -54,9 +57,11 @@ public sealed class RewardTierView : Box
         }
         else
         {
+            var isBestClub = rank == 1 && reward.RewardReference is ("club_cash" or "club_xp");
+            var medalSize = isBestClub ? MedalSize * FIRST_PLACE_SCALE : MedalSize;
             Skin = RewardLook.Heat(rank - 1, 22);
-            Place = Centre(532, 88);
-            heap.Place = Heap.Standing(338, 76, rank == 1 ? 38 : 44);
+            Place = Centre(532, medalSize + 24);
+            heap.Place = Heap.Standing(338, medalSize / 2 + 44, rank == 1 ? 38 : 44);
             you.Style = you.Style with { Skin = youMark with { Fill = Kit.Rose }, Color = Kit.White };
             var name =
                 tier.Max > tier.Min ? tier.Description : TranslationStore.GetTranslation($"leaderboards.place_{rank}");
@@ -65,10 +70,10 @@ public sealed class RewardTierView : Box
                 new Box
                 {
                     Skin = new() { Fill = Kit.Ink, Radius = Corners.Oval },
-                    Place = LeftMiddle(14, 64, 64),
+                    Place = LeftMiddle(14, medalSize, medalSize),
                     Children = [new Picture(medal) { Place = Inset(3) }],
                 },
-                Words(88, new Amount(null, name) { Color = Kit.Ink }),
+                Words(medalSize + 24, new Amount(null, name) { Color = Kit.Ink }),
                 new Box { Skin = RoomSkins.PrizeWell, Place = RightMiddle(8, 254, 72) },
             ];
         }
