@@ -53,12 +53,17 @@ public sealed class MembershipTests
     public void ThePromptSeatsThePlayerWhoMayLeaveAgainWithoutWaiting()
     {
         using var game = PlayedGame.Undisturbed(level: 10, ClubPlay.Prepare);
+        using var logged = new Logged();
         LobbyPopUps.Queue(ActionType.ShowClubPromptModal);
         game.WaitFor("We found you a seat");
         Assert.True(ClubManager.UserInAClub);
 
         game.Tap("Search");
         game.WaitFor("Search by name");
+        Assert.Equal(
+            ["club_benefits_modal_appear", "club_benefits_modal_dismiss"],
+            logged.Where(name => name.StartsWith("club_benefits"))
+        );
         Assert.False(ClubManager.UserInAClub || ClubManager.ClubLeaveCooldownActive);
         game.Host.Press(Key.Escape);
         game.Tap("Home");

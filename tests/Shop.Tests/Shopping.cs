@@ -47,14 +47,3 @@ static class Shopping
         return quote!.Credit;
     }
 }
-
-/// <summary>The analytics events from now on, each as its type and, for a transaction, "credit" or "debit".</summary>
-sealed class Logged : List<string>, IDisposable
-{
-    public Logged() => BrindlexLogger.Dispatched += Hear;
-
-    public void Dispose() => BrindlexLogger.Dispatched -= Hear;
-
-    void Hear(CormetEvent heard, IReadOnlyDictionary<string, object?> context) =>
-        Add($"{heard["event_type"]}{(heard["event_category"] is "transaction" ? $" {heard["type"]}" : "")}");
-}

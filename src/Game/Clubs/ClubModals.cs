@@ -3,6 +3,9 @@ namespace Brindlex.Clubs;
 /// <summary>Opens the clubs' modals on the lobby's stack. The clubs' screens are handed this, and open nothing themselves.</summary>
 public sealed class ClubModals(LobbyModals host, Action<OfferChoice> buyFromShop, Action<OfferChoice> buyFromModal)
 {
+    /// <summary>Both forms of the invitation to the clubs are logged under one name.</summary>
+    public const string PromptEventName = "club_benefits";
+
     public ICommonModalOwner Owner => host;
     public ClubNotificationModalPresets Notifications { get; } = new(host);
 
@@ -64,7 +67,7 @@ public sealed class ClubModals(LobbyModals host, Action<OfferChoice> buyFromShop
 
     public void ShowClubPromptModal(Action onSubmit) =>
         host.ShowNew(
-            new FeaturePromptModal("clubs.prompt", "tent"),
+            new FeaturePromptModal("clubs.prompt", "tent") { UIEventName = PromptEventName },
             (modal, close) => modal.Initialize(close(onSubmit), close(), null)
         );
 

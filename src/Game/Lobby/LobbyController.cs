@@ -101,7 +101,7 @@ public sealed partial class LobbyController : MasterController
             Guarded(HandleRemoteDataConflict);
         QueueEntryPopUps();
         ForEachFeature(feature => feature.QueueEntryPopUps());
-        SelectPanelByName(LobbyPanelName.Home);
+        SelectPanelByName(panels.InitialPanelName);
 
         yield return Wait.Seconds(FadeScreen.FadeTime * .15);
         PopUps.Begin();

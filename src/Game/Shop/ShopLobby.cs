@@ -21,10 +21,7 @@ public sealed class ShopLobby : LobbyFeature
         PopUps.Handle(ActionType.ShowRemoveAdsModal, ShowRemoveAdsModal);
         PopUps.Handle(ActionType.ShowVipInviteModal, ShowVipInviteModal);
         PopUps.Handle<VipExpiry.PeriodEndResult?>(ActionType.ShowVipPeriodEndModal, ShowVipPeriodEndModal);
-        PopUps.Handle(
-            ActionType.ShowSubscriptionBenefitsModal,
-            () => ShowSubscriptionBenefitsModal(PurchaseStore.GetSubscription()!, PurchaseSource.Modal)
-        );
+        PopUps.Handle(ActionType.ShowSubscriptionBenefitsModal, ShowSubscriptionBenefitsModal);
     }
 
     public override void SetUp()
@@ -48,7 +45,7 @@ public sealed class ShopLobby : LobbyFeature
                 BuyLimitedDeal = BuyOfferChoiceFromStore,
                 ShowVipModal = Flow.ShowVipTierModal,
                 OnVipExpiry = Flow.OnVipExpire,
-                SubscriptionOnClick = purchase => ShowSubscriptionBenefitsModal(purchase, PurchaseSource.Store),
+                SubscriptionOnClick = _ => ShowSubscriptionBenefitsModal(),
                 OpenSetLtoModal = ShowSetLtoModal,
                 OnPurchaseDripClaim = drip => BrindlexLogger.PurchaseDripClaim(drip.CustomGrant()),
             },
@@ -203,9 +200,9 @@ public sealed class ShopLobby : LobbyFeature
             Log.Exception("VipPeriodEndException", "VIP period end modal was triggered without period end.");
     }
 
-    void ShowSubscriptionBenefitsModal(Purchase subscription, PurchaseSource source) =>
+    void ShowSubscriptionBenefitsModal() =>
         Flow.ShowSubscriptionsBenefitsModal(
-            () => Flow.CheckOrBuySubscription(subscription, source),
+            () => Flow.CheckOrBuySubscription(PurchaseStore.GetSubscription()!, PurchaseSource.Modal),
             SubscriptionBenefitsModal.DisplayMode.Normal
         );
 

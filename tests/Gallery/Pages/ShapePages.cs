@@ -30,6 +30,22 @@ sealed class ShapePages : IGalleryArea
             ],
         };
         renderer.Initialize(256, isPowerOfTwo: true, "gallery");
+        var tinted = new ZButton(Kit.Secondary)
+        {
+            Place = At(340, 384, 120, 72),
+            Content = [new ColorFXImage("star") { Place = Centre(52, 52) }],
+        };
+        var tint = tinted.AddComponent(new ColorFXImageGroupGraphic(tinted.AddComponent(new ColorFXImageGroup())));
+        var sound = tinted.AddComponent(new AudioTrigger());
+        var greyed = new ZButton(Kit.Accent, "Grey") { Place = At(480, 384, 120, 72) };
+        var greying = greyed.AddComponent(new DesaturateButton());
+        greyed.SetAction(() => greying.SetInteractability(false));
+        tinted.SetAction(() =>
+        {
+            sound.TriggerSound("moneyPot");
+            tint.CrossFadeColor(Kit.Mint);
+            greying.SetInteractability(true);
+        });
         return new Node
         {
             Components = [new SafeAreaUpdater()],
@@ -43,6 +59,8 @@ sealed class ShapePages : IGalleryArea
                     Place = At(430, 40, 180, 160),
                 },
                 flag,
+                tinted,
+                greyed,
                 new CroppedImage
                 {
                     SourceSprite = "fox",

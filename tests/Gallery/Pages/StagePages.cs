@@ -257,7 +257,7 @@ sealed class StagePages : IGalleryArea
             home.UpdateEventRibbons
         );
         home.InitializeMailboxButton(() => { });
-        home.InitializeLeaderboardsButton(null, Locked);
+        home.InitializeLeaderboardsButton(() => { }, Locked);
         home.InitializeGoalsButton(() => { }, Locked);
         home.InitializeDailySpinnerButton(() => { }, Locked);
         home.InitializeRewardedAdButton(modals);

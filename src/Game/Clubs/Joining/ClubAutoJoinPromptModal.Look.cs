@@ -6,6 +6,7 @@ public sealed partial class ClubAutoJoinPromptModal
 {
     public ClubAutoJoinPromptModal()
     {
+        UIEventName = ClubModals.PromptEventName;
         Overlay.Skin = Kit.DeepDim;
         Content.Children =
         [

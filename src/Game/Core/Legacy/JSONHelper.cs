@@ -21,7 +21,7 @@ public static class JSONHelper
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException or NotSupportedException)
         {
-            Log.Warning("Invalid JSON:" + error.Message);
+            VornLogger.LogWarning("Invalid JSON:" + error.Message);
             return null;
         }
     }

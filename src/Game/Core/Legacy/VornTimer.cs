@@ -12,32 +12,17 @@ public static class VornTimer
         VornSubroutineController.StartRoutine(SetTimeoutRoutine(seconds, true, callback));
 
     /// <summary>Despite its name it calls back once.</summary>
-    public static void InvokeRepeating(float seconds, Action callback) => SetTimeout(seconds, callback);
+    public static void InvokeRepeating(float seconds, Action callback) =>
+        VornSubroutineController.StartRoutine(RepeatingRoutine(seconds, callback));
 
-    /// <summary>Calls back after every wait, for as long as the answer is yes.</summary>
-    public static void RepeatWhile(float seconds, Func<bool> callback) =>
-        SetTimeout(
-            seconds,
-            () =>
-            {
-                if (callback())
-                    RepeatWhile(seconds, callback);
-            }
-        );
+    public static IEnumerator RepeatingRoutine(float seconds, Action callback) =>
+        SetTimeoutRoutine(seconds, false, callback);
 
     public static IEnumerator SetTimeoutRoutine(float seconds, bool realTime, Action callback)
     {
-        if (realTime)
-            for (var end = World.RealTime + seconds; World.RealTime < end; )
-                yield return null;
-        else
-        {
-            while (seconds > 0)
-            {
-                seconds -= World.Delta;
-                yield return null;
-            }
-        }
+        var delay = new VornDelay(seconds, realTime);
+        while (delay.Run())
+            yield return null;
         callback();
     }
 }

@@ -3,9 +3,8 @@ namespace Brindlex.Lobby;
 // The places of the lobby that a feature can send the player to.
 public sealed partial class LobbyController
 {
-    /// <summary>A tab without a panel leads home.</summary>
     public void SelectPanelByName(LobbyPanelName name, Action? onComplete = null) =>
-        panels.SelectPanelByName(panels.Has(name) ? name : LobbyPanelName.Home, onComplete);
+        panels.SelectPanelByName(name, onComplete);
 
     public void CloseAllAndSwitch(LobbyPanelName name)
     {

@@ -57,8 +57,7 @@ public sealed partial class HomePanel : Panel
 
     public void InitializeSetLtoButton(Action openSetLtoModal) => setLtoButton.Initialize(openSetLtoModal);
 
-    /// <param name="onClick">None keeps the button locked.</param>
-    public void InitializeLeaderboardsButton(Action? onClick, Action<int> showLockedFeatureModal) =>
+    public void InitializeLeaderboardsButton(Action onClick, Action<int> showLockedFeatureModal) =>
         leaderboardsButton.Initialize(onClick, showLockedFeatureModal);
 
     public void InitializeDailySpinnerButton(Action openSpinnerModal, Action<int> showLockedFeatureModal) =>

@@ -22,7 +22,7 @@ public sealed class ProfilesLobby : LobbyFeature
             new(
                 "LobbyShowStrangerProfileWithUserId",
                 ["userId"],
-                "Fetch and shows a stranger profile by user ID",
+                "Fetch and shows a stranger profile by User ID",
                 given => ShowModalFlowForLoadStrangerUserProfile(new(int.Parse(given[0]), null))
             )
         );

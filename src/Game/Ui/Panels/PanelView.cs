@@ -41,8 +41,6 @@ public sealed class PanelView(INavBar? navBar = null) : Node
         UpdatePanelVisibility();
     }
 
-    public bool Has(LobbyPanelName name) => panels.Exists(panel => panel.PanelName == name);
-
     public void SelectPanelByName(
         LobbyPanelName name,
         Action? onComplete = null,

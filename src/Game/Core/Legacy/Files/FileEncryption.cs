@@ -44,6 +44,8 @@ public static class FileEncryption
     static Aes Cipher()
     {
         var password = Convert.FromBase64String(SettingStore.GetString("mystery"));
+        if (password.Length == 0)
+            throw new InvalidOperationException("The setting \"mystery\" holds no password.");
         var basis = SHA1.HashData([.. password, .. Salt]);
         byte[] blocks = [.. SHA1.HashData(basis), .. SHA1.HashData([(byte)'1', .. basis])];
         var cipher = Aes.Create();

@@ -32,7 +32,7 @@ public sealed class VornRequest
     /// <summary>Null until the transfer starts.</summary>
     public VornWWW? Handler { get; set; }
 
-    public string? Text => overriddenText ?? Handler?.Text;
+    public string? Text => string.IsNullOrEmpty(overriddenText) ? Handler?.Text : overriddenText;
     public object? JsonBody => JSONHelper.ParseLegacy(string.IsNullOrEmpty(Handler?.Text) ? "{}" : Handler.Text);
     public string? Error
     {

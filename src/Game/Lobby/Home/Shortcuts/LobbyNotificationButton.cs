@@ -57,8 +57,7 @@ public class LobbyNotificationButton : Node
 
     protected virtual int UnlockLevel => 0;
 
-    /// <param name="onClick">None keeps it locked.</param>
-    public void Initialize(Action? onClick, Action<int>? showLockedFeatureModal = null)
+    public void Initialize(Action onClick, Action<int>? showLockedFeatureModal = null)
     {
         onUnlockedAction = onClick;
         this.showLockedFeatureModal = showLockedFeatureModal;
@@ -70,7 +69,7 @@ public class LobbyNotificationButton : Node
     {
         if (!Initialized)
             return;
-        var locked = onUnlockedAction == null || Vesker.User.Level < UnlockLevel;
+        var locked = Vesker.User.Level < UnlockLevel;
         (button.Style, button.ButtonSound, Icon.Alpha) = locked
             ? (Kit.Disabled, "buttonDisabled", .3f)
             : (Kit.Secondary, "buttonClick", 1);

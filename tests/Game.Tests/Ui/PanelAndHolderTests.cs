@@ -1,0 +1,89 @@
+using Brindlex.Core;
+using Brindlex.Engine;
+using Brindlex.Ui;
+using static Brindlex.Engine.Place;
+
+namespace Brindlex.Game.Tests;
+
+public sealed class PanelAndHolderTests : IDisposable
+{
+    readonly HeadlessHost host = new();
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void ASlideShowsThePanelsOnItsWayAndANewOneSilencesTheOld()
+    {
+        Page[] pages = [new(), new(), new(), new()];
+        var view = World.Add(new PanelView { PanelSize = 1080, Children = [.. pages] });
+        view.Initialize();
+        view.SelectPanel(0);
+        host.Step(1);
+        view.ShowAllPanelsOnPath(2);
+        Assert.Equal([true, true, true, false], pages.Select(page => page.Shown));
+
+        List<int> arrived = [];
+        view.TweenToPanel(1, () => arrived.Add(1));
+        view.TweenToPanel(2, () => arrived.Add(2));
+        host.Step(1);
+        Assert.Equal([2], arrived);
+        Assert.True(VornMath.AlmostEqual(-2700, view.LocalPosition.X));
+    }
+
+    [Fact]
+    public void AFullScreenNodeKeepsOutOfTheUnsafeStripsOnlyWhileTheWindowIsExtraTall()
+    {
+        var node = World.Add(new Node { Components = [new SafeAreaUpdater()] });
+        foreach (var (height, lost) in (List<(int, int)>)[(2340, 58), (2040, 0), (2340, 58), (1920, 0)])
+        {
+            host.Resize(1080, height);
+            host.Step(.1);
+            Assert.Equal(World.CanvasSize.Y - lost, node.Height, .01f);
+        }
+    }
+
+    [Fact]
+    public void AHolderFallsBackOnItsFirstTemplateOnlyWhenAskedTo()
+    {
+        var holder = World.Add(
+            new TemplateInstantiator<ZText>(
+                new TemplateDictionary<ZText>(new("a", () => new("A", 20)), new("b", () => new("B", 20), Name: "Bee"))
+            )
+        );
+        Assert.Null(holder.InstantiateByDictionary("c"));
+        Assert.Equal("A", holder.InstantiateByDictionary("c", useFirstIfNoneFound: true)!.Text);
+        holder.DestroyObject();
+        Assert.Equal("B", holder.InstantiateByDictionary("Bee")!.Text);
+    }
+
+    [Fact]
+    public void APictureFollowsWhatStandsBeforeItsRendererUntilThatIsSwitchedOff()
+    {
+        var view = new RenderTextureRendererView(
+            new(new TemplateDictionary<Node>.Element("Box", () => new Box(new Color(1, 0, 0))))
+        );
+        var renderer = World.Add(new RenderTextureRenderer { Place = At(300, 300, 64, 64), Children = [view] });
+        renderer.Initialize(64, isPowerOfTwo: true, "test");
+        World.Add(new Box(new Color(0, 0, 1)) { Place = At(0, 0, 100, 100) });
+        World.Add(
+            new CroppedImage { SourceSprite = renderer.GeneratedRenderTexture!.Name, Place = At(0, 0, 100, 100) }
+        );
+        var box = view.Instantiate<Box>();
+        host.Step();
+        Assert.Equal("#FF0000", host.Pixel(50, 50).ToHex());
+
+        renderer.ToggleRenderCam(false);
+        view.RemoveAndDestroySceneObject(box);
+        host.Step();
+        Assert.Equal("#FF0000", host.Pixel(50, 50).ToHex());
+
+        renderer.ToggleRenderCam(true);
+        host.Step();
+        Assert.Equal("#0000FF", host.Pixel(50, 50).ToHex());
+    }
+
+    sealed class Page() : Panel(null)
+    {
+        public bool Shown => PanelContent.Active;
+    }
+}
