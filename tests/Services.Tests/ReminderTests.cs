@@ -51,6 +51,73 @@ public sealed class ReminderTests
         Assert.Empty(expected.Except(scheduled.Select(each => each.Id)));
     }
 
+    [Theory]
+    [InlineData(500005, "brindlex_limited_time_offer_expiring")]
+    [InlineData(500015, "_generator_slots")]
+    [InlineData(500019, "churn_reward")]
+    [InlineData(500020, "ftue_event")]
+    [InlineData(500023, "zd_gb_drip")]
+    [InlineData(599999, "debug_notification")]
+    public void AReminderComesWhenItsCauseIsDue(int id, string group)
+    {
+        using var game = PlayedGame.Undisturbed(
+            level: 14,
+            at: new(2026, 6, 12, 12, 0, 0, DateTimeKind.Utc),
+            server: options => options with { Timetables = ["collections"] }
+        );
+        var expected = Cause(id, game);
+        var scheduled = Leave(game).FindAll(each => each.Id == id);
+
+        Assert.NotEmpty(expected);
+        Assert.Equal(
+            expected.Select(due => (group, SystemTime.ToDeviceTime(due))),
+            scheduled.Select(each => (each.Group, each.Due))
+        );
+        Assert.DoesNotContain(
+            scheduled,
+            each => each.Message.StartsWith("local_notification") || each.Message.Contains('%')
+        );
+    }
+
+    /// <returns>When the creator's reminders are then due.</returns>
+    static DateTime[] Cause(int id, PlayedGame game)
+    {
+        switch (id)
+        {
+            case 500005:
+                PlayedGame.AllowOffers(game.User);
+                game.ComeBack();
+                game.DismissPopUps();
+                return [.. OfferManager.CurrentlyActiveOffers.Select(offer => offer.ExpiresAt.AddHours(-2))];
+            case 500015:
+                game.ComeBack(after: TimeSpan.FromDays(8));
+                game.Until(() => JourneyCollectionStore.CurrentRewardGeneratorEvent() != null);
+                Assert.DoesNotContain(Leave(game), each => each.Id == id);
+                var street = JourneyCollectionStore.CurrentRewardGeneratorEvent()!;
+                var generator = PlayerRewardGeneratorStore.GetOrCreate(
+                    RewardGeneratorStore.GetByEvent(street.Reference)[0]
+                );
+                generator.SetQuantity(1);
+                generator.SetLevel(1);
+                generator.LastGenerationTime = SystemTime.Now;
+                return [generator.TimeToGenerate(4)];
+            case 500019:
+                return [SystemTime.Now.AddDays(7)];
+            case 500020:
+                var soonest = SystemTime.Now.AddSeconds(29);
+                return [.. EventStore.GetFtue().Select(timed => timed.Start > soonest ? timed.Start : soonest)];
+            case 500023:
+                Assert.DoesNotContain(Leave(game), each => each.Id == id);
+                PurchaseDripHelper.SetActiveDripPurchase(PurchaseStore.Get("p_040")!);
+                PurchaseDripHelper.SetActiveDripPurchase(PurchaseStore.Get("p_050")!);
+                var nextClaimDay = SystemTime.Now.Date.AddDays(1).AddHours(4);
+                return [nextClaimDay, nextClaimDay];
+            default:
+                DebugNotificationCreator.SecondsUntilNotification = 40;
+                return [SystemTime.Now.AddSeconds(40)];
+        }
+    }
+
     static List<Scheduled> Leave(PlayedGame game)
     {
         var device = new RecordingDevice();

@@ -69,19 +69,24 @@ public sealed partial class CormetAnalytics
                 proto.User.Id = legacy.UserId = (string?)value;
                 break;
             case RuntimeContext.LEVEL:
-                state.Level = new() { Value = legacy.Level = Exactly<int>() };
+                legacy.Level = Exactly<int>();
+                state.Level = ProtoWrapper.CreateIntWrapper(legacy.Level);
                 break;
             case RuntimeContext.XP:
-                state.Xp = new() { Value = legacy.Xp = Exactly<long>() };
+                legacy.Xp = Exactly<long>();
+                state.Xp = ProtoWrapper.CreateLongWrapper(legacy.Xp);
                 break;
             case RuntimeContext.SOFT_CURRENCY:
-                state.SoftCurrency = new() { Value = legacy.SoftCurrency = Exactly<long>() };
+                legacy.SoftCurrency = Exactly<long>();
+                state.SoftCurrency = ProtoWrapper.CreateLongWrapper(legacy.SoftCurrency);
                 break;
             case RuntimeContext.HARD_CURRENCY:
-                state.HardCurrency = new() { Value = legacy.HardCurrency = Exactly<long>() };
+                legacy.HardCurrency = Exactly<long>();
+                state.HardCurrency = ProtoWrapper.CreateLongWrapper(legacy.HardCurrency);
                 break;
             case RuntimeContext.LIVES:
-                state.Lives = new() { Value = legacy.Lives = Exactly<long>() };
+                legacy.Lives = Exactly<long>();
+                state.Lives = ProtoWrapper.CreateLongWrapper(legacy.Lives);
                 break;
             case Adid:
                 legacy.Device = legacy.Device with { Adid = proto.Device.Adid = (string?)value };

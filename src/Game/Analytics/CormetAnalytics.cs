@@ -47,7 +47,7 @@ public sealed partial class CormetAnalytics : SingletonBehaviour<CormetAnalytics
             ),
             Registry = new(options.SchemaIds),
             Time = options.Time,
-            LogValidationError = options.LogLevel < Logger.LogLevel.None,
+            LogValidationError = options.LogLevel < VornLogger.LogLevel.None,
         };
         FetchIdentifiers(() => AdjustFetcher.Instance.Initialize(AttributionFetchPeriod, OnAttributionId));
         SessionIdManager.OnSessionIdChanged = options.OnSessionIdChanged;

@@ -13,7 +13,7 @@ public sealed record CormetOptions
     public string? JsonCormetApiKey { get; init; }
     public string? ProtoCormetEndpoint { get; init; }
     public string? ProtoCormetApiKey { get; init; }
-    public Logger.LogLevel LogLevel { get; init; } = Logger.LogLevel.Warning;
+    public VornLogger.LogLevel LogLevel { get; init; } = VornLogger.LogLevel.Warning;
 
     /// <summary>With none, what an earlier run has chosen holds.</summary>
     public AutomaticEventConfig? AutomaticEventConfig { get; init; }

@@ -99,6 +99,8 @@ public sealed partial class GameController
     IEnumerator ShowResultsOnceTheTillHasClosed()
     {
         yield return Wait.Until(() => !modals.AnyModalInSight && !modals.PurchaseFlow.IsBusy);
+        if (ShowsInterstitials)
+            BrindlexLogger.SubscriptionFreeTrialNoThanksClick(inLobby: false);
         ShowResultsAfterInterstitial(ShowsInterstitials);
     }
 

@@ -68,6 +68,9 @@ public sealed partial class PlayedGame : IDisposable
     /// <summary>The name of the data folder that the next start uses.</summary>
     public string Device { get; set; } = FirstDevice;
 
+    /// <summary>Where the next start begins.</summary>
+    public string FirstScene { get; set; } = SceneName.Splash;
+
     /// <inheritdoc cref="ServerWait.Enabled"/>
     public bool WaitsForServer
     {
@@ -182,7 +185,7 @@ public sealed partial class PlayedGame : IDisposable
         DataFolder.Path = Path.Combine(Folder, Device);
         Host = new(size.Width, size.Height);
         running = true;
-        Launcher.Start(Server.Url);
+        Launcher.Start(Server.Url, FirstScene);
     }
 
     void FailOnErrors()

@@ -159,7 +159,7 @@ public sealed class CormetController<T>(TrackQueue<T> eventQueue, Behaviour host
     {
         eventQueue.OnSendSuccess(requestId);
         if (eventQueue.NumLogsInFlight > 0)
-            TimeUntilNextSaveAttempt = SAVE_TO_DISK_DELAY;
+            ScheduleSaveToDiskAfterTimeout();
         else
             ScheduleSaveToDiskOnNextFrame();
         ResetExponentialDispatchBackoff();
@@ -168,6 +168,11 @@ public sealed class CormetController<T>(TrackQueue<T> eventQueue, Behaviour host
     void OnFailure(string requestId)
     {
         eventQueue.OnSendFailure(requestId);
+        BumpExponentialDispatchBackoff();
+    }
+
+    void BumpExponentialDispatchBackoff()
+    {
         if (DispatchBackoff > 0)
             return;
         DispatchBackoff = Math.Min(INITIAL_DISPATCH_BACKOFF * dispatchBackoffMultiplier, MAX_DISPATCH_BACKOFF);
@@ -188,16 +193,25 @@ public sealed class CormetController<T>(TrackQueue<T> eventQueue, Behaviour host
             TimeUntilNextSaveAttempt = NextFrame;
     }
 
+    void ScheduleSaveToDiskAfterTimeout() => TimeUntilNextSaveAttempt = SAVE_TO_DISK_DELAY;
+
+    void CancelSaveToDiskRequest() => TimeUntilNextSaveAttempt = 0;
+
+    bool IsTimeForSaveToDisk(float deltaTime)
+    {
+        if (TimeUntilNextSaveAttempt <= 0)
+            return false;
+        TimeUntilNextSaveAttempt -= deltaTime;
+        return TimeUntilNextSaveAttempt <= 0;
+    }
+
     void SaveWhenDue(float deltaTime)
     {
         timeSinceDiskSave += deltaTime;
-        if (timeSinceDiskSave < minimumTimeBetweenSaves || TimeUntilNextSaveAttempt <= 0)
-            return;
-        TimeUntilNextSaveAttempt -= deltaTime;
-        if (TimeUntilNextSaveAttempt > 0)
+        if (timeSinceDiskSave < minimumTimeBetweenSaves || !IsTimeForSaveToDisk(deltaTime))
             return;
         timeSinceDiskSave = 0;
-        TimeUntilNextSaveAttempt = 0;
+        CancelSaveToDiskRequest();
         eventQueue.SaveToDisk();
     }
 }

@@ -27,10 +27,10 @@ public static partial class Attribution
     /// <summary>1 to 7 for those who have spent nothing, 8 to 42 for payers, 43 to 63 for those who have paid much.</summary>
     public static int ConversionValue =>
         1
-        + (TotalSpent > 0 && RevenueRangeIndex < NetRevenueThresholds.Length - 1 ? Band(UserLevel, LevelThresholds) : 0)
+        + (TotalSpent > 0 && RevenueRangeIndex < NetRevenueThresholds.Length - 1 ? LevelRangeIndex : 0)
         + LevelThresholds.Length * RevenueRangeIndex
-        + (TotalSpent == 0 ? Band(UserLevel, NoSpendLevelThresholds) : NoSpendLevelThresholds.Length)
-        + Band(NetRevenue, HighNetRevenueThresholds);
+        + (TotalSpent == 0 ? NoSpendLevelRangeIndex : NoSpendLevelThresholds.Length)
+        + HighRevenueRangeIndex;
 
     public static int CoarseConversionValue =>
         RevenueRangeIndex switch
@@ -44,6 +44,9 @@ public static partial class Attribution
     static float UserLevel => Preferences.GetFloat(UserLevelKey);
     static float NetRevenue => TotalSpent * NET_REVENUE_MULTIPLIER;
     static int RevenueRangeIndex => Band(NetRevenue, NetRevenueThresholds);
+    static int HighRevenueRangeIndex => Band(NetRevenue, HighNetRevenueThresholds);
+    static int LevelRangeIndex => Band(UserLevel, LevelThresholds);
+    static int NoSpendLevelRangeIndex => Band(UserLevel, NoSpendLevelThresholds);
 
     public static void TrackUsdRevenue(float amount) => Track(TotalSpentKey, TotalSpent + amount);
 

@@ -1,8 +1,4 @@
-using System.Globalization;
-
 namespace Brindlex.Analytics;
-
-public sealed record AttributionUserContext(string? UserId, string? UserName, string? FacebookId, bool Authenticated);
 
 /// <summary>Starts the attribution service, knows when the game was installed, and reports the tracking permission.</summary>
 public static partial class Attribution
@@ -14,7 +10,6 @@ public static partial class Attribution
     sealed class State
     {
         public IAttributionSdk? Sdk { get; set; } = new LocalAttribution();
-        public string UserId { get; set; } = "-1";
     }
 
     static State Held => Lifetime.Run.Of<State>();
@@ -29,16 +24,7 @@ public static partial class Attribution
     public static AttributionStatus TrackingAuthorizationStatus => new(SKAdNetwork.TrackingAuthorizationStatus);
 
     /// <summary>-1 without a date that can be read; below 0 also when the clock has been set back before it.</summary>
-    static int HoursSinceInstall =>
-        DateTime.TryParseExact(
-            Preferences.GetText(InstallDateKey),
-            Tollver.DATETIME_FORMAT,
-            CultureInfo.InvariantCulture,
-            DateTimeStyles.AdjustToUniversal,
-            out var installed
-        )
-            ? (int)(SystemTime.Now - installed).TotalHours
-            : -1;
+    static int HoursSinceInstall => SerializedDateTimeConverter.GetPlayerPrefsHourDifferenceFromNow(InstallDateKey);
 
     public static void Initialize(
         string appToken,
@@ -47,30 +33,21 @@ public static partial class Attribution
     )
     {
         OnApplicationPause(false);
-        UpdateUserContext(userContext);
-        Sdk?.Start(appToken, environment);
+        AdjustInitializer.Setup(appToken, environment, userContext);
         ProcessFirstLaunch();
     }
 
     public static void OnApplicationPause(bool paused)
     {
         if (!paused && HoursSinceInstall < 0)
-            Preferences.Set(InstallDateKey, Tollver.StringFromDate(SystemTime.Now));
+            Preferences.Set(
+                InstallDateKey,
+                SerializedDateTimeConverter.StringFromDate(SystemTime.Now, assumeUniversal: true)
+            );
     }
 
-    public static void UpdateUserContext(AttributionUserContext? userContext)
-    {
-        if (userContext is not { Authenticated: true } || userContext.UserId == Held.UserId || Sdk is not { } sdk)
-            return;
-        Held.UserId = userContext.UserId ?? "";
-        foreach (var parameters in new[] { sdk.SessionCallbackParameters, sdk.SessionPartnerParameters })
-        {
-            parameters.Clear();
-            parameters["user_id"] = Held.UserId;
-            parameters["user_name"] = userContext.UserName ?? "";
-            parameters["fb_id"] = userContext.FacebookId ?? "";
-        }
-    }
+    public static void UpdateUserContext(AttributionUserContext? userContext) =>
+        AdjustInitializer.UpdateUserIdSessionParameters(userContext);
 
     public static void TrackEvent(string eventToken) => Sdk?.TrackEvent(new(eventToken));
 

@@ -1,4 +1,3 @@
-using Brindlex.Protocol.Common;
 using Brindlex.Protocol.Cormet.Data;
 using Brindlex.Protocol.Cormet.Metadata;
 using Google.Protobuf;
@@ -34,8 +33,8 @@ public static class ProtobufOptionReader
     {
         var wrapped = value switch
         {
-            int number => new SInt32Value { Value = number },
-            long number => new SInt64Value { Value = number },
+            int number => ProtoWrapper.CreateIntWrapper(number),
+            long number => ProtoWrapper.CreateLongWrapper(number),
             _ => value,
         };
         if (wrapped == null)

@@ -15,5 +15,5 @@ public sealed class ForceRestartController : MasterController
             );
     }
 
-    protected override void HandleBackButtonPressed() => World.Quit();
+    protected override void HandleBackButtonPressed() => ApplicationHelper.Quit();
 }

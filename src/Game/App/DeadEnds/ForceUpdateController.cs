@@ -12,5 +12,5 @@ public sealed class ForceUpdateController : MasterController
                 () => World.OpenLink(AppStore.ForceUpdateUrl)
             );
 
-    protected override void HandleBackButtonPressed() => World.Quit();
+    protected override void HandleBackButtonPressed() => ApplicationHelper.Quit();
 }

@@ -50,6 +50,15 @@ public static class Launcher
     {
         if (Preferences.GetInt("Debug_FastMode") != 1)
             return;
+        var fade = FadeScreen.FadeTime;
+        var view = GameController.ViewTransitionTime;
+        var carousel = Carousel.TransitionTime;
+        Lifetime.Run.OnEnd(() =>
+        {
+            FadeScreen.FadeTime = fade;
+            GameController.ViewTransitionTime = view;
+            Carousel.TransitionTime = carousel;
+        });
         FadeScreen.FadeTime = GameController.ViewTransitionTime = Carousel.TransitionTime = .05f;
         SettingStore.Set("matchmaking_min_time", 0);
         SettingStore.Set("matchmaking_max_time", 0);

@@ -32,9 +32,6 @@ public static partial class Vesker
 
     static State Held => Lifetime.Player.Of<State>();
 
-    /// <summary>The stores are loaded after sign-in and server commands are allowed: services that need a player may start.</summary>
-    public static event Action? GameLoaded;
-
     /// <summary>The application was paused (true) or has resumed (false).</summary>
     public static event Action<bool>? PauseChanged;
 
@@ -149,7 +146,6 @@ public static partial class Vesker
         CommandStore.AllowProcessing();
         BrindlexInboxService.Initialize();
         BrindlexInboxService.RetrieveInboxMessages();
-        GameLoaded?.Invoke();
     }
 
     /// <summary>The way to change scenes: data that was downloaded meanwhile takes effect between two of them.</summary>
@@ -218,8 +214,8 @@ public static partial class Vesker
             ReferenceDataUpdater.BackgroundUpdate();
             CommandStore.GetCommands();
             CheckOnline();
-            BrindlexInboxService.RetrieveInboxMessages();
             SessionStore.ClearTimedDataIfApplicable();
+            BrindlexInboxService.RetrieveInboxMessages();
         }
     }
 

@@ -89,7 +89,7 @@ public sealed partial class SplashController : MasterController
     protected override void HandleBackButtonPressed()
     {
         if (!modals.CloseModalViaBackButton())
-            World.Quit();
+            ApplicationHelper.Quit();
     }
 
     void ProfileSetupSuccess()

@@ -1,5 +1,4 @@
 using Brindlex.Analytics;
-using Converter = System.Func<Brindlex.GameAnalytics.CormetEvent, Brindlex.Analytics.BaseEvent>;
 
 namespace Brindlex.GameAnalytics;
 
@@ -8,30 +7,30 @@ namespace Brindlex.GameAnalytics;
 /// </summary>
 public static class CormetEventConverter
 {
-    static readonly Dictionary<string, Converter> EventCategoryMap = Table(
+    static readonly Dictionary<string, EventConverter> EventCategoryMap = Table(
         (
-            EventConverters.Generic,
+            new GenericEventConverter(),
             "achievement collectibles clubs event_tournament goals lto stage_mastery ui ui_ftue vip"
         ),
-        (EventConverters.MatchAction, "core_game"),
-        (EventConverters.Transaction, "transaction")
+        (new MatchActionEventConverter(), "core_game"),
+        (new TransactionEventConverter(), "transaction")
     );
 
-    static readonly Dictionary<string, Converter> EventTypeMap = Table(
-        (EventConverters.ABTest, "ab_test_exit ab_test_join"),
-        (EventConverters.AppCrash, "application_crash_unhandled_exception application_handled_exception"),
-        (_ => new ApplicationInstall(), "application_install"),
-        (_ => new ApplicationOpen(), "application_open application_resume"),
-        (EventConverters.AdRequest, "end_game_ad_load rewarded_ad_request"),
+    static readonly Dictionary<string, EventConverter> EventTypeMap = Table(
+        (new ABTestEventConverter(), "ab_test_exit ab_test_join"),
+        (new AppCrashEventConverter(), "application_crash_unhandled_exception application_handled_exception"),
+        (new ApplicationInstallEventConverter(), "application_install"),
+        (new ApplicationOpenEventConverter(), "application_open application_resume"),
+        (new AdRequestEventConverter(), "end_game_ad_load rewarded_ad_request"),
         (
-            EventConverters.AdResponse,
+            new AdResponseEventConverter(),
             "end_game_ad_appear end_game_ad_disappear end_game_ad_load_failed rewarded_ads_complete rewarded_ads_closed"
         ),
-        (EventConverters.EventLoadStart, "content_download_start"),
-        (EventConverters.EventLoadEnd, "content_download_end"),
-        (EventConverters.FacebookConnect, "facebook_connect"),
+        (new EventLoadStartEventConverter(), "content_download_start"),
+        (new EventLoadEndEventConverter(), "content_download_end"),
+        (new FacebookConnectEventConverter(), "facebook_connect"),
         (
-            EventConverters.Social,
+            new SocialEventConverter(),
             """
             facebook_login_fail facebook_login_success fb_friends fb_logout_failure fb_logout_success
             gamecenter_login_fail gamecenter_login_success gamecenter_logout_failure gamecenter_logout_success
@@ -40,14 +39,14 @@ public static class CormetEventConverter
             guest_login_fail guest_login_success
             """
         ),
-        (EventConverters.MatchStart, "game_start"),
-        (EventConverters.MatchEnd, "game_end"),
-        (EventConverters.MatchStartSpend, "event_game_start_currency_spend game_start_soft_currency_spend"),
-        (EventConverters.IAPRequest, "iap_request"),
-        (EventConverters.IAPResponse, "iap_purchase iap_purchase_fail"),
-        (EventConverters.ApplicationUpdateUserId, "new_user update_user"),
+        (new MatchStartEventConverter(), "game_start"),
+        (new MatchEndEventConverter(), "game_end"),
+        (new MatchStartSpendEventConverter(), "event_game_start_currency_spend game_start_soft_currency_spend"),
+        (new IAPRequestEventConverter(), "iap_request"),
+        (new IAPResponseEventConverter(), "iap_purchase iap_purchase_fail"),
+        (new ApplicationUpdateUserIdEventConverter(), "new_user update_user"),
         (
-            EventConverters.Generic,
+            new GenericEventConverter(),
             """
             application_quit end_game_ad_load_complete
             free_trial_start free_trial_active free_trial_end free_trial_renew
@@ -68,17 +67,17 @@ public static class CormetEventConverter
     /// <returns>None for an event that neither table knows.</returns>
     /// <exception cref="FormatException">A field is missing, or not of the very type that the record needs.</exception>
     public static BaseEvent? Convert(CormetEvent happened) =>
-        (Find(EventTypeMap, "event_type", happened) ?? Find(EventCategoryMap, "event_category", happened))?.Invoke(
+        (Find(EventTypeMap, "event_type", happened) ?? Find(EventCategoryMap, "event_category", happened))?.Convert(
             happened
         );
 
-    static Converter? Find(Dictionary<string, Converter> table, string key, CormetEvent happened) =>
+    static EventConverter? Find(Dictionary<string, EventConverter> table, string key, CormetEvent happened) =>
         happened.GetValueOrDefault(key) is string name ? table.GetValueOrDefault(name) : null;
 
-    static Dictionary<string, Converter> Table(params (Converter Convert, string Names)[] rows) =>
+    static Dictionary<string, EventConverter> Table(params (EventConverter Converter, string Names)[] rows) =>
         rows.SelectMany(row =>
                 row.Names.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)
-                    .Select(name => (name, row.Convert))
+                    .Select(name => (name, row.Converter))
             )
             .ToDictionary();
 }

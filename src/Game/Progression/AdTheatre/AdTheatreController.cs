@@ -2,6 +2,7 @@ namespace Brindlex.Progression;
 
 /// <summary>One visit to the theatre. Every advertisement advances the goal of its row and the pinned one.</summary>
 public sealed class AdTheatreController(
+    IAdTheatreLogger logger,
     IGoalDelegator goalDelegator,
     IGoalDelegator metaDelegator,
     AdTheatreModal view,
@@ -94,14 +95,14 @@ public sealed class AdTheatreController(
             return;
         var followUp = GrantRewardAndGetOnGrantAction(goal, goalDelegator);
         view.ActivateClickBlocker();
-        AdTheatreLogger.OnClaimClick(goal.Reference, goal.ProgressRequirement);
+        logger.OnClaimClick(goal.Reference, goal.ProgressRequirement);
         row.AnimateRewardClaim(followUp + ClaimMetaGoalRewardIfUnclaimed);
     }
 
     Action GrantRewardAndGetOnGrantAction(PlayerGoalProViewData goal, IGoalDelegator delegator)
     {
         var levelBefore = user.Level;
-        AdTheatreLogger.OnRewardGrant(delegator.ClaimReward(goal.Reference, user), goal.ProgressRequirement);
+        logger.OnRewardGrant(delegator.ClaimReward(goal.Reference, user), goal.ProgressRequirement);
         var levelAfter = user.Level;
         return () =>
         {

@@ -17,6 +17,7 @@ public sealed class AdTheatreLobby : LobbyFeature
                 )
         );
         new AdTheatreController(
+            new AdTheatreLogger(),
             GoalDelegatorFactory.GetAdTheatreDelegator(User),
             GoalDelegatorFactory.GetAdTheatreMetaDelegator(User),
             Modals.Modal<AdTheatreModal>(),

@@ -1,5 +1,6 @@
 using Brindlex.Services.Pravo;
 using static Brindlex.Services.AdServiceCallbackType;
+using static Brindlex.Services.Pravo.EventListenerManager;
 
 namespace Brindlex.Services;
 
@@ -49,27 +50,26 @@ public sealed class PravoInterface : IAdService
 
     void Setup()
     {
-        On(interstitial, SdkEventKind.Loaded, OnInterstitialLoaded, () => interstitial.ActionBackoff?.Reset());
-        On(interstitial, SdkEventKind.Displayed, OnInterstitialShown, () => LoadInterstitialAd());
-        On(interstitial, SdkEventKind.Clicked, OnInterstitialClicked);
-        On(interstitial, SdkEventKind.Hidden, OnInterstitialDismissed);
-        On(interstitial, SdkEventKind.DisplayFailed, OnInterstitialFailed, () => ShowInterstitialAd());
-        On(interstitial, SdkEventKind.LoadFailed, OnInterstitialFailed, () => LoadInterstitialAd());
-        On(rewarded, SdkEventKind.Loaded, OnRewardedVideoLoaded, () => rewarded.ActionBackoff?.Reset());
-        On(rewarded, SdkEventKind.Displayed, OnRewardedVideoShown, () => LoadRewardedAd());
-        On(rewarded, SdkEventKind.Clicked, OnRewardedVideoClicked);
-        On(rewarded, SdkEventKind.Hidden, OnRewardedVideoClosed);
-        On(rewarded, SdkEventKind.ReceivedReward, OnRewardedVideoRewarded);
-        On(rewarded, SdkEventKind.LoadFailed, OnRewardedVideoFailed, () => LoadRewardedAd());
-        Ads.AddAdUnitListener(
-            AdType.Rewarded,
-            SdkEventKind.DisplayFailed,
-            _ =>
+        On(AdUnitEvent.InterstitialOnAdLoadedEvent, OnInterstitialLoaded, () => interstitial.ActionBackoff?.Reset());
+        On(AdUnitEvent.InterstitialOnAdDisplayedEvent, OnInterstitialShown, () => LoadInterstitialAd());
+        On(AdUnitEvent.InterstitialOnAdClickedEvent, OnInterstitialClicked);
+        On(AdUnitEvent.InterstitialOnAdHiddenEvent, OnInterstitialDismissed);
+        On(FailureEvent.InterstitialOnAdDisplayFailedEvent, OnInterstitialFailed, () => ShowInterstitialAd());
+        On(FailureEvent.InterstitialOnAdLoadFailedEvent, OnInterstitialFailed, () => LoadInterstitialAd());
+        On(AdUnitEvent.RewardedOnAdLoadedEvent, OnRewardedVideoLoaded, () => rewarded.ActionBackoff?.Reset());
+        On(AdUnitEvent.RewardedOnAdDisplayedEvent, OnRewardedVideoShown, () => LoadRewardedAd());
+        On(AdUnitEvent.RewardedOnAdClickedEvent, OnRewardedVideoClicked);
+        On(AdUnitEvent.RewardedOnAdHiddenEvent, OnRewardedVideoClosed);
+        On(AdUnitEvent.RewardedOnAdReceivedRewardEvent, OnRewardedVideoRewarded);
+        On(FailureEvent.RewardedOnAdLoadFailedEvent, OnRewardedVideoFailed, () => LoadRewardedAd());
+        Ads.AddAdUnitFailureListener(
+            (_, _, _) =>
             {
                 // When another one takes its place, the caller hears how that one ends.
                 if (!ShowRewardedAd())
                     CallAndResetCallbacks(OnRewardedVideoFailedToPlay);
-            }
+            },
+            FailureEvent.RewardedOnAdDisplayFailedEvent
         );
         Ads.AddInitializedListener(OnInitializationComplete);
 
@@ -81,16 +81,17 @@ public sealed class PravoInterface : IAdService
         World.Schedule(SetupTimeout, ReportSetupComplete);
     }
 
-    void On(AdPlacementWithBackoff holder, SdkEventKind kind, AdServiceCallbackType type, Action? firstStep = null) =>
-        Ads.AddAdUnitListener(
-            holder.PravoPlacement.AdType,
-            kind,
-            _ =>
-            {
-                firstStep?.Invoke();
-                CallAndResetCallbacks(type);
-            }
-        );
+    void On(AdUnitEvent kind, AdServiceCallbackType type, Action? firstStep = null) =>
+        Ads.AddAdUnitListener((_, _) => Handle(type, firstStep), kind);
+
+    void On(FailureEvent kind, AdServiceCallbackType type, Action firstStep) =>
+        Ads.AddAdUnitFailureListener((_, _, _) => Handle(type, firstStep), kind);
+
+    void Handle(AdServiceCallbackType type, Action? firstStep)
+    {
+        firstStep?.Invoke();
+        CallAndResetCallbacks(type);
+    }
 
     void OnInitializationComplete(AdsSdkConfiguration configuration)
     {

@@ -14,7 +14,7 @@ public sealed class LocalNotificationLogger : NotificationLogger
     public void Init(LocalNotificationLoggingOptions options)
     {
         loggingOptions = options;
-        CheckOpened();
+        Watch(CheckOpenedThroughLocalNotification);
     }
 
     public void LogNotificationScheduled(int notificationId, DateTime scheduledFor)
@@ -38,7 +38,7 @@ public sealed class LocalNotificationLogger : NotificationLogger
         Send(data, notificationId, ("cancelled_at", data.CancelledAt));
     }
 
-    protected override void CheckOpened()
+    void CheckOpenedThroughLocalNotification()
     {
         var id = LaunchIntent.Extras.GetValueOrDefault("local_notification_id", "-1");
         if (

@@ -8,15 +8,20 @@ namespace Brindlex.Services;
 public abstract class NotificationLogger
 {
     string? lastMessageId;
+    bool watching;
 
-    protected NotificationLogger() =>
-        World.PauseChanged += paused =>
-        {
-            if (!paused)
-                CheckOpened();
-        };
-
-    protected abstract void CheckOpened();
+    /// <summary>Runs the check now and whenever the game comes back to the front.</summary>
+    protected void Watch(Action check)
+    {
+        if (!watching)
+            World.PauseChanged += paused =>
+            {
+                if (!paused)
+                    check();
+            };
+        watching = true;
+        check();
+    }
 
     /// <summary>Whether the game was brought to the front by a notification of this kind that has not been logged yet.</summary>
     protected bool IsNewlyOpened(string kindExtra, string kind, string? id)

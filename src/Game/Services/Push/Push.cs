@@ -1,19 +1,15 @@
-using System.Collections;
-
 namespace Brindlex.Services;
 
 /// <summary>Registers the device's token with the push service, for the topics that it is to hear of.</summary>
 public sealed class Push
 {
-    readonly IPushConfig config;
+    readonly TokenFetchCallbackExecutor executor;
     readonly PushApiClient apiClient;
     readonly INotificationProvider notificationProvider;
-    volatile string? fetchedToken;
-    Action<string>? onTokenFetched;
 
     public Push(IPushConfig config, INotificationProvider? provider = null)
     {
-        this.config = config;
+        executor = new(config);
         apiClient = new(config);
         notificationProvider = provider ?? new DesktopNotificationProvider(config.GetAndroidConfigParams());
         PushEventLogger.Instance.Init();
@@ -24,8 +20,7 @@ public sealed class Push
     /// <summary>It takes the place of one that still waits for the token. Without a token it never calls back.</summary>
     public void SubscribeToTopics(bool createUserTopic, List<string> topics, Action<bool> callback)
     {
-        var waiting = onTokenFetched != null;
-        onTokenFetched = token =>
+        executor.Initialize(token =>
         {
             if (token == "" || !notificationProvider.ShouldDispatchToken())
                 callback(false);
@@ -34,18 +29,7 @@ public sealed class Push
                     new(notificationProvider.GetPlatformString(), token, createUserTopic, topics),
                     callback
                 );
-        };
-        notificationProvider.RequestPermissionAndRetrieveToken(token => fetchedToken = token);
-        if (!waiting)
-            config.StartRoutine(HandOverToken());
-    }
-
-    IEnumerator HandOverToken()
-    {
-        do yield return null;
-        while (fetchedToken == null);
-        var handler = onTokenFetched;
-        onTokenFetched = null;
-        handler?.Invoke(fetchedToken);
+        });
+        notificationProvider.RequestPermissionAndRetrieveToken(token => executor.FetchedToken = token);
     }
 }

@@ -8,9 +8,9 @@ public sealed class PushEventLogger : NotificationLogger
 
     public static PushEventLogger Instance => Lifetime.Run.Of<PushEventLogger>();
 
-    public void Init() => CheckOpened();
+    public void Init() => Watch(CheckOpenedThroughPush);
 
-    protected override void CheckOpened()
+    void CheckOpenedThroughPush()
     {
         var id = LaunchIntent.Extras.GetValueOrDefault("uid");
         if (!IsNewlyOpened("origin", PUSH_ORIGIN, id))

@@ -137,7 +137,6 @@ public sealed partial class ZDBankModal : Modal
             PlayerCollectibleStore.UpgradeAll();
             transaction.Commit();
         }
-        BrindlexLogger.UpgradeAllCollectiblesButtonClicked();
         Audio.Play("finalResultsAwarded");
         for (var i = 0; i < subjects.Length; i++)
             subjects[i].TriggerUpgradeAnimation(pot, i * .06f);

@@ -4,6 +4,7 @@ namespace Brindlex.Shop;
 public static class ChurnedRewardsHelper
 {
     public const string LastPlayedTimeKey = "last_online_played_time";
+    public const string MinChurnTimeKey = "number_of_minutes_until_churn_reward";
 
     static readonly IntUserData packagesReceived = new("churn_packages_received", 0);
 
@@ -14,7 +15,7 @@ public static class ChurnedRewardsHelper
         set => UserDataStore.Set(LastPlayedTimeKey, value);
     }
 
-    public static int MinChurnTime => SettingStore.GetInt("number_of_minutes_until_churn_reward");
+    public static int MinChurnTime => SettingStore.GetInt(MinChurnTimeKey);
 
     public static bool EligibleForChurnReward() =>
         Feature.Enabled(Feature.ChurnedReward)

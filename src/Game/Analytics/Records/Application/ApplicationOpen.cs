@@ -3,9 +3,27 @@ namespace Brindlex.Analytics;
 public sealed class ApplicationOpen() : BaseEvent("application", "open")
 {
     public string? Language { get; set; }
-    public string? FacebookId { get; set; }
-    public string? GooglePlayServicesId { get; set; }
-    public string? GameCenterId { get; set; }
+    public string? FacebookId { get; private set; }
+    public string? GooglePlayServicesId { get; private set; }
+    public string? GameCenterId { get; private set; }
+
+    public ApplicationOpen SetFacebookId(string? value)
+    {
+        FacebookId = value;
+        return this;
+    }
+
+    public ApplicationOpen SetGoogleplayservicesId(string? value)
+    {
+        GooglePlayServicesId = value;
+        return this;
+    }
+
+    public ApplicationOpen SetGamecenterId(string? value)
+    {
+        GameCenterId = value;
+        return this;
+    }
 
     protected override void ApplyCustomData(RuntimeContext context) => Language = context.LocaleIdentifier;
 

@@ -3,7 +3,13 @@ namespace Brindlex.Analytics;
 public sealed class ApplicationUpdateUserId(bool newUser) : BaseEvent("application", "update_user_id")
 {
     public string? Language { get; set; }
-    public string? OldUserId { get; set; }
+    public string? OldUserId { get; private set; }
+
+    public ApplicationUpdateUserId SetOldUserId(string? value)
+    {
+        OldUserId = value;
+        return this;
+    }
 
     protected override void ApplyCustomData(RuntimeContext context) => Language = context.LocaleIdentifier;
 

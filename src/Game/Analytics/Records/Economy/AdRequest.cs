@@ -2,10 +2,34 @@ namespace Brindlex.Analytics;
 
 public sealed class AdRequest(AdType type, string? provider, string? adId) : BaseEvent("ad", "request")
 {
-    public string? RewardType { get; set; }
-    public int? RewardQuantity { get; set; }
-    public string? Placement { get; set; }
-    public string? ProviderPlacementId { get; set; }
+    public string? RewardType { get; private set; }
+    public int? RewardQuantity { get; private set; }
+    public string? Placement { get; private set; }
+    public string? ProviderPlacementId { get; private set; }
+
+    public AdRequest SetRewardType(string? value)
+    {
+        RewardType = value;
+        return this;
+    }
+
+    public AdRequest SetRewardQuantity(int value)
+    {
+        RewardQuantity = value;
+        return this;
+    }
+
+    public AdRequest SetPlacement(string? value)
+    {
+        Placement = value;
+        return this;
+    }
+
+    public AdRequest SetProviderPlacementId(string? value)
+    {
+        ProviderPlacementId = value;
+        return this;
+    }
 
     private protected override void WriteFields(RecordWriter data) =>
         data.Always("type", Snake(type))

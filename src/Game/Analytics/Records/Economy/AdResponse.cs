@@ -3,12 +3,48 @@ namespace Brindlex.Analytics;
 public sealed class AdResponse(AdType type, string? provider, AdStatus status, string? adId)
     : BaseEvent("ad", "response")
 {
-    public int RewardQuantity { get; set; }
-    public string? Message { get; set; }
-    public string? RewardType { get; set; }
-    public string? ProviderPlacementId { get; set; }
-    public string? Placement { get; set; }
-    public int? EstUsdRevenue { get; set; }
+    public int RewardQuantity { get; private set; }
+    public string? Message { get; private set; }
+    public string? RewardType { get; private set; }
+    public string? ProviderPlacementId { get; private set; }
+    public string? Placement { get; private set; }
+    public int? EstUsdRevenue { get; private set; }
+
+    public AdResponse SetRewardQuantity(int value)
+    {
+        RewardQuantity = value;
+        return this;
+    }
+
+    public AdResponse SetMessage(string? value)
+    {
+        Message = value;
+        return this;
+    }
+
+    public AdResponse SetRewardType(string? value)
+    {
+        RewardType = value;
+        return this;
+    }
+
+    public AdResponse SetProviderPlacementId(string? value)
+    {
+        ProviderPlacementId = value;
+        return this;
+    }
+
+    public AdResponse SetPlacement(string? value)
+    {
+        Placement = value;
+        return this;
+    }
+
+    public AdResponse SetEstUsdRevenue(int value)
+    {
+        EstUsdRevenue = value;
+        return this;
+    }
 
     private protected override void WriteFields(RecordWriter data) =>
         data.Always("type", Snake(type))

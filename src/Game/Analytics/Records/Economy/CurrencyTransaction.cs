@@ -18,7 +18,13 @@ public sealed class CurrencyTransaction(
             source
         ) { }
 
-    public string? Source { get; set; } = source;
+    public string? Source { get; private set; } = source;
+
+    public CurrencyTransaction SetSource(string? value)
+    {
+        Source = value;
+        return this;
+    }
 
     private protected override void WriteFields(RecordWriter data) =>
         data.Always("type", Snake(transactionType))

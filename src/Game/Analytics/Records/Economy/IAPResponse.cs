@@ -16,9 +16,27 @@ public sealed class IAPResponse(
         ClientFail,
     }
 
-    public string? LocalCurrency { get; set; }
-    public double? LocalPrice { get; set; }
-    public string? TransactionId { get; set; }
+    public string? LocalCurrency { get; private set; }
+    public double? LocalPrice { get; private set; }
+    public string? TransactionId { get; private set; }
+
+    public IAPResponse SetLocalCurrency(string? value)
+    {
+        LocalCurrency = value;
+        return this;
+    }
+
+    public IAPResponse SetLocalPrice(double value)
+    {
+        LocalPrice = value;
+        return this;
+    }
+
+    public IAPResponse SetTransactionId(string? value)
+    {
+        TransactionId = value;
+        return this;
+    }
 
     private protected override void WriteFields(RecordWriter data) =>
         data.Always("vorn_transaction_id", vornTransactionId)

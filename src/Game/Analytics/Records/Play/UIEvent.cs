@@ -18,11 +18,41 @@ public sealed class UIEvent(
         EventEnter,
     }
 
-    public string? ProductName { get; set; }
-    public int? Quantity { get; set; }
-    public int? Rank { get; set; }
-    public string? EventClass { get; set; }
-    public string? EventReference { get; set; }
+    public string? ProductName { get; private set; }
+    public int? Quantity { get; private set; }
+    public int? Rank { get; private set; }
+    public string? EventClass { get; private set; }
+    public string? EventReference { get; private set; }
+
+    public UIEvent SetProductName(string? value)
+    {
+        ProductName = value;
+        return this;
+    }
+
+    public UIEvent SetQuantity(int value)
+    {
+        Quantity = value;
+        return this;
+    }
+
+    public UIEvent SetRank(int value)
+    {
+        Rank = value;
+        return this;
+    }
+
+    public UIEvent SetEventClass(string? value)
+    {
+        EventClass = value;
+        return this;
+    }
+
+    public UIEvent SetEventReference(string? value)
+    {
+        EventReference = value;
+        return this;
+    }
 
     private protected override void WriteFields(RecordWriter data) =>
         data.Always("subname", subName)

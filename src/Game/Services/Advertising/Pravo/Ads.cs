@@ -36,12 +36,21 @@ public static class Ads
         Action<ConsentStatus>? onConsentUpdated = null
     ) => GdprHandler.GetConsentIfApplicable(showForPreviouslyNotConsented, onConsentUpdated);
 
-    /// <summary>For every unit of the format. The listener of a failure finds the error in its event.</summary>
-    public static void AddAdUnitListener(AdType format, SdkEventKind kind, Action<SdkAdEvent> listener) =>
-        EventListenerManager.AddAdUnitListener(format, kind, listener);
+    public static void AddAdUnitListener(Action<string, AdInfo> listener, EventListenerManager.AdUnitEvent kind) =>
+        EventListenerManager.AddAdUnitListener(listener, kind);
 
-    public static void RemoveAdUnitListener(AdType format, SdkEventKind kind, Action<SdkAdEvent> listener) =>
-        EventListenerManager.RemoveAdUnitListener(format, kind, listener);
+    public static void RemoveAdUnitListener(Action<string, AdInfo> listener, EventListenerManager.AdUnitEvent kind) =>
+        EventListenerManager.RemoveAdUnitListener(listener, kind);
+
+    public static void AddAdUnitFailureListener(
+        Action<string, ErrorInfo, AdInfo> listener,
+        EventListenerManager.FailureEvent kind
+    ) => EventListenerManager.AddAdUnitFailureListener(listener, kind);
+
+    public static void RemoveAdUnitFailureListener(
+        Action<string, ErrorInfo, AdInfo> listener,
+        EventListenerManager.FailureEvent kind
+    ) => EventListenerManager.RemoveAdUnitFailureListener(listener, kind);
 
     public static void AddInitializedListener(Action<AdsSdkConfiguration> listener) =>
         EventListenerManager.AddMaxInitializedListener(listener);

@@ -3,7 +3,7 @@ namespace Brindlex.Services.Pravo;
 /// <summary>
 /// Keeps the advertisements of one format loaded: the next as soon as one is closed, and after a failure with a growing wait.
 /// </summary>
-sealed class MaxAds
+abstract class MaxAds
 {
     const int LongestWaitExponent = 6;
 
@@ -12,7 +12,7 @@ sealed class MaxAds
     readonly CallbackManager callbackManager;
     int retryCount;
 
-    public MaxAds(IAdSdk sdk, AdType format, CallbackManager callbackManager)
+    protected MaxAds(IAdSdk sdk, AdType format, CallbackManager callbackManager)
     {
         this.sdk = sdk;
         this.format = format;
@@ -23,6 +23,8 @@ sealed class MaxAds
                 World.Post(() => Handle(happened));
         };
     }
+
+    protected abstract AdResult ResultOfClosing { get; }
 
     public bool IsAdReady(string unit) => sdk.IsReady(format, unit);
 
@@ -65,9 +67,10 @@ sealed class MaxAds
                 break;
             case SdkEventKind.Hidden or SdkEventKind.ReceivedReward:
                 sdk.Load(format, unit);
-                // A reward comes before its close and has used the callback up by then.
-                var skipped = format == AdType.Rewarded && happened.Kind == SdkEventKind.Hidden;
-                callbackManager.InvokeOnShowCallback(unit, skipped ? AdResult.Skipped : AdResult.Finished);
+                callbackManager.InvokeOnShowCallback(
+                    unit,
+                    happened.Kind == SdkEventKind.Hidden ? ResultOfClosing : AdResult.Finished
+                );
                 break;
             case SdkEventKind.RevenuePaid:
                 callbackManager.OnAdRevenuePaidEvent(unit, happened.Ad);

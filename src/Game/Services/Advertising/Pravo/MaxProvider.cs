@@ -11,8 +11,8 @@ sealed class MaxProvider : IProvider
     public MaxProvider(IAdSdk sdk)
     {
         this.sdk = sdk;
-        rewardedAds = new MaxAds(sdk, AdType.Rewarded, callbackManager);
-        interstitialAds = new MaxAds(sdk, AdType.Interstitial, callbackManager);
+        rewardedAds = new MaxRewardedAds(sdk, callbackManager);
+        interstitialAds = new MaxInterstitialAds(sdk, callbackManager);
     }
 
     public string GetName() => "Max";
@@ -43,12 +43,12 @@ sealed class MaxProvider : IProvider
     public bool CanBeFetched(AdPlacement placement) => placement.GetAdUnitId() != null;
 
     public bool IsAdReady(AdPlacement placement) =>
-        placement.GetAdUnitId() is { } unit && LoaderOf(placement).IsAdReady(unit);
+        placement.GetAdUnitId() is { } unit && GetAdsInterface(placement).IsAdReady(unit);
 
     public void FetchAd(AdPlacement placement, Action<string, bool>? onLoaded)
     {
         if (placement.GetAdUnitId() is { } unit)
-            LoaderOf(placement).FetchAd(unit, onLoaded);
+            GetAdsInterface(placement).FetchAd(unit, onLoaded);
     }
 
     public bool ShowAd(
@@ -62,8 +62,9 @@ sealed class MaxProvider : IProvider
             return false;
         callbackManager.ClearUnusedCallbacks(unit, forceInvokeOnAdShown);
         callbackManager.AddShowCallbacks(unit, onAdShown, onImpressionTracked);
-        return LoaderOf(placement).ShowAd(unit);
+        return GetAdsInterface(placement).ShowAd(unit);
     }
 
-    MaxAds LoaderOf(AdPlacement placement) => placement.AdType == AdType.Interstitial ? interstitialAds : rewardedAds;
+    MaxAds GetAdsInterface(AdPlacement placement) =>
+        placement.AdType == AdType.Interstitial ? interstitialAds : rewardedAds;
 }

@@ -1,7 +1,7 @@
 namespace Brindlex.Services;
 
 /// <summary>One of the pots before the last, which has a creator of its own.</summary>
-sealed class BrindlexPotNumberFullNotificationCreator(int potNumber) : NotificationCreator("brindlex_pot_full")
+abstract class BrindlexPotNumberFullNotificationCreator(int potNumber) : NotificationCreator("brindlex_pot_full")
 {
     protected override IEnumerable<Reminder> Reminders()
     {
@@ -9,3 +9,13 @@ sealed class BrindlexPotNumberFullNotificationCreator(int potNumber) : Notificat
             yield return WithName($"brindlex_dollar_pot_{potNumber}", CurrencyPotStore.WhenPotWillBeFull(potNumber));
     }
 }
+
+sealed class BrindlexPotOnePotFullNotificationCreator() : BrindlexPotNumberFullNotificationCreator(1);
+
+sealed class BrindlexPotTwoPotFullNotificationCreator() : BrindlexPotNumberFullNotificationCreator(2);
+
+sealed class BrindlexPotThreePotFullNotificationCreator() : BrindlexPotNumberFullNotificationCreator(3);
+
+sealed class BrindlexPotFourPotFullNotificationCreator() : BrindlexPotNumberFullNotificationCreator(4);
+
+sealed class BrindlexPotFivePotFullNotificationCreator() : BrindlexPotNumberFullNotificationCreator(5);

@@ -5,6 +5,6 @@ sealed class ChurnRewardNotificationCreator() : NotificationCreator("churn_rewar
     protected override IEnumerable<Reminder> Reminders()
     {
         if (ChurnedRewardsHelper.EligibleForChurnReward())
-            yield return FromStore("churned_reward", Now.AddMinutes(ChurnedRewardsHelper.MinChurnTime));
+            yield return FromStore("churned_reward", Now.AddMinutes(Setting(ChurnedRewardsHelper.MinChurnTimeKey)));
     }
 }

@@ -1,0 +1,9 @@
+using Brindlex.Analytics;
+
+namespace Brindlex.GameAnalytics;
+
+sealed class EventLoadEndEventConverter : EventConverter
+{
+    public override BaseEvent Convert(CormetEvent happened) =>
+        AddAllEventData(new EventLoadEnd(happened.Text("name")), happened, "name");
+}
