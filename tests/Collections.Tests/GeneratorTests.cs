@@ -47,16 +47,100 @@ public sealed class GeneratorTests
     }
 
     [Fact]
+    public void AStreetIsFilledToItsLastLevelAndItsNextShowingStartsFromNothing()
+    {
+        using var game = Season.Start();
+        var first = Season.Street;
+        var generators = RewardGeneratorStore.GetByEvent(first.Reference);
+        var boxes = RewardGeneratorPurchaseHelper.GetAssociatedPurchasesForEvent(first.Reference);
+        game.PlayMatch();
+        game.DismissPopUps();
+        Assert.InRange(Copies, 1, 10);
+        game.User.GrantHardCurrency(1000);
+
+        var room = game.Enter<RewardGeneratorCollectionRoomModal>();
+        var levelUps = SeeLevelUps();
+        game.Tap("GiftBoxes");
+        foreach (var box in Enumerable.Reverse(boxes))
+            while (box.RewardGeneratorPurchase!.AvailableForPurchase)
+                Buy(game, box);
+        game.Until(() => World.Find<RewardGeneratorPurchaseModal>() == null);
+        levelUps += SeeLevelUps();
+        Assert.False(game.Host.Shows("GiftBoxes"));
+        game.Leave();
+
+        for (var matches = 0; matches < 20 && Copies < generators.Sum(one => one.MaxCumulativeGenerators); matches++)
+        {
+            game.User.GrantSoftCurrency(20_000);
+            EnterMatchWithARaisedBet(game);
+            game.FinishMatch();
+            game.GoHome();
+            game.DismissPopUps();
+        }
+        room = game.Enter<RewardGeneratorCollectionRoomModal>();
+        levelUps += SeeLevelUps();
+        Assert.Equal(generators.Sum(one => one.MaxLevel), levelUps);
+        Assert.All(generators, one => Assert.True(Owned(one.GeneratorNumber).IsMaxedOut));
+
+        game.Clock.Now += TimeSpan.FromDays(2);
+        game.Tap("GeneratedRewards");
+        var treats = game.WaitFor<GeneratedRewardsModal>();
+        Assert.Equal(first.GetMaxNumberOfEventGeneratorSlots(), first.GetRewardGeneration().CurrentlyFilledSlots);
+        game.Tap("Claim all");
+        game.DismissPopUps(until: () => !treats.Exists());
+        Assert.Equal(0, first.GetRewardGeneration().CurrentlyFilledSlots);
+
+        game.ComeBack(after: TimeSpan.FromDays(26));
+        game.DismissPopUps();
+        Assert.Equal(first.TargetReference, Season.Street.TargetReference);
+        game.Enter<RewardGeneratorCollectionRoomModal>();
+        Assert.All(generators, one => Assert.True(Owned(one.GeneratorNumber) is { Level: 0, Quantity: 0 }));
+        Assert.Equal(0, Season.Street.GetRewardGeneration().CurrentlyFilledSlots);
+        game.Tap("GiftBoxes");
+        var small = RewardGeneratorPurchaseHelper.GetAssociatedPurchasesForEvent(Season.Street.Reference)[0];
+        Buy(game, small);
+        Assert.Equal(small.RewardGeneratorPurchase!.Quantity, Copies);
+
+        int SeeLevelUps()
+        {
+            for (var seen = 0; ; seen++)
+            {
+                game.Until(() =>
+                    room.Dismissability == ModalDismissability.Dismissable
+                    || World.Find<RewardGeneratorLevelUpModal>() != null
+                );
+                if (World.Find<RewardGeneratorLevelUpModal>() is not { } shown)
+                    return seen;
+                game.Tap("Continue");
+                game.Until(() => !shown.Exists());
+            }
+        }
+    }
+
+    [Fact]
+    public void AGiftBoxThatIsConfirmedAfterTheEventsEndCostsNothing()
+    {
+        using var game = Season.Start();
+        var box = RewardGeneratorPurchaseHelper.GetAssociatedPurchasesForEvent(Season.Street.Reference)[0];
+        var gems = game.User.HardCurrency;
+        game.Enter<RewardGeneratorCollectionRoomModal>();
+        game.Tap("GiftBoxes");
+        game.Tap("Buy " + box.Reference);
+        game.WaitFor<PurchaseConfirmationModal>();
+
+        game.Clock.Now = Season.Street.Finish.AddMinutes(1);
+        game.Step(2);
+        game.Tap("Buy");
+        game.WaitFor("This is no longer on sale. Nothing was charged.");
+        game.DismissPopUps();
+        Assert.Equal(gems, game.User.HardCurrency);
+    }
+
+    [Fact]
     public void AMatchShowsTheGeneratorsThatItFound()
     {
         using var game = Season.Start();
-        game.EnterMatch(
-            Parameters.Journey(
-                game.User.HighestUnlockedStage,
-                Parameters.LaunchLocations.Carousel,
-                new BetScaleHelper(game.User, game.User.HighestUnlockedStage).GetBetTier(3)
-            )
-        );
+        EnterMatchWithARaisedBet(game);
         var seen = false;
         World.Find<GameController>()!.Repeat(.5, () => seen |= World.Find<RewardGeneratorGrantModal>() != null);
         var found = game.FinishMatch().RewardGeneratorEventRewards!;
@@ -153,5 +237,22 @@ public sealed class GeneratorTests
             treats.FindAll<RewardGeneratorSlot>(),
             slot => Assert.Equal(RewardGeneratorSlot.State.WaitingForReward, slot.CurrentState)
         );
+    }
+
+    static void EnterMatchWithARaisedBet(PlayedGame game) =>
+        game.EnterMatch(
+            Parameters.Journey(
+                game.User.HighestUnlockedStage,
+                Parameters.LaunchLocations.Carousel,
+                new BetScaleHelper(game.User, game.User.HighestUnlockedStage).GetBetTier(3)
+            )
+        );
+
+    static void Buy(PlayedGame game, Purchase box)
+    {
+        game.Tap("Buy " + box.Reference);
+        game.Tap("Buy");
+        var grant = game.WaitFor<RewardGeneratorGrantModal>();
+        game.Until(() => !grant.Exists());
     }
 }

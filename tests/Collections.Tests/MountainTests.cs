@@ -143,6 +143,18 @@ public sealed class MountainTests
     }
 
     [Fact]
+    public void AStartWithoutTheSplashHasTheCollectionsToo()
+    {
+        using var game = Season.Start();
+        game.FirstScene = SceneName.Lobby;
+        game.Restart(() => game.Clock.Now += TimeSpan.FromDays(21));
+        game.WaitForScene(SceneName.Lobby);
+        game.DismissPopUps();
+        Assert.NotNull(Season.Mountains);
+        game.Enter<JourneyCollectionEventModal>();
+    }
+
+    [Fact]
     public void ANewPlayerHasACollectionOfTheirOwnAndNoOther()
     {
         using var game = Season.Start(level: 10, daysAsPlayer: 3);

@@ -1,3 +1,4 @@
+using System.Collections;
 using Brindlex.Analytics;
 
 namespace Brindlex.App;
@@ -30,13 +31,10 @@ public static class Launcher
         World.Quitting += Vesker.Shutdown;
         ConsoleCommands.Awaken();
         World.Post(() => AppTrackingTransparencyHelper.ShowModal());
-        if (firstScene != SceneName.Splash)
-        {
-            Vesker.OnGameLoad();
-            CheckDevelopmentModeSettings();
-            AuthenticationStore.Load(() => { }, () => { });
-        }
-        LevelManager.Instance.Load(firstScene);
+        if (firstScene == SceneName.Splash)
+            LevelManager.Instance.Load(firstScene);
+        else
+            World.Run(StartWithoutSplash(firstScene));
     }
 
     /// <summary>Quits without the usual pause. Nothing more is uploaded, and a match under way is refunded as after a crash.</summary>
@@ -44,6 +42,22 @@ public static class Launcher
     {
         World.PauseChanged -= Vesker.OnApplicationPause;
         World.Quit();
+    }
+
+    static IEnumerator StartWithoutSplash(string scene)
+    {
+        Vesker.OnGameLoad();
+        AuthenticationStore.Load(() => { }, () => { });
+
+        // A lobby shows only the events that it knows, and whose art is ready, as it starts.
+        yield return Wait.ForCallback(done => ReferenceDataUpdater.Update(callbackAction: _ => done()));
+        if (ReferenceDataUpdater.ApplyPendingUpdate())
+            Vesker.ForceReload();
+        AssetBundleDownloader.LoadOrDownloadAll();
+        yield return Wait.Until(() => AssetBundleManager.PendingDownloads == 0);
+
+        CheckDevelopmentModeSettings();
+        LevelManager.Instance.Load(scene);
     }
 
     static void CheckDevelopmentModeSettings()

@@ -126,7 +126,9 @@ public sealed partial class PurchaseFlow(ShopModalHost modals) : Component
         );
         modals.CloseSpinnerTokenPurchaseModal();
         RegisterMailboxCallbacks();
-        if (confirmed.Purchase.InAppPurchase)
+        if (confirmed.OnlyDuring?.Finish < SystemTime.Now)
+            ShowFailure("till.not_for_sale");
+        else if (confirmed.Purchase.InAppPurchase)
             OpenTill(new TillOrder(confirmed));
         else
             CompletePurchase(confirmed.Purchase, confirmed.CustomGrant);

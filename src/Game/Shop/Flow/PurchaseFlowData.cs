@@ -30,6 +30,9 @@ public sealed record PurchaseFlowData(PurchaseRequestData PurchaseRequestData)
     /// <summary>Grants in place of the mail and its claim, in the transaction of the charge.</summary>
     public Action<Purchase>? CustomGrant { get; init; }
 
+    /// <summary>The event that the goods belong to. Once it has ended, a confirmation that is still open buys nothing.</summary>
+    public Event? OnlyDuring { get; init; }
+
     /// <summary>Runs when the goods have been claimed.</summary>
     public Action? OnComplete { get; init; }
 

@@ -110,6 +110,7 @@ public sealed partial class CategoryPurchaseModal : Modal
                 CustomItemIcon = timed.Icon(),
                 OverridePurchaseIconSprite = timed.Icon(),
                 CustomGrant = GrantPack,
+                OnlyDuring = timed,
             }
         );
 

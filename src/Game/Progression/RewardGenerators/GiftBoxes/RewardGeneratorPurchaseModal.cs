@@ -83,7 +83,14 @@ public sealed class RewardGeneratorPurchaseModal : Modal
     }
 
     void Buy(PurchaseRequestData request) =>
-        purchaseAction(new(request) { OverridePurchaseIconSprite = currentEvent.Icon(), CustomGrant = Grant });
+        purchaseAction(
+            new(request)
+            {
+                OverridePurchaseIconSprite = currentEvent.Icon(),
+                CustomGrant = Grant,
+                OnlyDuring = currentEvent,
+            }
+        );
 
     void Grant(Purchase purchase)
     {
