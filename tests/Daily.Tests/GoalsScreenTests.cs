@@ -89,6 +89,7 @@ public sealed class GoalsScreenTests
     public void TheClubTabListsTheClubsGoalsAndMarksThemSeen()
     {
         using var game = PlayedGame.Undisturbed(level: 10);
+        game.TakeTheOfferedSeat();
         var modal = game.Open<GoalsModal>("Goals");
         game.Tap("Club");
 

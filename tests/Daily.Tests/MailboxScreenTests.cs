@@ -82,6 +82,8 @@ public sealed class MailboxScreenTests
             at: DuringADraw,
             server: options => options with { Timetables = ["sweepstakes"] }
         );
+        if (type == MessageTypes.ClubInvitation)
+            game.TakeTheOfferedSeat();
         if (type == MessageTypes.FriendChallenge)
         {
             game.JoinGreenRoom("Nova");

@@ -26,6 +26,14 @@ public static class ClubPlay
 
     extension(PlayedGame game)
     {
+        /// <summary>The quickest way into a club: the prompt seats the player in one.</summary>
+        public void TakeTheOfferedSeat()
+        {
+            Lobby.LobbyPopUps.Queue(ActionType.ShowClubPromptModal);
+            game.Until(() => ClubManager.UserInAClub);
+            game.DismissPopUps();
+        }
+
         public void OpenClubs()
         {
             game.DismissPopUps();

@@ -40,8 +40,7 @@ public sealed partial class StrangerProfileModal
 
     void KickFromClubAction() =>
         Confirm(
-            // The box obeys tags, and a name is whatever somebody typed.
-            new(KICK_MEMBER_CONFIRM_DESCRIPTION, (data.Name ?? "").Replace('<', '‹')),
+            new(KICK_MEMBER_CONFIRM_DESCRIPTION, data.Name ?? ""),
             KICK_MEMBER_CONFIRM_BUTTON,
             () =>
             {
