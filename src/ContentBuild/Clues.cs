@@ -38,8 +38,8 @@ static partial class Clues
         string Subject,
         string Name,
         AuthoredClue[] Clues,
+        float CorrectRate,
         bool Wordplay = false,
-        float CorrectRate = .64f,
         string LeadIn = ""
     );
 
