@@ -144,6 +144,7 @@ public static partial class Vesker
         }
         UserCountryDetector.SaveCountryCodeIfApplicable();
         CommandStore.AllowProcessing();
+        InboxReadMessageTrackerService.Initialize();
         BrindlexInboxService.Initialize();
         BrindlexInboxService.RetrieveInboxMessages();
     }

@@ -10,6 +10,9 @@ public sealed class NativeDesktop : INative
 
     public NativeDesktop() => ForceUpdateInfo();
 
+    /// <summary>That edition is the phone build in an emulator, which this program never is.</summary>
+    public static bool IsGooglePlayForPC => false;
+
     public string Platform { get; } =
         OperatingSystem.IsWindows() ? "windows"
         : OperatingSystem.IsMacOS() ? "macos"

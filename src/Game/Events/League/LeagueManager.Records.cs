@@ -91,11 +91,20 @@ public static partial class LeagueManager
         [JsonPropertyName("topEntities")]
         public List<Entity>? TopEntities { get; init; }
 
+        [JsonPropertyName("aboveEntities")]
+        public List<Entity>? AboveEntities { get; init; }
+
+        [JsonPropertyName("belowEntities")]
+        public List<Entity>? BelowEntities { get; init; }
+
         [JsonPropertyName("selfEntity")]
         public Entity SelfEntity { get; init; } = new();
 
         [JsonPropertyName("tierIndex")]
         public int TierIndex { get; init; }
+
+        [JsonPropertyName("totalEntityNumber")]
+        public int TotalEntityNumber { get; init; }
     }
 
     /// <summary>The player's standing in one season.</summary>
@@ -103,6 +112,12 @@ public static partial class LeagueManager
     {
         [JsonPropertyName("bucketIndex")]
         public int BucketIndex { get; init; }
+
+        [JsonPropertyName("entityData")]
+        public string? EntityData { get; init; }
+
+        [JsonPropertyName("entityId")]
+        public string? EntityId { get; init; }
 
         [JsonPropertyName("latestRank")]
         public long LatestRank { get; init; }
@@ -125,6 +140,24 @@ public static partial class LeagueManager
         [JsonPropertyName("curEndTime")]
         public long CurEndTime { get; init; }
 
+        [JsonPropertyName("id")]
+        public string? Id { get; init; }
+
+        [JsonPropertyName("leagueType")]
+        public string? LeagueType { get; init; }
+
+        [JsonPropertyName("name")]
+        public string? Name { get; init; }
+
+        [JsonPropertyName("postRolloverStrategy")]
+        public string? PostRolloverStrategy { get; init; }
+
+        [JsonPropertyName("preRolloverStrategy")]
+        public string? PreRolloverStrategy { get; init; }
+
+        [JsonPropertyName("season")]
+        public SeasonSetting? Season { get; init; }
+
         [JsonPropertyName("tiers")]
         public List<LeagueTier>? Tiers { get; init; }
 
@@ -145,7 +178,40 @@ public static partial class LeagueManager
         [JsonPropertyName("bucketCapacity")]
         public long BucketCapacity { get; init; }
 
+        [JsonPropertyName("name")]
+        public string? Name { get; init; }
+
+        [JsonPropertyName("lowerBound")]
+        public long LowerBound { get; init; }
+
+        [JsonPropertyName("upperBound")]
+        public long UpperBound { get; init; }
+
+        [JsonPropertyName("runtimeDemote")]
+        public string? RuntimeDemote { get; init; }
+
+        [JsonPropertyName("runtimePromote")]
+        public string? RuntimePromote { get; init; }
+
+        [JsonPropertyName("seasonEndDemote")]
+        public string? SeasonEndDemote { get; init; }
+
+        [JsonPropertyName("seasonEndPromote")]
+        public string? SeasonEndPromote { get; init; }
+
         [JsonPropertyName("strategyOptions")]
         public Dictionary<string, string>? StrategyOptions { get; init; }
+    }
+
+    public sealed class SeasonSetting
+    {
+        [JsonPropertyName("duration")]
+        public int Duration { get; init; }
+
+        [JsonPropertyName("initTime")]
+        public int InitTime { get; init; }
+
+        [JsonPropertyName("repeat")]
+        public bool Repeat { get; init; }
     }
 }

@@ -6,10 +6,27 @@ public static class InboxReadMessageTrackerService
     const string USER_DATA_BASE_KEY = "inbox_read_message";
     const int MAX_MESSAGES_TO_STORE = 25;
 
-    // Read anew each time: the user data may have been replaced by the server's.
-    static UserDataRollingStringCollection Closed => new(USER_DATA_BASE_KEY, MAX_MESSAGES_TO_STORE);
+    sealed class State
+    {
+        public UserDataRollingStringCollection Closed { get; } = new(USER_DATA_BASE_KEY, MAX_MESSAGES_TO_STORE);
+    }
 
-    public static bool MessageHasBeenRead(string messageId) => Closed.Contains(messageId);
+    static UserDataRollingStringCollection Closed => Lifetime.Player.Of<State>().Closed;
 
-    public static void MarkMessageRead(string? messageId) => Closed.AddItem(messageId);
+    /// <summary>Loads the stored ids. Every use does so again: the user data may have been replaced by the server's.</summary>
+    public static void Initialize() => Closed.InitializeCollectionAndLoad();
+
+    public static bool MessageHasBeenRead(string messageId)
+    {
+        Initialize();
+        return Closed.Contains(messageId);
+    }
+
+    public static void MarkMessageRead(string? messageId)
+    {
+        Initialize();
+        Closed.AddItem(messageId);
+    }
+
+    public static void DebugPrintState() => Closed.DebugPrintState();
 }

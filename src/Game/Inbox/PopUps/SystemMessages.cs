@@ -16,8 +16,12 @@ public static class SystemMessages
 
     static State Held => Lifetime.Player.Of<State>();
 
-    public static void SetTemplate(MessageDescriptor descriptor, Func<BaseSystemMessage> template) =>
+    public static void SetTemplate(MessageDescriptor descriptor, Func<BaseSystemMessage> template)
+    {
+        if (Held.Templates.ContainsKey(descriptor.FullName))
+            InboxLog.Warning($"Inbox: Already have a template for {descriptor.FullName}. It will be replaced.");
         Held.Templates[descriptor.FullName] = template;
+    }
 
     /// <summary>Says on whose stack pop-ups are shown. Their runs end with it.</summary>
     public static void SetCustomParentRetriever(Func<ModalHost> getParent) => Held.GetParent = getParent;
@@ -50,6 +54,10 @@ public static class SystemMessages
                     .Select(template => (wrapper, template.Value))
             )
             .ToList();
+        foreach (var (wrapper, _) in due)
+            InboxLog.Debug($"Queuing message with id {wrapper.SystemMessage.Id}");
+        if (due.Count == 0 && onComplete == null)
+            InboxLog.Debug($"No message is due for {trigger}");
         host.Run(ShowInTurn(host, due, onComplete));
     }
 
@@ -76,6 +84,7 @@ public static class SystemMessages
 
     static void Display(ModalHost host, BaseSystemMessage popUp, UserSystemMessageResponse record, Action onHide)
     {
+        InboxLog.Debug($"Showing message with id {record.Id}. Type: {record.Body.TypeUrl}");
         BrindlexLogger.NotificationMessageAppear(record.Id);
         popUp.OnClick = click =>
             BrindlexLogger.NotificationMessageClick(record.Id, click.ToString().ToLowerInvariant());

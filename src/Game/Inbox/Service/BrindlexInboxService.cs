@@ -17,10 +17,10 @@ public static class BrindlexInboxService
 
     /// <summary>Does nothing before the game is loaded.</summary>
     public static void RetrieveInboxMessages() =>
-        Held.Inbox?.GetMessages(unreadOnly: true, ActionExtensions.Empty, NoteFailure);
+        Held.Inbox?.GetMessages(unreadOnly: true, ActionExtensions.Empty, (_, _) => { });
 
     public static void MarkMessageRead(string messageId) =>
         Held.Inbox?.MarkAsRead(messageId, RetrieveInboxMessages, NoteFailure);
 
-    static void NoteFailure(long code, string text) => Log.Warning($"An inbox request failed with {code}.");
+    static void NoteFailure(long code, string text) => InboxLog.Warning($"A read mark failed with {code}.");
 }

@@ -31,7 +31,7 @@ public sealed class ClaimTools
 
     void Failed(InboxClaimRequest claim, long code, string text)
     {
-        Log.Warning($"An inbox claim failed with {code}.");
+        InboxLog.Warning($"An inbox claim failed with {code}.");
         if (code is >= 400 and <= 499)
             PersistTools.RemoveFromQueue(claim);
         else

@@ -41,13 +41,17 @@ public static class PersistTools
         try
         {
             if (UnfinalizedReadMessagesCount == 0)
+            {
                 File.Delete(PersistDiskPath);
-            else
-                DataFolder.Write(PersistDiskPath, Encode(UnfinalizedReadMessageIds));
+                return;
+            }
+            DataFolder.Write(PersistDiskPath, Encode(UnfinalizedReadMessageIds));
+            FileExtensions.SetNoBackupFlag(PersistDiskPath);
+            InboxLog.Utility($"Inbox - Persisted {UnfinalizedReadMessagesCount} inventory requests to disk");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning("Failed to save local requests:" + error.Message);
+            InboxLog.Warning("Failed to save local requests:" + error.Message);
         }
     }
 
@@ -58,7 +62,9 @@ public static class PersistTools
             return;
         try
         {
-            UnfinalizedReadMessageIds.AddRange(ReadIds());
+            var ids = ReadIds();
+            InboxLog.Utility($"Reusing stream, found {ids.Count} entries");
+            UnfinalizedReadMessageIds.AddRange(ids);
             File.Delete(PersistDiskPath);
         }
         catch (Exception error)
@@ -69,7 +75,7 @@ public static class PersistTools
                         or DecoderFallbackException
             )
         {
-            Log.Warning("Error creating stream. " + error.Message);
+            InboxLog.Error("Error creating stream. " + error.Message);
         }
     }
 

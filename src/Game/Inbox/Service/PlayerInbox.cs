@@ -23,7 +23,13 @@ public sealed class PlayerInbox
     public void GetMessages(bool unreadOnly, Action successCallback, Action<long, string> failureCallback)
     {
         var player = Lifetime.Player;
-        apiClient.GetMessages(unreadOnly, Keep, failureCallback);
+        apiClient.GetMessages(unreadOnly, Keep, Fail);
+
+        void Fail(long code, string text)
+        {
+            InboxLog.Error($"receive messages error {code} {text}");
+            failureCallback(code, text);
+        }
 
         void Keep(IList<UserMessageResponse> fetched, IList<UserSystemMessageResponse> systemMessages)
         {

@@ -58,5 +58,6 @@ public sealed class RetryTools : Node
         resend();
         dispatchBackoff = Math.Min(INITIAL_DISPATCH_BACKOFF * dispatchBackoffMultiplier, MAX_DISPATCH_BACKOFF);
         dispatchBackoffMultiplier = Math.Min(dispatchBackoffMultiplier * 2, MaxBackoff);
+        InboxLog.Debug($"Inbox - bumping the exponential backoff to {dispatchBackoff}");
     }
 }

@@ -93,8 +93,10 @@ public static class TitleHelper
     public static List<TitleData> GetTimedTitlesForCurrentEvents() =>
         EventStore.GetAllActive().Map(GetTimedTitlesForEvent).Flatten();
 
+    public static List<TitleData> GetActiveTimedTitles() => GetTimedTitlesForCurrentEvents();
+
     public static List<TitleData> GetAllCurrentlyObtainableTitles() =>
-        [.. ViewData(GetAllNonTimedTitles().Filter(CheckTitleIsObtainable)), .. GetTimedTitlesForCurrentEvents()];
+        [.. ViewData(GetAllNonTimedTitles().Filter(CheckTitleIsObtainable)), .. GetActiveTimedTitles()];
 
     public static List<TitleData> GetTimedTitlesForEvent(Event timedEvent)
     {

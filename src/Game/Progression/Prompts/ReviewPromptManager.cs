@@ -19,18 +19,26 @@ public static class ReviewPromptManager
     static readonly BoolUserData respondedNo = new("review_prompt.has_responded_no", false);
     static readonly DateTimeUserData lastResponseTime = new("review_prompt.last_response_time", DateTime.MinValue);
 
+    public static int MinScoreToTrigger => SettingStore.GetInt("review_prompt.min_score_to_trigger");
+    public static string MinStageUnlockToTrigger => SettingStore.GetString("review_prompt.min_stage_unlock_to_trigger");
+    public static int MinWinStreakToTrigger => SettingStore.GetInt("review_prompt.min_win_streak_to_trigger");
+    public static int MinLevelToTriggerOnHighScore => SettingStore.GetInt("review_prompt.min_level_to_trigger_on_highscore");
+
+    /// <summary>In hours.</summary>
+    public static int MinTimeBetweenPrompts => SettingStore.GetInt("review_prompt.time_between_prompts_hours");
+
     public static int NumberOfTimesShown => timesShown.Get();
     public static bool HasRespondedYes => respondedYes.Get();
     public static bool HasRespondedNo => respondedNo.Get();
 
-    public static bool ReviewPromptEnabled() => Feature.Enabled(Feature.ReviewPromptEnabled);
+    public static bool ReviewPromptEnabled() => !NativeDesktop.IsGooglePlayForPC && Feature.Enabled(Feature.ReviewPromptEnabled);
 
     public static bool EnoughTimeSinceLastPrompt() =>
         SystemTime.Now
         > lastResponseTime
             .Get()
             .GetValueOrDefault()
-            .AddHours(SettingStore.GetInt("review_prompt.time_between_prompts_hours"));
+            .AddHours(MinTimeBetweenPrompts);
 
     public static bool ShouldIgnoreTriggers() =>
         !ReviewPromptEnabled() || HasRespondedYes || !EnoughTimeSinceLastPrompt();
@@ -41,7 +49,7 @@ public static class ReviewPromptManager
             return ShowPromptTrigger.None;
         return
             data.Score >= UserStatsHelper.PointsBestScore
-            && user.Level > SettingStore.GetInt("review_prompt.min_level_to_trigger_on_highscore")
+            && user.Level > MinLevelToTriggerOnHighScore
             ? ShowPromptTrigger.HighScore
             : ShouldShowPromptAtEndOfGame(
                 data.CurrentWinStreak,
@@ -62,11 +70,11 @@ public static class ReviewPromptManager
     {
         if (ShouldIgnoreTriggers())
             return ShowPromptTrigger.None;
-        if (winStreak >= SettingStore.GetInt("review_prompt.min_win_streak_to_trigger"))
+        if (winStreak >= MinWinStreakToTrigger)
             return ShowPromptTrigger.WinStreak;
-        if (playerWon && score >= SettingStore.GetInt("review_prompt.min_score_to_trigger"))
+        if (playerWon && score >= MinScoreToTrigger)
             return ShowPromptTrigger.HighScore;
-        var first = StageStore.Get(SettingStore.GetString("review_prompt.min_stage_unlock_to_trigger"));
+        var first = StageStore.Get(MinStageUnlockToTrigger);
         return leveledUp && StageStore.NonSpecialStageWithLevelRequirement(userLevel)?.UnlockLevel >= first?.UnlockLevel
             ? ShowPromptTrigger.LevelUnlock
             : ShowPromptTrigger.None;

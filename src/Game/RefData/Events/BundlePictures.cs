@@ -16,9 +16,9 @@ public static class BundlePictures
     public static string? SponsorshipMailIcon(this Event? timed) =>
         BundlePicture(timed?.AssetBundleName, "sponsorship_mail_icon");
 
-    public static string? InGameFloor(this Stage stage) => stage.AssetBundleIcon("ingame_floor");
+    public static string? InGameFloor(this Stage stage) => stage.GameIcon("ingame_floor");
 
-    public static string? ThemedBackground(this Stage stage) => stage.AssetBundleIcon("game_background");
+    public static string? ThemedBackground(this Stage stage) => stage.GameIcon("game_background");
 
     public static string? BorderSide(this Stage stage) => stage.AssetBundleIcon("border_side");
 

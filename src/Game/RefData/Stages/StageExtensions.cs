@@ -14,6 +14,14 @@ public static class StageExtensions
 
     public static string? AssetBundleIcon(this Stage stage, string type) => BundlePicture(stage.AssetBundleName, type);
 
+    public static string? IconFromAssetBundle(this Stage stage, string type) => stage.AssetBundleIcon(type);
+
+    public static string? SetIcon(this Stage stage, string type) => stage.Icon("set_icons", type);
+
+    public static string? GameIcon(this Stage stage, string type) => stage.Icon("game_icons", type);
+
+    public static string? LobbyIcon(this Stage stage, string type) => stage.Icon("lobby_icons", type);
+
     public static string? ThemedStageIcon(this Stage stage) => stage.AssetBundleIcon("icon");
 
     /// <summary>Its set between the curtains, for a card that has no art of its own.</summary>
@@ -36,4 +44,13 @@ public static class StageExtensions
     /// <summary>A picture of an event's content, if it is on this device.</summary>
     public static string? BundlePicture(string? bundleName, string picture) =>
         AssetBundleManager.LoadAsset(bundleName, picture);
+
+    /// <summary>The path itself, if such a picture ships with the game.</summary>
+    public static string? ShippedPicture(string path) => Pictures.Exists(path) ? path : null;
+
+    // A stage with a bundle never falls back on what ships, not even while the bundle is on its way.
+    static string? Icon(this Stage stage, string shippedFolder, string type) =>
+        string.IsNullOrEmpty(stage.AssetBundleName)
+            ? ShippedPicture($"stages/{stage.Reference}/{shippedFolder}/{type}")
+            : stage.IconFromAssetBundle(type);
 }

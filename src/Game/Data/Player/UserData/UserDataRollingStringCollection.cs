@@ -40,4 +40,7 @@ public sealed class UserDataRollingStringCollection
     }
 
     public bool Contains(string text) => Array.IndexOf(itemsInMemory, text) >= 0;
+
+    /// <summary>Prints nothing; a place for a breakpoint.</summary>
+    public void DebugPrintState() { }
 }

@@ -112,7 +112,7 @@ public sealed class EventLeaderboard : Node, ITabContent
         var rows = board.TopEntries.Select((entry, index) => MakeRow(board, entry, index)).ToList();
         if (rows.Count == 0)
         {
-            list.ShowEmpty(TranslationStore.GetTranslation("leaderboards.no_entries"));
+            list.ShowEmpty(TranslationStore.GetTranslation("leaderboards.no_entries"), copy);
             return;
         }
         // A player who is not among the top entries has a last row of their own, whose copy stays in sight.

@@ -38,6 +38,18 @@ public class ScrollList : Node
         status.ShowEmpty(line, path);
     }
 
+    /// <summary>As <see cref="ShowEmpty(string, string?)"/>, over one row that stands at the lower edge.</summary>
+    public void ShowEmpty(string line, Node lastRow)
+    {
+        ShowEmpty(line);
+        Rows.Children = [lastRow];
+        Rows.LayOutNow();
+        var (width, height) = (lastRow.Width, lastRow.Height);
+        stuckCopy = Add(lastRow);
+        lastRow.Place = BottomCentre(0, width, height);
+        status.Place = Fill(bottom: height);
+    }
+
     /// <inheritdoc cref="ListStatus.ShowFailed"/>
     public void ShowFailed(string line, Action? tryAgain = null)
     {
@@ -72,6 +84,7 @@ public class ScrollList : Node
     {
         stuckCopy?.Destroy();
         stuckRow = stuckCopy = null;
+        status.Place = Fill();
         Rows.DestroyChildren();
     }
 }

@@ -62,6 +62,6 @@ public class ZText : Label
     {
         if (!OverrideFixedSizes)
             TextSize = TextHelper.GetSize(Type);
-        Font = overrideFont ?? Face.Body;
+        Font = overrideFont ?? TextHelper.GetFont(Type);
     }
 }
