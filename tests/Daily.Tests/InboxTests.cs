@@ -119,7 +119,8 @@ public sealed class InboxTests
         Assert.Equal(["a", "é"], PersistTools.UnfinalizedReadMessageIds);
         Assert.False(File.Exists(PersistTools.PersistDiskPath));
 
-        File.WriteAllBytes(PersistTools.PersistDiskPath, [1, 0, 0, 0, 255, 255, 255, 127]);
+        using (var foreign = FileExtensions.SafeOpenWrite(PersistTools.PersistDiskPath))
+            foreign.Write([1, 0, 0, 0, 255, 255, 255, 127]);
         PersistTools.LoadFromDisk();
         Assert.Equal((2, true), (PersistTools.UnfinalizedReadMessagesCount, File.Exists(PersistTools.PersistDiskPath)));
     }

@@ -40,6 +40,12 @@ sealed class RoomPages : IGalleryArea
                     room.Initialize(new(User, Running(StageStore.TURBO_Z).Stage!, null), Actions(modals, close()))
             )
         );
+        views["speed-room-empty-board"] = () =>
+        {
+            var scene = views["speed-room"]();
+            LeaderboardStore.RegisterData(LeaderboardStore.Key("stage_cumulative_earned", StageStore.TURBO_Z), new());
+            return scene;
+        };
         views["speed-room-info"] = InLobby(modals =>
             modals.Show<TurboZInfoOverlayModal>(
                 (info, close) => info.Initialize(close(), Running(StageStore.TURBO_Z), null)
@@ -157,6 +163,7 @@ sealed class RoomPages : IGalleryArea
             Template = PromotionStore.Get("moonbeam").SpinnerTemplate(),
             Place = TopCentre(540, 600, 130),
         };
+        spinner.AddComponent(new TemplateUpdater { TemplatePath = "moonbeam/spinner_template" });
         var yours = new RewardTierHighlight { Place = TopCentre(740, 520, 76) };
         var banner = new CollectionEventBanner { Place = TopCentre(880, 600, 78) };
         var sheet = World.Add(
@@ -187,6 +194,12 @@ sealed class RoomPages : IGalleryArea
         for (var i = 0; i < bets.Length; i++)
             bets[i].Initialize(Choose, i, 500 << i, "coin");
         Choose(1);
+        bets[2].AddComponent(new DesaturateButton()).SetInteractability(false);
+        icon.AddComponent(new SimpleAnimator(icon)).Play();
+        for (var i = 0; i < 3; i++)
+            sheet.Add(new PowerUpInfoCarouselPageIndicator { Place = At(282 + i * 30, 1000, 16, 16) }).SetFill(i == 0);
+        sheet.Add(new Picture()).SetPositionedSprite(new("events/stage/default_icon", (64, 64), (-140, -440)));
+        sheet.Add(new Picture()).SetPositionedSprite(new("events/journey_collection/default_icon", (64, 64), (140, -440)));
         icon.Initialize(StageStore.Get("safari")!, Running("safari"), () => prizes[2].Pop(null));
         return sheet;
 

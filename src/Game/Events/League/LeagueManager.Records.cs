@@ -105,6 +105,8 @@ public static partial class LeagueManager
 
         [JsonPropertyName("totalEntityNumber")]
         public int TotalEntityNumber { get; init; }
+
+        public static LeagueEntitiesResponse? Parse(string json) => Json.Read<LeagueEntitiesResponse>(json);
     }
 
     /// <summary>The player's standing in one season.</summary>
@@ -130,6 +132,8 @@ public static partial class LeagueManager
 
         [JsonPropertyName("tier")]
         public LeagueTier Tier { get; init; } = new();
+
+        public static LeagueResponse? Parse(string json) => Json.Read<LeagueResponse>(json);
     }
 
     public sealed class League
