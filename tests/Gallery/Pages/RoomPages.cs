@@ -40,6 +40,12 @@ sealed class RoomPages : IGalleryArea
                     room.Initialize(new(User, Running(StageStore.TURBO_Z).Stage!, null), Actions(modals, close()))
             )
         );
+        views["themed-room-empty-board"] = () =>
+        {
+            var scene = views["themed-room"]();
+            LeaderboardStore.RegisterData(LeaderboardStore.Key("stage_cumulative_earned", "jazz_week"), new());
+            return scene;
+        };
         views["speed-room-empty-board"] = () =>
         {
             var scene = views["speed-room"]();

@@ -93,6 +93,22 @@ public sealed class WebClientTests : IDisposable, IApiConfig
     }
 
     [Fact]
+    public void ABlockedQueueLetsOnlyABypassThroughUntilItIsLifted()
+    {
+        using var game = new TestGame();
+        var service = new Service(this);
+        RequestQueue.BlockUntil(DateTime.MaxValue);
+        service.Request(RequestMethod.GET, "queued", null, _ => heard.Add("queued"), null);
+        service.Request(RequestMethod.GET, "urgent", null, _ => heard.Add("urgent"), null, bypassRequestQueueBlock: true);
+        game.RunUntil(() => heard.Count > 0);
+        Assert.Equal(["GET /urgent"], seen.Select(request => request.Line));
+
+        RequestQueue.BlockUntil(DateTime.UnixEpoch);
+        game.RunUntil(() => heard.Count == 2);
+        Assert.Equal(["urgent", "queued"], heard);
+    }
+
+    [Fact]
     public void EveryClientWaitsForALateAnswer()
     {
         using var game = Start();

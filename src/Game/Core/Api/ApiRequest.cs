@@ -31,7 +31,7 @@ sealed class ApiRequest(
         if (Queued)
             RequestQueue.Add(attempts);
         else
-            World.Run(attempts);
+            config.StartRoutine(attempts);
     }
 
     IEnumerator Attempts(RetrySettings retry, ApiClient.Success<byte[]>? success, ApiClient.Failure<byte[]>? error)

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brindlex.Core;
 
 /// <summary>Where one REST service of the platform is, and how to speak to it.</summary>
@@ -10,4 +12,7 @@ public interface IApiConfig
     int GetTimeoutSeconds();
 
     Dictionary<string, object> GetHeaders();
+
+    /// <summary>Runs a request that goes past the queue.</summary>
+    void StartRoutine(IEnumerator routine) => World.Run(routine);
 }

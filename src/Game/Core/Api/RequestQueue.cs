@@ -9,11 +9,21 @@ public static class RequestQueue
     {
         public Queue<IEnumerator> Requests { get; } = [];
         public int InFlightRequestCount { get; set; }
+        public DateTime BlockExpiry { get; set; } = DateTime.UnixEpoch;
     }
 
     static State Held => Lifetime.Run.Of<State>();
 
     public static int InFlightCapacity { get; set; } = int.MaxValue;
+
+    static bool Blocked => Held.BlockExpiry > DateTime.UtcNow;
+
+    /// <summary>Holds back the queued requests until a moment of the device's clock. One in the past lifts the block.</summary>
+    public static void BlockUntil(DateTime expiryUtc)
+    {
+        Held.BlockExpiry = expiryUtc;
+        World.Run(StartAfterBlock());
+    }
 
     internal static void Add(IEnumerator request)
     {
@@ -27,9 +37,15 @@ public static class RequestQueue
         StartWaiting();
     }
 
+    static IEnumerator StartAfterBlock()
+    {
+        yield return Wait.Until(() => !Blocked);
+        StartWaiting();
+    }
+
     static void StartWaiting()
     {
-        while (Held.InFlightRequestCount < InFlightCapacity && Held.Requests.TryDequeue(out var request))
+        while (!Blocked && Held.InFlightRequestCount < InFlightCapacity && Held.Requests.TryDequeue(out var request))
         {
             Held.InFlightRequestCount++;
             World.Run(request);

@@ -52,12 +52,12 @@ public sealed class InboxApiClient(IApiConfig config) : ApiClient(config)
         Action<InboxClaimRequest, long, string> errorCallback
     )
     {
-        RequestWithStringData(
+        this.RequestWithStringData(
             RequestMethod.POST,
             CLAIM_PATH,
             Json.Write(claimRequest),
-            (_, text) => Parse(text),
-            (_, status, text) => errorCallback(claimRequest, status, text),
+            Parse,
+            (status, text) => errorCallback(claimRequest, status, text),
             jsonHttpHeaders
         );
 
@@ -87,12 +87,12 @@ public sealed class InboxApiClient(IApiConfig config) : ApiClient(config)
         Action<byte[]> onSuccess,
         Action<long, string> onError
     ) =>
-        RequestWithBinaryData(
+        this.RequestWithBinaryData(
             method,
             path,
             body,
-            (_, reply) => onSuccess(reply),
-            (_, status, reply) => onError(status, Encoding.UTF8.GetString(reply)),
+            onSuccess,
+            (status, reply) => onError(status, Encoding.UTF8.GetString(reply)),
             protobufHttpHeaders
         );
 }
