@@ -205,7 +205,9 @@ sealed class RoomPages : IGalleryArea
         for (var i = 0; i < 3; i++)
             sheet.Add(new PowerUpInfoCarouselPageIndicator { Place = At(282 + i * 30, 1000, 16, 16) }).SetFill(i == 0);
         sheet.Add(new Picture()).SetPositionedSprite(new("events/stage/default_icon", (64, 64), (-140, -440)));
-        sheet.Add(new Picture()).SetPositionedSprite(new("events/journey_collection/default_icon", (64, 64), (140, -440)));
+        sheet
+            .Add(new Picture())
+            .SetPositionedSprite(new("events/journey_collection/default_icon", (64, 64), (140, -440)));
         icon.Initialize(StageStore.Get("safari")!, Running("safari"), () => prizes[2].Pop(null));
         return sheet;
 

@@ -99,7 +99,14 @@ public sealed class WebClientTests : IDisposable, IApiConfig
         var service = new Service(this);
         RequestQueue.BlockUntil(DateTime.MaxValue);
         service.Request(RequestMethod.GET, "queued", null, _ => heard.Add("queued"), null);
-        service.Request(RequestMethod.GET, "urgent", null, _ => heard.Add("urgent"), null, bypassRequestQueueBlock: true);
+        service.Request(
+            RequestMethod.GET,
+            "urgent",
+            null,
+            _ => heard.Add("urgent"),
+            null,
+            bypassRequestQueueBlock: true
+        );
         game.RunUntil(() => heard.Count > 0);
         Assert.Equal(["GET /urgent"], seen.Select(request => request.Line));
 

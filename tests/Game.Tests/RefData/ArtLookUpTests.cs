@@ -30,7 +30,10 @@ public sealed class ArtLookUpTests
             ("mountain_2", () => collection.CollectionMountainSprite(2)),
             ("social_mode_button_decoration", () => collection.SocialModeButtonDecoration()?.Layers[0].Picture),
             ("event_reward", () => timed.RewardTemplate()?.Layers[0].Picture),
-            ("results_event_progression_animatable_reward", () => timed.GetRewardAnimatorController()?.Layers[0].Picture),
+            (
+                "results_event_progression_animatable_reward",
+                () => timed.GetRewardAnimatorController()?.Layers[0].Picture
+            ),
         ];
         Assert.All(lookUps, lookUp => Assert.Null(lookUp.Find()));
 

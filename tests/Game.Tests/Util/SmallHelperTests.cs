@@ -1,11 +1,11 @@
 using System.Reflection;
-using Brindlex.Services;
 using Brindlex.App;
 using Brindlex.Core;
 using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.Events;
 using Brindlex.RefData;
+using Brindlex.Services;
 using Brindlex.Social;
 using Brindlex.Util;
 
@@ -79,7 +79,12 @@ public sealed class SmallHelperTests
 
         Assert.Equal(
             ("weekly", 7, 5_000_000_000, 3),
-            (standing.League.LeagueType, standing.League.Season!.InitTime, standing.Tier.UpperBound, entities.BelowEntities![0].Points)
+            (
+                standing.League.LeagueType,
+                standing.League.Season!.InitTime,
+                standing.Tier.UpperBound,
+                entities.BelowEntities![0].Points
+            )
         );
     }
 

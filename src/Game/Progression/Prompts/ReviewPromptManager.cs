@@ -22,7 +22,8 @@ public static class ReviewPromptManager
     public static int MinScoreToTrigger => SettingStore.GetInt("review_prompt.min_score_to_trigger");
     public static string MinStageUnlockToTrigger => SettingStore.GetString("review_prompt.min_stage_unlock_to_trigger");
     public static int MinWinStreakToTrigger => SettingStore.GetInt("review_prompt.min_win_streak_to_trigger");
-    public static int MinLevelToTriggerOnHighScore => SettingStore.GetInt("review_prompt.min_level_to_trigger_on_highscore");
+    public static int MinLevelToTriggerOnHighScore =>
+        SettingStore.GetInt("review_prompt.min_level_to_trigger_on_highscore");
 
     /// <summary>In hours.</summary>
     public static int MinTimeBetweenPrompts => SettingStore.GetInt("review_prompt.time_between_prompts_hours");
@@ -31,14 +32,11 @@ public static class ReviewPromptManager
     public static bool HasRespondedYes => respondedYes.Get();
     public static bool HasRespondedNo => respondedNo.Get();
 
-    public static bool ReviewPromptEnabled() => !NativeDesktop.IsGooglePlayForPC && Feature.Enabled(Feature.ReviewPromptEnabled);
+    public static bool ReviewPromptEnabled() =>
+        !NativeDesktop.IsGooglePlayForPC && Feature.Enabled(Feature.ReviewPromptEnabled);
 
     public static bool EnoughTimeSinceLastPrompt() =>
-        SystemTime.Now
-        > lastResponseTime
-            .Get()
-            .GetValueOrDefault()
-            .AddHours(MinTimeBetweenPrompts);
+        SystemTime.Now > lastResponseTime.Get().GetValueOrDefault().AddHours(MinTimeBetweenPrompts);
 
     public static bool ShouldIgnoreTriggers() =>
         !ReviewPromptEnabled() || HasRespondedYes || !EnoughTimeSinceLastPrompt();
@@ -47,9 +45,7 @@ public static class ReviewPromptManager
     {
         if (ShouldIgnoreTriggers())
             return ShowPromptTrigger.None;
-        return
-            data.Score >= UserStatsHelper.PointsBestScore
-            && user.Level > MinLevelToTriggerOnHighScore
+        return data.Score >= UserStatsHelper.PointsBestScore && user.Level > MinLevelToTriggerOnHighScore
             ? ShowPromptTrigger.HighScore
             : ShouldShowPromptAtEndOfGame(
                 data.CurrentWinStreak,

@@ -7,7 +7,9 @@ public static class EventExtensions
     public static string? Icon(this Event? timed) =>
         string.IsNullOrEmpty(timed?.AssetBundleName)
             ? null
-            : StageExtensions.BundlePicture(timed.AssetBundleName, "icon") ?? StageExtensions.ShippedPicture($"events/{timed.TargetModel.Underscore()}/default_icon") ?? "star";
+            : StageExtensions.BundlePicture(timed.AssetBundleName, "icon")
+                ?? StageExtensions.ShippedPicture($"events/{timed.TargetModel.Underscore()}/default_icon")
+                ?? "star";
 
     public static string? LoggingReference(this Event? timed) =>
         timed == null ? null : $"event_{timed.Reference}_{Tollver.StringFromDate(timed.Start, "yyMM")}";

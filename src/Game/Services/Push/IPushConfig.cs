@@ -1,11 +1,8 @@
-using System.Collections;
-
 namespace Brindlex.Services;
 
 public interface IPushConfig : IApiConfig
 {
     AndroidConfigParams GetAndroidConfigParams();
-    void StartRoutine(IEnumerator routine);
 }
 
 /// <summary>The project of the messaging service that a device registers with.</summary>

@@ -34,7 +34,9 @@ public sealed class EventRewardElement : Node
         if (Sprite != null)
             icon.Add(new Picture(Sprite));
         else
-            icon.Add(new Heap(ItemIcons.For(itemType) ?? "gift", 1 + (number + 1) / 2) { Place = Heap.Standing(48, 68, 40) });
+            icon.Add(
+                new Heap(ItemIcons.For(itemType) ?? "gift", 1 + (number + 1) / 2) { Place = Heap.Standing(48, 68, 40) }
+            );
     }
 
     public void Pop(Action? onComplete) => icon.ScaleTo(icon.Scale * 1.2f, .3f).PingPong(1).Then(onComplete);
