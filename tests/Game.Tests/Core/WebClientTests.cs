@@ -92,6 +92,25 @@ public sealed class WebClientTests : IDisposable, IApiConfig
         );
     }
 
+    [Theory]
+    [InlineData("""{"score": 7}""", "7")]
+    [InlineData("{", "failed")]
+    public void AStoredRecordIsAskedForByItsKeyAndAnUnreadableOneFails(string stored, string outcome)
+    {
+        using var game = new TestGame();
+        Settings.AuthToken = "secret";
+        reply = System.Text.Encoding.UTF8.GetBytes(stored);
+        new NetworkDataManager(server.Url + "/records").Get<Dictionary<string, int>>(
+            "best",
+            record => heard.Add($"{record["score"]}"),
+            _ => heard.Add("failed")
+        );
+        game.RunUntil(() => heard.Count > 0);
+
+        Assert.Equal([outcome], heard);
+        Assert.Equal("GET /records?_bucket=default&_collection=default&_key=best", Assert.Single(seen).Line);
+    }
+
     [Fact]
     public void ABlockedQueueLetsOnlyABypassThroughUntilItIsLifted()
     {

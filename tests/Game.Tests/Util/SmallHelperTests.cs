@@ -4,9 +4,11 @@ using Brindlex.Core;
 using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.Events;
+using Brindlex.Match;
 using Brindlex.RefData;
 using Brindlex.Services;
 using Brindlex.Social;
+using Brindlex.Ui;
 using Brindlex.Util;
 
 namespace Brindlex.Game.Tests;
@@ -86,6 +88,45 @@ public sealed class SmallHelperTests
                 entities.BelowEntities![0].Points
             )
         );
+    }
+
+    [Fact]
+    public void AMissingFolderHasNoFilesAndAFullOneCanBeDeleted()
+    {
+        using var game = new TestGame();
+        var folder = DataFolder.File("older");
+        Assert.Empty(VornDirectory.GetFiles(folder));
+
+        VornDirectory.CreateDirectory(Path.Combine(folder, "inner"));
+        VornDirectory.DeleteDirectory(folder);
+        Assert.False(VornDirectory.Exists(folder));
+    }
+
+    [Fact]
+    public void ATweenedModalSaysWhenItHasComeAndGone()
+    {
+        using var game = new TestGame();
+        var content = World.Add(new Node());
+        var tweens = new TweenAnimator
+        {
+            Enter = [new(content, AnimationTypes.AlphaUp)],
+            Exit = [new(content, AnimationTypes.AlphaDown)],
+        };
+        var animator = new TweenModalContentAnimator(content.AddComponent(tweens));
+        var gone = false;
+
+        animator.Show(() => animator.Hide(() => gone = true));
+        Assert.False(gone);
+        game.RunUntil(() => gone);
+    }
+
+    [Fact]
+    public void AFreeGameTakesNothing()
+    {
+        using var game = new TestGame();
+        var coins = game.User.SoftCurrency;
+        var taken = new FreeGameCharger().Charge(new CurrencySpender(game.User));
+        Assert.Equal((0, coins), (taken.Amount, game.User.SoftCurrency));
     }
 
     class Base

@@ -1,7 +1,11 @@
-namespace Brindlex.Ui;
+using Brindlex.Engine;
+using Brindlex.Ui;
+using static Brindlex.Engine.Place;
 
-/// <summary>A player's line in a ranking: 76 high, one every 84.</summary>
-public class ListRow : Box
+namespace Brindlex.Gallery;
+
+/// <summary>The kit sheet's sample of a plate with a player on it.</summary>
+sealed class ListRow : Box
 {
     public ListRow(string rank = "", string? picture = null, string name = "", string score = "", bool you = false)
     {
