@@ -200,6 +200,63 @@ public sealed class DeliveryTests : IDisposable
         Assert.Single(collector.Events().DistinctBy(record => record.At("device.device_id")));
     }
 
+    [Fact]
+    public void FailedBatchesReturnToTheFrontAndASuccessWithOthersInFlightPutsTheSaveOff()
+    {
+        World.Begin();
+        var queue = new EventQueue();
+        var controller = new CormetController<BaseEvent>(queue, Client, new());
+        controller.Initialize();
+        foreach (var name in new[] { "a", "b", "c" })
+            queue.StoreInFlightBatch(name, new EventBatch([new GenericEvent("test", name)]));
+        controller.QueueLog(new GenericEvent("test", "d"));
+
+        controller.TestOnSuccess("c");
+        Assert.False(controller.TestIsTimeForSaveToDisk(4.9f));
+        Assert.True(controller.TestIsTimeForSaveToDisk(.2f));
+
+        queue.OnSendFailure("b");
+        queue.OnSendFailure("a");
+        Assert.Equal(["a", "b", "d"], queue.GetBatchForDispatch().Select(record => record.Name));
+    }
+
+    [Fact]
+    public void TheOwnerOfATrackHearsOfARenewalWhileTheOldSessionStillHolds()
+    {
+        World.Begin();
+        var time = new SetTime();
+        var heard = new List<Guid>();
+        var controller = new CormetController<BaseEvent>(new EventQueue(), Client, time)
+        {
+            SessionRefreshCB = () => heard.Add(Client.SessionId),
+        };
+        controller.Initialize();
+        var first = Client.SessionId;
+        foreach (var idleSeconds in new[] { 299, 300 })
+        {
+            controller.SetTimeOfLastSessionExtension(time.Now.AddSeconds(-idleSeconds));
+            controller.Update(0);
+        }
+        Assert.Equal([first], heard);
+        Assert.NotEqual(first, Client.SessionId);
+    }
+
+    [Fact]
+    public void AChangeOfTheContextReachesOnlyTheEventsAfterIt()
+    {
+        Start();
+        foreach (var online in new[] { false, true })
+        {
+            Client.UpdateEventContext([new("online", online), new("adid", $"ad {online}"), new("idfa", null)]);
+            SendNumbers(0, 1);
+        }
+        World.Step(16);
+        Assert.Equal(
+            [(true, "ad False"), (false, "ad True")],
+            collector.Events().Select(record => (record.GetProperty("offline").GetBoolean(), record.At("device.adid")))
+        );
+    }
+
     static void SendNumbers(int first, int count)
     {
         foreach (var number in Enumerable.Range(first, count))

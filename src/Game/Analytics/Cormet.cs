@@ -14,14 +14,12 @@ public sealed class Cormet
     public required ProtoEventContext ProtoEventContext { get; init; }
     public required CormetController<BaseEvent> JsonController { get; init; }
     public required CormetController<AnyVorn> ProtoController { get; init; }
-    public required SchemaRegistryManager Registry { get; init; }
+    public required ISchemaRegistryReader Registry { get; init; }
     public required CormetTime Time { get; init; }
     public bool LogValidationError { get; init; }
 
     /// <summary>The game's own message about the user, which goes with every typed event.</summary>
     public IMessage? ProtoUserContext { get; set; }
-
-    public ProtoEventValidator Validator => field ??= new(Registry);
 
     /// <summary>It is queued whether it is valid or not.</summary>
     public void Send(
@@ -40,7 +38,7 @@ public sealed class Cormet
     /// <summary>One that is not valid is dropped.</summary>
     public void Send(IMessage message, Guid eventId = default, AnyVorn? oneOffProtoUserContext = null)
     {
-        if (Validator.ValidateEvent(message))
+        if (ProtoEventValidator.Instance.ValidateEvent(message))
             ProtoController.QueueLog(
                 Registry.PackAnyVorn(CreateProtoBaseEvent(message, eventId, oneOffProtoUserContext))
             );
@@ -76,7 +74,7 @@ public sealed class Cormet
             LogSource = Constants.CLIENT_LOG_SOURCE,
             App = context.App.Clone(),
             ThirdParty = context.ThirdParty?.Clone() ?? new(),
-            Offline = !(context.IsOnline ?? DeviceFacts.IsReachable),
+            Offline = !(context.IsOnlineFlagSet ? context.IsOnline : DeviceFacts.IsReachable),
             ServerReceivedTime = new(),
         };
     }

@@ -23,7 +23,7 @@ public sealed partial class CormetAnalytics
 
     public bool UpdateUserContext(IMessage userContext)
     {
-        if (cormet?.Validator.ValidateEvent(userContext) != true)
+        if (cormet == null || !ProtoEventValidator.Instance.ValidateEvent(userContext))
         {
             Logger.Error("Trying to assign invalid user context");
             return false;
@@ -35,7 +35,7 @@ public sealed partial class CormetAnalytics
     public void UpdateThirdParty(Proto.ThirdParty protoThirdParty, ThirdParty legacyThirdParty)
     {
         cormet?.ProtoEventContext.ThirdParty = protoThirdParty;
-        cormet?.LegacyRuntimeContext.ThirdParty = legacyThirdParty;
+        cormet?.LegacyRuntimeContext.SetThirdParty(legacyThirdParty);
     }
 
     public void UpdateDeviceInfo()
@@ -46,9 +46,8 @@ public sealed partial class CormetAnalytics
 
     static void RefreshMemory(Cormet cormet)
     {
-        var legacy = cormet.LegacyRuntimeContext;
-        var used = DeviceFacts.AllocatedAppMemory;
-        legacy.Device = legacy.Device with { MemoryUsedByAppMegabytes = used };
+        var used = AllocatedAppMemory.Value;
+        cormet.LegacyRuntimeContext.MemoryUsedByAppMegabytes = used;
         cormet.ProtoEventContext.Device.MemoryUsedByAppMegabytes = used;
     }
 
@@ -89,19 +88,21 @@ public sealed partial class CormetAnalytics
                 state.Lives = ProtoWrapper.CreateLongWrapper(legacy.Lives);
                 break;
             case Adid:
-                legacy.Device = legacy.Device with { Adid = proto.Device.Adid = (string?)value };
+                legacy.SetAdid((string?)value);
+                proto.Device.Adid = legacy.Adid;
                 break;
             case Idfa:
-                legacy.Device = legacy.Device with { Idfa = proto.Device.Idfa = (string?)value };
+                proto.Device.Idfa = legacy.Idfa = (string?)value;
                 break;
             case Ifv:
-                legacy.Device = legacy.Device with { Ifv = proto.Device.Ifv = (string?)value };
+                proto.Device.Ifv = legacy.Ifv = (string?)value;
                 break;
             case AndroidId:
-                legacy.Device = legacy.Device with { AndroidId = proto.Device.AndroidId = (string?)value };
+                proto.Device.AndroidId = legacy.AndroidId = (string?)value;
                 break;
             case RuntimeContext.ONLINE:
                 proto.IsOnline = legacy.IsOnline = Exactly<bool>();
+                proto.IsOnlineFlagSet = legacy.IsOnlineFlagSet = true;
                 break;
             case RuntimeContext.THIRD_PARTY:
                 if ((ThirdParty?)value is { AdjustId: { } id } given)
@@ -129,7 +130,7 @@ public sealed partial class CormetAnalytics
             UserAgent = Core.Device.UserAgent,
             DeviceId = CormetDeviceId.Obtain(),
             MemorySizeMegabytes = DeviceInfoHelper.MemoryOnDevice,
-            MemoryUsedByAppMegabytes = DeviceFacts.AllocatedAppMemory,
+            MemoryUsedByAppMegabytes = AllocatedAppMemory.Value,
             GraphicsCardName = World.GraphicsName,
         };
         return new(app, device, native.LocaleIdentifier);

@@ -27,6 +27,8 @@ public sealed partial class CormetAnalytics : SingletonBehaviour<CormetAnalytics
             throw new InvalidOperationException("The analytics client is initialised already.");
         this.options = options;
         Logger.SetLogLevel(options.LogLevel);
+        var registry = new SchemaRegistryManager(options.SchemaIds);
+        ProtoEventValidator.Instance.UpdateSchemaRegistryManager(registry);
         options.AutomaticEventConfig?.ApplyConfig();
         var legacyContext = CreateRuntimeContext();
         cormet = new()
@@ -45,7 +47,7 @@ public sealed partial class CormetAnalytics : SingletonBehaviour<CormetAnalytics
                 options.ProtoCormetApiKey,
                 Constants.PROTOBUF_HEADER
             ),
-            Registry = new(options.SchemaIds),
+            Registry = registry,
             Time = options.Time,
             LogValidationError = options.LogLevel < VornLogger.LogLevel.None,
         };
@@ -110,7 +112,7 @@ public sealed partial class CormetAnalytics : SingletonBehaviour<CormetAnalytics
 
     protected override void Destroyed() => Shutdown();
 
-    CormetController<T> StartTrack<T>(TrackQueue<T> queue, string? endpoint, string? apiKey, string contentType)
+    CormetController<T> StartTrack<T>(IEventQueue<T> queue, string? endpoint, string? apiKey, string contentType)
     {
         var controller = new CormetController<T>(queue, this, options.Time);
         controller.SetServerEndpoint(endpoint);

@@ -8,7 +8,7 @@ static class DeviceFacts
     sealed class State
     {
         public long NextReading { get; set; }
-        public long AllocatedAppMemory { get; set; } = -1;
+        public long UsedBytes { get; set; }
         public bool IsReachable { get; set; }
     }
 
@@ -16,8 +16,7 @@ static class DeviceFacts
     public const PlatformName Platform = PlatformName.Android;
     public const DeviceType Type = DeviceType.Desktop;
 
-    /// <summary>In megabytes.</summary>
-    public static long AllocatedAppMemory => Fresh.AllocatedAppMemory;
+    public static long UsedBytes => Fresh.UsedBytes;
     public static bool IsReachable => Fresh.IsReachable;
 
     static State Fresh
@@ -28,7 +27,7 @@ static class DeviceFacts
             if (Environment.TickCount64 < held.NextReading)
                 return held;
             held.NextReading = Environment.TickCount64 + KeptMilliseconds;
-            held.AllocatedAppMemory = Environment.WorkingSet >> 20;
+            held.UsedBytes = Environment.WorkingSet;
             held.IsReachable = Vesker.IsOnline;
             return held;
         }

@@ -23,6 +23,8 @@ public sealed class ProtoEventContext(Proto.App app, Proto.Device device)
             },
         };
 
-    /// <inheritdoc cref="RuntimeContext.IsOnline"/>
-    public bool? IsOnline { get; set; }
+    public bool IsOnline { get; set; }
+
+    /// <inheritdoc cref="RuntimeContext.IsOnlineFlagSet"/>
+    public bool IsOnlineFlagSet { get; set; }
 }

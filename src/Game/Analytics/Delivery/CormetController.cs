@@ -7,7 +7,7 @@ namespace Brindlex.Analytics;
 /// Drives one track: when to upload, how long to back off, when to save, and when the session has been idle too long.
 /// All but the last count the time of frames, and so stand still while the game is paused.
 /// </summary>
-public sealed class CormetController<T>(TrackQueue<T> eventQueue, Behaviour host, CormetTime clock) : VornController
+public sealed class CormetController<T>(IEventQueue<T> eventQueue, Behaviour host, CormetTime clock) : VornController
 {
     const float NextFrame = .01f;
     const int MaxBackoffMultiplier = 10_000;
@@ -27,6 +27,9 @@ public sealed class CormetController<T>(TrackQueue<T> eventQueue, Behaviour host
 
     /// <summary>0 or less while no save is due.</summary>
     public float TimeUntilNextSaveAttempt { get; private set; }
+
+    /// <summary>Told before the session is renewed.</summary>
+    public Action? SessionRefreshCB { get; set; }
 
     // In universal time, or the change to summer time would end a session.
     public double TimeSinceSessionExtendedSeconds =>
@@ -48,6 +51,10 @@ public sealed class CormetController<T>(TrackQueue<T> eventQueue, Behaviour host
     public void SetMinimumSaveInterval(float seconds) => minimumTimeBetweenSaves = seconds;
 
     public void SetThirdPartyFetchTimeout(float seconds) => thirdPartyFetchTimeout = seconds;
+
+    public void SetTimeOfLastSessionExtension(DateTime time) => timeOfLastSessionExtension = time;
+
+    public void SetLogLevel(VornLogger.LogLevel level) => Logger.SetLogLevel(level);
 
     public override void Initialize()
     {
@@ -86,6 +93,7 @@ public sealed class CormetController<T>(TrackQueue<T> eventQueue, Behaviour host
             adjustFetchStopwatchTime += deltaTime;
         if (TimeSinceSessionExtendedSeconds >= SESSION_ID_TIMEOUT)
         {
+            SessionRefreshCB?.Invoke();
             ExtendSession();
             SessionIdManager.SetNewSessionId();
         }
@@ -102,9 +110,14 @@ public sealed class CormetController<T>(TrackQueue<T> eventQueue, Behaviour host
         foreach (var request in underWay)
             request.Transfer.Dispose();
         eventQueue.Cleanup();
+        SessionRefreshCB = null;
     }
 
-    void ExtendSession() => timeOfLastSessionExtension = clock.GetDateTime();
+    public void TestOnSuccess(string requestId) => OnSuccess(requestId);
+
+    public bool TestIsTimeForSaveToDisk(float deltaTime) => IsTimeForSaveToDisk(deltaTime);
+
+    void ExtendSession() => SetTimeOfLastSessionExtension(clock.GetDateTime());
 
     void TryToDispatch(float deltaTime)
     {

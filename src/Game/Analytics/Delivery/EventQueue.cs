@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Runtime.InteropServices;
 using System.Text.Json;
 
@@ -20,23 +19,10 @@ public sealed class EventQueue() : TrackQueue<BaseEvent>(FileName)
         return false;
     }
 
-    protected override byte[] Serialize(List<BaseEvent> events)
-    {
-        var body = new ArrayBufferWriter<byte>();
-        using (var json = new Utf8JsonWriter(body))
-        {
-            json.WriteStartObject();
-            json.WriteStartArray("events");
-            foreach (var record in events)
-                json.WriteRawValue(record.ToJson(), skipInputValidation: true);
-            json.WriteEndArray();
-            json.WriteEndObject();
-        }
-        return body.WrittenSpan.ToArray();
-    }
+    protected override IEventBatch<BaseEvent> CreateBatch(List<BaseEvent> events) => new EventBatch(events);
 
     protected override byte[] SerializeForFile(List<BaseEvent> events) =>
-        Serialize(events.FindAll(record => Trouble(record) == null));
+        CreateBatch(events.FindAll(record => Trouble(record) == null)).Serialize();
 
     protected override List<BaseEvent> ParseFile(byte[] content)
     {

@@ -1,6 +1,6 @@
 using Brindlex.Protocol.Common;
-using Brindlex.Protocol.Ingestion;
 using Google.Protobuf;
+using Proto = Brindlex.Protocol.Ingestion;
 
 namespace Brindlex.Analytics;
 
@@ -11,15 +11,24 @@ public sealed class ProtoEventQueue() : TrackQueue<AnyVorn>(FileName)
 
     protected override void Announce(AnyVorn item) => CallbackManager.CallCallbacks(item);
 
-    protected override byte[] Serialize(List<AnyVorn> events) => new EventBatch { Events = { events } }.ToByteArray();
+    protected override IEventBatch<AnyVorn> CreateBatch(List<AnyVorn> events) => new Batch(events);
 
     protected override byte[] SerializeForFile(List<AnyVorn> events)
     {
         using var content = new MemoryStream();
-        new EventBatch { Events = { events } }.WriteDelimitedTo(content);
+        new Proto.EventBatch { Events = { events } }.WriteDelimitedTo(content);
         return content.ToArray();
     }
 
     protected override List<AnyVorn> ParseFile(byte[] content) =>
-        [.. EventBatch.Parser.ParseDelimitedFrom(new MemoryStream(content)).Events];
+        [.. Proto.EventBatch.Parser.ParseDelimitedFrom(new MemoryStream(content)).Events];
+
+    sealed class Batch(List<AnyVorn> events) : IEventBatch<AnyVorn>
+    {
+        public IReadOnlyList<AnyVorn> GetEvents() => events;
+
+        public int GetEventCount() => events.Count;
+
+        public byte[] Serialize() => new Proto.EventBatch { Events = { events } }.ToByteArray();
+    }
 }

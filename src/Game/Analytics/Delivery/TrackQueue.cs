@@ -3,19 +3,19 @@ namespace Brindlex.Analytics;
 /// <summary>
 /// The unsent events of one track. An event is queued, then in flight with its batch, and then gone or queued again at the front.
 /// </summary>
-public abstract class TrackQueue<T>(string fileName)
+public abstract class TrackQueue<T>(string fileName) : IEventQueue<T>
 {
     public const int DefaultMaxEventQueueSize = 1000;
 
     readonly UnsentFile file = new(DataFolder.File(fileName));
     readonly List<T> queuedLogs = [];
-    readonly OrderedDictionary<string, List<T>> inFlightLogs = [];
+    readonly OrderedDictionary<string, IEventBatch<T>> inFlightLogs = [];
     int maxEventQueueSize = DefaultMaxEventQueueSize;
     bool changed;
     bool overflowing;
 
     public int NumLogsQueued => queuedLogs.Count;
-    public int NumLogsInFlight => inFlightLogs.Values.Sum(batch => batch.Count);
+    public int NumLogsInFlight => inFlightLogs.Values.Sum(batch => batch.GetEventCount());
 
     public void SetMaxEventQueueSize(int size) => maxEventQueueSize = size;
 
@@ -40,18 +40,24 @@ public abstract class TrackQueue<T>(string fileName)
         return batch;
     }
 
-    /// <returns>The body of the request.</returns>
     public byte[] StoreAndSerializeEventBatch(List<T> events, Guid request)
     {
         events.RemoveAll(item => !CanBeSent(item));
-        inFlightLogs[CormetRequest.FormRequestId(request)] = events;
-        return Serialize(events);
+        var batch = CreateBatch(events);
+        StoreInFlightBatch(CormetRequest.FormRequestId(request), batch);
+        return batch.Serialize();
+    }
+
+    public void StoreInFlightBatch(string requestId, IEventBatch<T> batch)
+    {
+        inFlightLogs.Add(requestId, batch);
+        changed = true;
     }
 
     public void OnSendFailure(string requestId)
     {
         if (inFlightLogs.Remove(requestId, out var batch))
-            queuedLogs.InsertRange(0, batch);
+            queuedLogs.InsertRange(0, batch.GetEvents());
         else
             Logger.Error("Cormet - Received failure response without any associated logs.");
     }
@@ -72,7 +78,7 @@ public abstract class TrackQueue<T>(string fileName)
         if (!changed)
             return;
         changed = false;
-        List<T> unsent = [.. inFlightLogs.Values.SelectMany(batch => batch), .. queuedLogs];
+        List<T> unsent = [.. inFlightLogs.Values.SelectMany(batch => batch.GetEvents()), .. queuedLogs];
         file.Save(() =>
         {
             var content = SerializeForFile(unsent);
@@ -81,7 +87,6 @@ public abstract class TrackQueue<T>(string fileName)
         });
     }
 
-    /// <summary>Saves, and waits for the disk.</summary>
     public void Flush()
     {
         SaveToDisk();
@@ -107,7 +112,7 @@ public abstract class TrackQueue<T>(string fileName)
 
     protected virtual bool CanBeSent(T item) => true;
 
-    protected abstract byte[] Serialize(List<T> events);
+    protected abstract IEventBatch<T> CreateBatch(List<T> events);
 
     /// <summary>Runs on a worker.</summary>
     protected abstract byte[] SerializeForFile(List<T> events);

@@ -3,6 +3,8 @@ namespace Brindlex.Analytics;
 // A new player's spending and level, condensed into the one number from 1 to 63 that some advertising networks take.
 public static partial class Attribution
 {
+    readonly record struct Term(int Multiplier, int Value, bool Condition, int Default);
+
     const int MAX_HOURS_TO_TRACK = 720;
     const float NET_REVENUE_MULTIPLIER = .7f;
     const int CONV_INDEX_MEDIUM = 1;
@@ -27,10 +29,16 @@ public static partial class Attribution
     /// <summary>1 to 7 for those who have spent nothing, 8 to 42 for payers, 43 to 63 for those who have paid much.</summary>
     public static int ConversionValue =>
         1
-        + (TotalSpent > 0 && RevenueRangeIndex < NetRevenueThresholds.Length - 1 ? LevelRangeIndex : 0)
-        + LevelThresholds.Length * RevenueRangeIndex
-        + (TotalSpent == 0 ? NoSpendLevelRangeIndex : NoSpendLevelThresholds.Length)
-        + HighRevenueRangeIndex;
+        + ProcessConversionValue(
+            NewProcessingParameter(
+                1,
+                LevelRangeIndex,
+                TotalSpent > 0 && RevenueRangeIndex < NetRevenueThresholds.Length - 1
+            ),
+            NewProcessingParameter(LevelThresholds.Length, RevenueRangeIndex),
+            NewProcessingParameter(1, NoSpendLevelRangeIndex, TotalSpent == 0, NoSpendLevelThresholds.Length),
+            NewProcessingParameter(1, HighRevenueRangeIndex)
+        );
 
     public static int CoarseConversionValue =>
         RevenueRangeIndex switch
@@ -67,6 +75,12 @@ public static partial class Attribution
         SKAdNetwork.UpdateConversionValue(ConversionValue, CoarseConversionValue);
         Preferences.Set(FirstLaunchKey, 1);
     }
+
+    static Term NewProcessingParameter(int multiplier, int value, bool condition = true, int otherwise = 0) =>
+        new(multiplier, value, condition, otherwise);
+
+    static int ProcessConversionValue(params Term[] terms) =>
+        terms.Sum(term => term.Condition ? term.Multiplier * term.Value : term.Default);
 
     static int Band(float value, float[] thresholds) =>
         Math.Max(0, Array.FindLastIndex(thresholds, threshold => value >= threshold));

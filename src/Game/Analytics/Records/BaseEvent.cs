@@ -6,21 +6,21 @@ namespace Brindlex.Analytics;
 /// One event of the JSON track. Its class fixes type, name and typed fields, and the caller adds free entries; the client
 /// then stamps, fills and validates it, after which it does not change and may be written on any thread.
 /// </summary>
-public abstract class BaseEvent(string type, string name)
+public abstract class BaseEvent(EventInfo eventInfo)
 {
     byte[]? json;
 
     public DateTime EventTime { get; set; }
-    public string? SchemaVersion { get; private set; }
+    public string? SchemaVersion { get; set; }
     public LogValidation LogValidation { get; } = new();
-    public Guid EventId { get; private set; }
-    public string? LogSource { get; private set; }
-    public App? App { get; private set; }
-    public ThirdParty? ThirdParty { get; private set; }
-    public Device? Device { get; private set; }
-    public User? User { get; private set; }
-    public bool Offline { get; private set; }
-    public EventInfo EventInfo { get; } = new(type, name);
+    public Guid EventId { get; set; }
+    public string? LogSource { get; set; }
+    public App? App { get; set; }
+    public ThirdParty? ThirdParty { get; set; }
+    public Device? Device { get; set; }
+    public User? User { get; set; }
+    public bool Offline { get; set; }
+    public EventInfo EventInfo => eventInfo;
 
     public string Type => EventInfo.Type;
     public string Name => EventInfo.Name;
@@ -42,22 +42,19 @@ public abstract class BaseEvent(string type, string name)
     {
         SchemaVersion = context.SchemaVersion;
         EventId = eventId == Guid.Empty ? Guid.NewGuid() : eventId;
-        var state = new UserState(
-            SessionIdManager.SessionId,
-            context.Level,
-            context.Xp,
-            context.SoftCurrency,
-            context.HardCurrency,
-            context.Lives,
-            // A copy, or a record that waits in the queue would show later values.
-            [.. customContext ?? context.Context]
-        );
-        User = new(context.UserId, state);
+        var state = new UserState(SessionIdManager.SessionId)
+            .SetLevel(context.Level)
+            .SetXP(context.Xp)
+            .SetSoftCurrency(context.SoftCurrency)
+            .SetHardCurrency(context.HardCurrency)
+            .SetLives(context.Lives)
+            .SetContext(customContext ?? context.Context);
+        User = new User(state).SetId(context.UserId);
         LogSource = Constants.CLIENT_LOG_SOURCE;
         App = context.App;
         ThirdParty = context.ThirdParty;
         Device = context.Device;
-        Offline = !(context.IsOnline ?? DeviceFacts.IsReachable);
+        Offline = !(context.IsOnlineFlagSet ? context.IsOnline : DeviceFacts.IsReachable);
         ApplyCustomData(context);
     }
 
@@ -68,8 +65,6 @@ public abstract class BaseEvent(string type, string name)
     /// <exception cref="NotSupportedException">A free entry is no scalar.</exception>
     public virtual byte[] ToJson() => json ??= RecordWriter.Write(Write);
 
-    protected static string Snake(Enum value) => value.ToString().Underscore();
-
     protected virtual void ApplyCustomData(RuntimeContext context) { }
 
     protected virtual bool ValidateChild() => true;
@@ -79,8 +74,6 @@ public abstract class BaseEvent(string type, string name)
     protected bool NotEmpty(string? text) => ValidateStringNotEmpty(text, LogValidation);
 
     protected bool NotNegative(double number) => ValidatePositiveNumber(number, LogValidation);
-
-    private protected virtual void WriteFields(RecordWriter data) { }
 
     void Write(RecordWriter record) =>
         record
@@ -94,12 +87,5 @@ public abstract class BaseEvent(string type, string name)
             .Object("device", Device)
             .Object("user", User)
             .Always("offline", Offline)
-            .Object("event_info", info => info.Always("type", Type).Always("name", Name).Object("data", WriteData));
-
-    void WriteData(RecordWriter data)
-    {
-        WriteFields(data);
-        foreach (var (key, value) in EventInfo.Data)
-            data.Always(key, value);
-    }
+            .Object("event_info", EventInfo);
 }

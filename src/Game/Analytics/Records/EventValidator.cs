@@ -30,7 +30,7 @@ public static class EventValidator
         ValidateStringNotEmpty(text, validation)
         && Verdict(
             text is [not '_', ..] and [.., not '_']
-                && text.All(letter => char.IsAsciiLetterLower(letter) || char.IsAsciiDigit(letter) || letter == '_'),
+                && text.All(letter => IsLowerAlpha(letter) || IsNumbericalDigit(letter) || letter == '_'),
             nameof(ValidateEventTypeOrName),
             validation
         );
@@ -42,8 +42,16 @@ public static class EventValidator
             text is [_, _, '-' or '_', _, _] ? text.Remove(2, 1)
             : text?.Length == 2 ? text
             : null;
-        return Verdict(letters?.All(char.IsAsciiLetter) == true, nameof(ValidateLanguage), validation);
+        return Verdict(letters?.All(IsAlpha) == true, nameof(ValidateLanguage), validation);
     }
+
+    public static bool IsAlpha(char letter) => IsLowerAlpha(letter) || IsUpperAlpha(letter);
+
+    public static bool IsLowerAlpha(char letter) => char.IsAsciiLetterLower(letter);
+
+    public static bool IsUpperAlpha(char letter) => char.IsAsciiLetterUpper(letter);
+
+    public static bool IsNumbericalDigit(char letter) => char.IsAsciiDigit(letter);
 
     public static string AsString(EventInfo? info, string key) =>
         Convert.ToString(info?.GetKey(key), CultureInfo.InvariantCulture) ?? "";

@@ -1,4 +1,4 @@
 namespace Brindlex.Analytics;
 
 /// <summary>A record with free entries only.</summary>
-public sealed class GenericEvent(string type, string name) : BaseEvent(type, name);
+public sealed class GenericEvent(string type, string name) : BaseEvent(new(type, name, new()));

@@ -1,6 +1,7 @@
 using System.Buffers;
 using System.Collections;
 using System.Globalization;
+using System.Text;
 using System.Text.Json;
 
 namespace Brindlex.Analytics;
@@ -17,6 +18,8 @@ sealed class RecordWriter(Utf8JsonWriter json)
             new RecordWriter(json).WriteObject(keys);
         return buffer.WrittenSpan.ToArray();
     }
+
+    public static string Text(IRecordPart part) => Encoding.ASCII.GetString(Write(part.Write));
 
     public RecordWriter Always(string key, object? scalar)
     {
@@ -61,7 +64,7 @@ sealed class RecordWriter(Utf8JsonWriter json)
         return this;
     }
 
-    void WriteObject(Action<RecordWriter> keys)
+    public void WriteObject(Action<RecordWriter> keys)
     {
         json.WriteStartObject();
         keys(this);

@@ -5,8 +5,12 @@ using Google.Protobuf;
 namespace Brindlex.Analytics;
 
 /// <summary>Whether the collector could read a message as an event or as a user's context. A refusal says why in the log.</summary>
-public sealed partial class ProtoEventValidator(SchemaRegistryManager registry)
+public sealed partial class ProtoEventValidator
 {
+    ISchemaRegistryReader registry = new SchemaRegistryManager();
+
+    public static ProtoEventValidator Instance => Lifetime.Run.Of<ProtoEventValidator>();
+
     [GeneratedRegex(@"^[a-zA-Z0-9\s_]*$")]
     private static partial Regex AlphaNumeric { get; }
 
@@ -26,6 +30,8 @@ public sealed partial class ProtoEventValidator(SchemaRegistryManager registry)
     public static bool IsNonEmptyAlphaNumeric(string? text) =>
         !string.IsNullOrWhiteSpace(text) && AlphaNumeric.IsMatch(text);
 
+    public void UpdateSchemaRegistryManager(ISchemaRegistryReader replacement) => registry = replacement;
+
     public bool ValidateEvent(IMessage? message)
     {
         if (message == null)
@@ -38,7 +44,7 @@ public sealed partial class ProtoEventValidator(SchemaRegistryManager registry)
         var fullName = message.Descriptor.FullName;
         return (GamesContext.IsMatch(fullName) || ValidEventNameAndType(message))
             && Require(EventPackageNameIsValid(fullName), "Event package name is invalid")
-            && Require(registry.GetSchemaId(message) >= 0, "Schema ID not found for the event");
+            && Require(registry.GetSchemaId(fullName) >= 0, "Schema ID not found for the event");
     }
 
     static bool Require(bool condition, string otherwise)

@@ -6,7 +6,7 @@ using Google.Protobuf;
 namespace Brindlex.Analytics;
 
 /// <summary>Packs a message with the id of its schema. Of two providers that name one schema, the later wins.</summary>
-public sealed class SchemaRegistryManager
+public sealed class SchemaRegistryManager : ISchemaRegistryReader
 {
     const int Unknown = -1;
 
@@ -19,8 +19,11 @@ public sealed class SchemaRegistryManager
     }
 
     public static T? UnpackAnyVorn<T>(AnyVorn? envelope)
+        where T : class, IMessage<T>, new() => GetObjectFromByteArray<T>(envelope?.Value.ToByteArray());
+
+    public static T? GetObjectFromByteArray<T>(byte[]? bytes)
         where T : class, IMessage<T>, new() =>
-        envelope == null ? null : new MessageParser<T>(() => new T()).ParseFrom(envelope.Value);
+        bytes == null ? null : new MessageParser<T>(() => new T()).ParseFrom(bytes);
 
     public int GetSchemaId(string? name) =>
         string.IsNullOrWhiteSpace(name) ? Unknown : descriptorMapping.GetValueOrDefault(name, Unknown);

@@ -41,7 +41,7 @@ public sealed partial class SplashController
         splashView.ShowTroubleshootButton();
     }
 
-    void AuthFailure() => AuthFailure(() => modals.ShowConnectionErrorModal(credentialType: null));
+    void AuthFailure() => AuthFailure(() => ShowGenericConnectionErrorModal(null));
 
     void AuthFailure(Action? errorToShow)
     {
@@ -79,12 +79,7 @@ public sealed partial class SplashController
     {
         ShowAuthenticating();
         AuthenticationStore.AuthenticateUniqueId(status =>
-            Answered(
-                CREDENTIAL_TYPE_UNIQUE_IDENTIFIER,
-                status,
-                BrindlexLogger.GuestAuthSuccess,
-                BrindlexLogger.GuestAuthFailure
-            )
+            Answered(CREDENTIAL_TYPE_UNIQUE_IDENTIFIER, status, LogGuestAuthSuccess, BrindlexLogger.GuestAuthFailure)
         );
     }
 
@@ -92,12 +87,7 @@ public sealed partial class SplashController
     {
         ShowAuthenticating();
         AuthenticationStore.AuthenticateFacebook(status =>
-            Answered(
-                CREDENTIAL_TYPE_FACEBOOK,
-                status,
-                BrindlexLogger.FacebookAuthSuccess,
-                BrindlexLogger.FacebookAuthFailure
-            )
+            Answered(CREDENTIAL_TYPE_FACEBOOK, status, LogFacebookAuthSuccess, BrindlexLogger.FacebookAuthFailure)
         );
         BrindlexLogger.FacebookLoginButtonClicked();
     }
@@ -118,8 +108,8 @@ public sealed partial class SplashController
             Answered(
                 CREDENTIAL_TYPE_PLAY_GAMES,
                 status,
-                BrindlexLogger.GooglePlayAuthSuccess,
-                BrindlexLogger.GooglePlayAuthFailure,
+                LogGamePlatformAuthSuccess,
+                LogGamePlatformAuthFailure,
                 showModalOnError
             );
     }
@@ -143,7 +133,7 @@ public sealed partial class SplashController
                 BrindlexLogger.SignInWithAppleAuthSuccess();
                 return;
             }
-            AuthFailure(() => modals.AuthModalActions.ShowGenericAuthErrorModal(CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE));
+            AuthFailure(() => ShowGenericConnectionErrorModal(CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE));
             BrindlexLogger.SignInWithAppleAuthFailure();
         }
     }
@@ -152,7 +142,7 @@ public sealed partial class SplashController
     void Answered(
         string credentialType,
         AuthenticationStatus status,
-        Action logSuccess,
+        Action<AuthenticationStatus> logSuccess,
         Action logFailure,
         bool showModalOnError = true
     )
@@ -160,20 +150,48 @@ public sealed partial class SplashController
         switch (status)
         {
             case AuthenticationStatus.Failed:
-                AuthFailure(
-                    showModalOnError ? () => modals.AuthModalActions.ShowGenericAuthErrorModal(credentialType) : null
-                );
+                AuthFailure(showModalOnError ? () => ShowGenericConnectionErrorModal(credentialType) : null);
                 logFailure();
                 break;
             case AuthenticationStatus.Cancelled:
-                AuthFailure(() => modals.AuthModalActions.ShowSignInCancelledModal(credentialType));
+                AuthFailure(() => ShowSignInCancelledModal(credentialType));
                 break;
             default:
-                logSuccess();
-                BrindlexLogger.NewUser(status);
+                logSuccess(status);
                 break;
         }
     }
+
+    static void LogGuestAuthSuccess(AuthenticationStatus status)
+    {
+        BrindlexLogger.GuestAuthSuccess();
+        BrindlexLogger.NewUser(status);
+    }
+
+    static void LogFacebookAuthSuccess(AuthenticationStatus status)
+    {
+        BrindlexLogger.FacebookAuthSuccess();
+        BrindlexLogger.NewUser(status);
+    }
+
+    static void LogGamePlatformAuthSuccess(AuthenticationStatus status)
+    {
+        BrindlexLogger.GooglePlayAuthSuccess();
+        BrindlexLogger.NewUser(status);
+    }
+
+    static void LogGamePlatformAuthFailure() => BrindlexLogger.GooglePlayAuthFailure();
+
+    void ShowGenericConnectionErrorModal(string? credentialType)
+    {
+        if (credentialType == null)
+            modals.ShowConnectionErrorModal(credentialType: null);
+        else
+            modals.AuthModalActions.ShowGenericAuthErrorModal(credentialType);
+    }
+
+    void ShowSignInCancelledModal(string credentialType) =>
+        modals.AuthModalActions.ShowSignInCancelledModal(credentialType);
 
     static void SetUpAccount()
     {

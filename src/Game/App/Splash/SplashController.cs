@@ -143,7 +143,7 @@ public sealed partial class SplashController : MasterController
     void BulkUpdateFailed()
     {
         BrindlexLogger.FailedBulkUpdate();
-        modals.ShowConnectionErrorModal(credentialType: null);
+        ShowGenericConnectionErrorModal(null);
         progress?.Stop();
         splashView.ShowPlayButton(TranslationStore.GetTranslation("splash.update_failed"), retry: true);
     }

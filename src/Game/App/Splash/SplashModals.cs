@@ -31,11 +31,13 @@ public sealed class SplashModals : ModalHost
             CustomerSupport,
             close =>
                 CustomerSupport.Initialize(
-                    close(ShowHelpSupportModal),
+                    close(ShowHelpConversation),
                     () => ShowModalFlowForResetUserData(StartOver),
                     close(onClose)
                 )
         );
+
+    void ShowHelpConversation() => ShowHelpSupportModal();
 
     void StartOver()
     {

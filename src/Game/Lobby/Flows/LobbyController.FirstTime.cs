@@ -3,24 +3,39 @@ namespace Brindlex.Lobby;
 // The guided moments: the first money pot, the way to the second match, and every newly opened stage.
 public sealed partial class LobbyController
 {
+    enum MoneyPotFTUEState
+    {
+        NotStarted,
+        MiddleOf,
+        Complete,
+    }
+
     const string TutorialBlock = "game_tutorial_finished",
         UnlockBlock = "lobby_stage_unlock";
 
+    MoneyPotFTUEState moneyPotFTUEstate;
     bool showingUnlock;
 
-    static void QueueMoneyPotFirstClaim()
+    void QueueMoneyPotFirstClaim()
     {
-        if (AchievementHelper.EligibleForMoneyPotFirstClaim())
-            LobbyPopUps.Queue(ActionType.MoneyPotFirstClaim);
+        if (!AchievementHelper.EligibleForMoneyPotFirstClaim())
+            return;
+        moneyPotFTUEstate = MoneyPotFTUEState.NotStarted;
+        LobbyPopUps.Queue(ActionType.MoneyPotFirstClaim);
     }
 
     void TriggerMoneyPotFirstClaim()
     {
-        if (moneyPot == null || !AchievementHelper.EligibleForMoneyPotFirstClaim())
+        if (
+            moneyPot == null
+            || moneyPotFTUEstate == MoneyPotFTUEState.MiddleOf
+            || !AchievementHelper.EligibleForMoneyPotFirstClaim()
+        )
             return;
         HomePanel.HideStageList(null, fromUserInput: false);
         SelectPanelByName(LobbyPanelName.Home);
         PlayerAchievementStore.Add(AchievementType.MoneyPotFirstClaim, completed: false);
+        moneyPotFTUEstate = MoneyPotFTUEState.MiddleOf;
         moneyPot.OnlyClaims = true;
         Modals.ShowVeskerModal(
             new VeskerModalData
@@ -41,6 +56,7 @@ public sealed partial class LobbyController
 
     void ClaimMoneyPotForFtue()
     {
+        moneyPotFTUEstate = MoneyPotFTUEState.Complete;
         moneyPot!.OnlyClaims = false;
         Modals.CloseAll();
         // Before the claim: its animation may be over at once, and it is the end of that which lifts the block.

@@ -21,14 +21,16 @@ public sealed partial class LobbyController
         PopUps.Handle<Stage>(ActionType.FocusOnStageIfVisible, FocusOnStageIfVisible);
     }
 
-    static void QueueEntryPopUps() =>
+    void QueueEntryPopUps() =>
         Guarded(
             QueueMoneyPotFirstClaim,
             QueueStageFactModalIfApplicable,
             QueueCollectibleFirstCompleteSetAchievement,
-            () => LobbyPopUps.Queue(ActionType.CollectibleGathererTiersUnlock),
+            QueueCollectibleGathererTiersUnlock,
             QueueCrashRestorationIfApplicable
         );
+
+    static void QueueCollectibleGathererTiersUnlock() => LobbyPopUps.Queue(ActionType.CollectibleGathererTiersUnlock);
 
     static void QueueCrashRestorationIfApplicable()
     {

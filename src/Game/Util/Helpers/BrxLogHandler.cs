@@ -9,9 +9,12 @@ public sealed class BrxLogHandler(Action<LogLevel, string, Exception?> defaultLo
         "There can be only one active Event System.",
     ];
 
-    public void Write(LogLevel level, string text, Exception? error)
+    public void LogFormat(LogLevel logType, string format, params object?[] args)
     {
-        if (level != LogLevel.Warning || !noise.Any(text.Contains))
-            defaultLogHandler(level, text, error);
+        var text = string.Format(format, args);
+        if (logType != LogLevel.Warning || !noise.Any(text.Contains))
+            defaultLogHandler(logType, text, null);
     }
+
+    public void LogException(Exception exception) => defaultLogHandler(LogLevel.Error, exception.Message, exception);
 }

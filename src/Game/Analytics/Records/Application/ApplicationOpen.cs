@@ -1,38 +1,43 @@
 namespace Brindlex.Analytics;
 
-public sealed class ApplicationOpen() : BaseEvent("application", "open")
+public sealed class ApplicationOpen() : TypedEvent<ApplicationOpenEventData>("application", "open", new())
 {
-    public string? Language { get; set; }
-    public string? FacebookId { get; private set; }
-    public string? GooglePlayServicesId { get; private set; }
-    public string? GameCenterId { get; private set; }
+    public string? GetLanguage() => Data.Language;
 
     public ApplicationOpen SetFacebookId(string? value)
     {
-        FacebookId = value;
+        Data.FacebookId = value;
         return this;
     }
 
     public ApplicationOpen SetGoogleplayservicesId(string? value)
     {
-        GooglePlayServicesId = value;
+        Data.GooglePlayServicesId = value;
         return this;
     }
 
     public ApplicationOpen SetGamecenterId(string? value)
     {
-        GameCenterId = value;
+        Data.GameCenterId = value;
         return this;
     }
 
-    protected override void ApplyCustomData(RuntimeContext context) => Language = context.LocaleIdentifier;
+    protected override void ApplyCustomData(RuntimeContext context) => Data.Language = context.LocaleIdentifier;
+
+    protected override bool ValidateChild() =>
+        Check(EventValidator.ValidateLanguage(Data.Language, LogValidation), "IsApplicationOpenValid");
+}
+
+public sealed class ApplicationOpenEventData : EventData
+{
+    public string? Language { get; set; }
+    public string? FacebookId { get; set; }
+    public string? GooglePlayServicesId { get; set; }
+    public string? GameCenterId { get; set; }
 
     private protected override void WriteFields(RecordWriter data) =>
         data.WhenSet("language", Language)
             .WhenSet("facebook_id", FacebookId)
             .WhenSet("googleplayservices_id", GooglePlayServicesId)
             .WhenSet("gamecenter_id", GameCenterId);
-
-    protected override bool ValidateChild() =>
-        Check(EventValidator.ValidateLanguage(Language, LogValidation), "IsApplicationOpenValid");
 }

@@ -1,6 +1,11 @@
 namespace Brindlex.Analytics;
 
-public sealed class EventLoadStart(string? name) : BaseEvent("event_load", "start")
+public sealed class EventLoadStart(string? name)
+    : TypedEvent<EventLoadStartEventData>("event_load", "start", new() { Name = name });
+
+public sealed class EventLoadStartEventData : EventData
 {
-    private protected override void WriteFields(RecordWriter data) => data.Always("name", name);
+    public string? Name { get; set; }
+
+    private protected override void WriteFields(RecordWriter data) => data.Always("name", Name);
 }

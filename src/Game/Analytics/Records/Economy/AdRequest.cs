@@ -1,44 +1,62 @@
 namespace Brindlex.Analytics;
 
-public sealed class AdRequest(AdType type, string? provider, string? adId) : BaseEvent("ad", "request")
+public sealed class AdRequest(AdType type, string? provider, string? adId)
+    : TypedEvent<AdRequestEventData>(
+        "ad",
+        "request",
+        new()
+        {
+            Type = type,
+            Provider = provider,
+            AdId = adId,
+        }
+    )
 {
-    public string? RewardType { get; private set; }
-    public int? RewardQuantity { get; private set; }
-    public string? Placement { get; private set; }
-    public string? ProviderPlacementId { get; private set; }
+    public string? GetProvider() => Data.Provider;
 
     public AdRequest SetRewardType(string? value)
     {
-        RewardType = value;
+        Data.RewardType = value;
         return this;
     }
 
     public AdRequest SetRewardQuantity(int value)
     {
-        RewardQuantity = value;
+        Data.RewardQuantity = value;
         return this;
     }
 
     public AdRequest SetPlacement(string? value)
     {
-        Placement = value;
+        Data.Placement = value;
         return this;
     }
 
     public AdRequest SetProviderPlacementId(string? value)
     {
-        ProviderPlacementId = value;
+        Data.ProviderPlacementId = value;
         return this;
     }
 
+    protected override bool ValidateChild() => Check(NotEmpty(Type) && NotEmpty(Data.Provider), "IsAdRequestValid");
+}
+
+public sealed class AdRequestEventData : EventData
+{
+    public AdType Type { get; set; }
+    public string? Provider { get; set; }
+    public string? AdId { get; set; }
+    public string? RewardType { get; set; }
+    public int? RewardQuantity { get; set; }
+    public string? Placement { get; set; }
+    public string? ProviderPlacementId { get; set; }
+
     private protected override void WriteFields(RecordWriter data) =>
-        data.Always("type", Snake(type))
-            .Always("provider", provider)
-            .Always("vorn_ad_id", adId)
+        data.Always("type", Snake(Type))
+            .Always("provider", Provider)
+            .Always("vorn_ad_id", AdId)
             .WhenSet("reward_type", RewardType)
             .WhenSet("reward_quantity", RewardQuantity)
             .WhenSet("placement", Placement)
             .WhenSet("provider_placement_id", ProviderPlacementId);
-
-    protected override bool ValidateChild() => Check(NotEmpty(Type) && NotEmpty(provider), "IsAdRequestValid");
 }

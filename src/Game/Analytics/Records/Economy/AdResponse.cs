@@ -1,62 +1,81 @@
 namespace Brindlex.Analytics;
 
 public sealed class AdResponse(AdType type, string? provider, AdStatus status, string? adId)
-    : BaseEvent("ad", "response")
+    : TypedEvent<AdResponseEventData>(
+        "ad",
+        "response",
+        new()
+        {
+            AdType = type,
+            Provider = provider,
+            AdStatus = status,
+            AdId = adId,
+        }
+    )
 {
-    public int RewardQuantity { get; private set; }
-    public string? Message { get; private set; }
-    public string? RewardType { get; private set; }
-    public string? ProviderPlacementId { get; private set; }
-    public string? Placement { get; private set; }
-    public int? EstUsdRevenue { get; private set; }
+    public string? GetProvider() => Data.Provider;
 
     public AdResponse SetRewardQuantity(int value)
     {
-        RewardQuantity = value;
+        Data.RewardQuantity = value;
         return this;
     }
 
     public AdResponse SetMessage(string? value)
     {
-        Message = value;
+        Data.Message = value;
         return this;
     }
 
     public AdResponse SetRewardType(string? value)
     {
-        RewardType = value;
+        Data.RewardType = value;
         return this;
     }
 
     public AdResponse SetProviderPlacementId(string? value)
     {
-        ProviderPlacementId = value;
+        Data.ProviderPlacementId = value;
         return this;
     }
 
     public AdResponse SetPlacement(string? value)
     {
-        Placement = value;
+        Data.Placement = value;
         return this;
     }
 
     public AdResponse SetEstUsdRevenue(int value)
     {
-        EstUsdRevenue = value;
+        Data.EstUsdRevenue = value;
         return this;
     }
 
+    protected override bool ValidateChild() => Check(NotEmpty(Type) && NotEmpty(Data.Provider), "IsAdResponseValid");
+}
+
+public sealed class AdResponseEventData : EventData
+{
+    public AdType AdType { get; set; }
+    public string? Provider { get; set; }
+    public AdStatus AdStatus { get; set; }
+    public string? AdId { get; set; }
+    public int RewardQuantity { get; set; }
+    public string? Message { get; set; }
+    public string? RewardType { get; set; }
+    public string? ProviderPlacementId { get; set; }
+    public string? Placement { get; set; }
+    public int? EstUsdRevenue { get; set; }
+
     private protected override void WriteFields(RecordWriter data) =>
-        data.Always("type", Snake(type))
-            .Always("provider", provider)
-            .Always("status", Snake(status))
-            .Always("vorn_ad_id", adId)
+        data.Always("type", Snake(AdType))
+            .Always("provider", Provider)
+            .Always("status", Snake(AdStatus))
+            .Always("vorn_ad_id", AdId)
             .Always("reward_quantity", RewardQuantity)
             .WhenSet("message", Message)
             .WhenSet("reward_type", RewardType)
             .WhenSet("provider_placement_id", ProviderPlacementId)
             .WhenSet("placement", Placement)
             .WhenSet("est_usd_revenue", EstUsdRevenue);
-
-    protected override bool ValidateChild() => Check(NotEmpty(Type) && NotEmpty(provider), "IsAdResponseValid");
 }

@@ -6,7 +6,18 @@ public sealed class CurrencyTransaction(
     long quantity,
     Currency currency,
     string? source
-) : BaseEvent("currency_transaction", eventName)
+)
+    : TypedEvent<CurrencyTransactionEventData>(
+        "currency_transaction",
+        eventName,
+        new()
+        {
+            Type = transactionType,
+            Quantity = quantity,
+            Currency = currency,
+            Source = source,
+        }
+    )
 {
     /// <summary>The sign of the quantity says which way it goes.</summary>
     public CurrencyTransaction(string eventName, long quantity, Currency currency, string? source)
@@ -18,19 +29,29 @@ public sealed class CurrencyTransaction(
             source
         ) { }
 
-    public string? Source { get; private set; } = source;
+    public long GetQuantity() => Data.Quantity;
+
+    public Currency GetCurrency() => Data.Currency;
 
     public CurrencyTransaction SetSource(string? value)
     {
-        Source = value;
+        Data.Source = value;
         return this;
     }
 
-    private protected override void WriteFields(RecordWriter data) =>
-        data.Always("type", Snake(transactionType))
-            .Always("quantity", quantity)
-            .Always("currency", Snake(currency))
-            .WhenSet("source", Source);
+    protected override bool ValidateChild() => Check(NotNegative(Data.Quantity), "IsCurrencyTransactionValid");
+}
 
-    protected override bool ValidateChild() => Check(NotNegative(quantity), "IsCurrencyTransactionValid");
+public sealed class CurrencyTransactionEventData : EventData
+{
+    public TransactionType Type { get; set; }
+    public long Quantity { get; set; }
+    public Currency Currency { get; set; }
+    public string? Source { get; set; }
+
+    private protected override void WriteFields(RecordWriter data) =>
+        data.Always("type", Snake(Type))
+            .Always("quantity", Quantity)
+            .Always("currency", Snake(Currency))
+            .WhenSet("source", Source);
 }

@@ -6,7 +6,19 @@ public sealed class IAPResponse(
     string? productId,
     double usdPrice,
     IAPResponse.Status status
-) : BaseEvent("iap", "response")
+)
+    : TypedEvent<IAPResponseEventData>(
+        "iap",
+        "response",
+        new()
+        {
+            VornTransactionId = vornTransactionId,
+            ProductName = productName,
+            ProductId = productId,
+            UsdPrice = usdPrice,
+            Status = status,
+        }
+    )
 {
     public enum Status
     {
@@ -16,41 +28,60 @@ public sealed class IAPResponse(
         ClientFail,
     }
 
-    public string? LocalCurrency { get; private set; }
-    public double? LocalPrice { get; private set; }
-    public string? TransactionId { get; private set; }
+    public string? GetVornTransactionId() => Data.VornTransactionId;
+
+    public string? GetProductName() => Data.ProductName;
+
+    public string? GetProductId() => Data.ProductId;
+
+    public double GetUsdPrice() => Data.UsdPrice;
 
     public IAPResponse SetLocalCurrency(string? value)
     {
-        LocalCurrency = value;
+        Data.LocalCurrency = value;
         return this;
     }
 
     public IAPResponse SetLocalPrice(double value)
     {
-        LocalPrice = value;
+        Data.LocalPrice = value;
         return this;
     }
 
     public IAPResponse SetTransactionId(string? value)
     {
-        TransactionId = value;
+        Data.TransactionId = value;
         return this;
     }
 
+    protected override bool ValidateChild() =>
+        Check(
+            NotEmpty(Data.VornTransactionId)
+                && NotEmpty(Data.ProductName)
+                && NotEmpty(Data.ProductId)
+                && NotNegative(Data.UsdPrice),
+            "IsIAPResponseValid"
+        );
+}
+
+public sealed class IAPResponseEventData : EventData
+{
+    public string? VornTransactionId { get; set; }
+    public string? ProductName { get; set; }
+    public string? ProductId { get; set; }
+    public double UsdPrice { get; set; }
+    public IAPResponse.Status Status { get; set; }
+    public string? LocalCurrency { get; set; }
+    public double? LocalPrice { get; set; }
+    public string? TransactionId { get; set; }
+
     private protected override void WriteFields(RecordWriter data) =>
-        data.Always("vorn_transaction_id", vornTransactionId)
-            .Always("product_name", productName)
-            .Always("product_id", productId)
-            .Always("usd_price", usdPrice)
-            .Always("status", Snake(status))
+        data.Always("vorn_transaction_id", VornTransactionId)
+            .Always("product_name", ProductName)
+            .Always("product_id", ProductId)
+            .Always("usd_price", UsdPrice)
+            .Always("status", Snake(Status))
             .WhenSet("local_currency", LocalCurrency)
             .WhenSet("local_price", LocalPrice)
             .WhenSet("transaction_id", TransactionId);
-
-    protected override bool ValidateChild() =>
-        Check(
-            NotEmpty(vornTransactionId) && NotEmpty(productName) && NotEmpty(productId) && NotNegative(usdPrice),
-            "IsIAPResponseValid"
-        );
 }

@@ -7,7 +7,19 @@ public sealed class ItemTransaction(
     long quantity,
     long amountBeforeEvent,
     string? source
-) : BaseEvent("item_transaction", eventName)
+)
+    : TypedEvent<ItemTransactionEventData>(
+        "item_transaction",
+        eventName,
+        new()
+        {
+            Item = item,
+            TransactionType = transactionType,
+            Quantity = quantity,
+            AmountBeforeEvent = amountBeforeEvent,
+            Source = source,
+        }
+    )
 {
     /// <summary>The sign of the quantity says which way it goes.</summary>
     public ItemTransaction(string eventName, string? item, long quantity, long amountBeforeEvent, string? source)
@@ -20,16 +32,34 @@ public sealed class ItemTransaction(
             source
         ) { }
 
+    public string? GetItem() => Data.Item;
+
+    public long GetQuantity() => Data.Quantity;
+
+    public long GetAmountBeforeEvent() => Data.AmountBeforeEvent;
+
     /// <summary>A free entry, written after the source that the record was made with.</summary>
     public ItemTransaction SetSource(string? text) => (ItemTransaction)AddEventData("source", text);
 
-    private protected override void WriteFields(RecordWriter data) =>
-        data.Always("item", item)
-            .Always("type", Snake(transactionType))
-            .Always("quantity", quantity)
-            .Always("amount_before_event", amountBeforeEvent)
-            .WhenSet("source", source);
-
     protected override bool ValidateChild() =>
-        Check(NotNegative(quantity) && NotEmpty(item) && NotNegative(amountBeforeEvent), "IsItemTransactionValid");
+        Check(
+            NotNegative(Data.Quantity) && NotEmpty(Data.Item) && NotNegative(Data.AmountBeforeEvent),
+            "IsItemTransactionValid"
+        );
+}
+
+public sealed class ItemTransactionEventData : EventData
+{
+    public string? Item { get; set; }
+    public TransactionType TransactionType { get; set; }
+    public long Quantity { get; set; }
+    public long AmountBeforeEvent { get; set; }
+    public string? Source { get; set; }
+
+    private protected override void WriteFields(RecordWriter data) =>
+        data.Always("item", Item)
+            .Always("type", Snake(TransactionType))
+            .Always("quantity", Quantity)
+            .Always("amount_before_event", AmountBeforeEvent)
+            .WhenSet("source", Source);
 }

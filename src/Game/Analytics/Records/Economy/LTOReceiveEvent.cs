@@ -1,10 +1,21 @@
 namespace Brindlex.Analytics;
 
-public sealed class LTOReceiveEvent(string? ltoName, string? productName) : BaseEvent("lto", "lto_receive")
+public sealed class LTOReceiveEvent(string? ltoName, string? productName)
+    : TypedEvent<LTOReceiveEventData>("lto", "lto_receive", new() { Name = ltoName, ProductName = productName })
 {
-    private protected override void WriteFields(RecordWriter data) =>
-        data.Always("name", ltoName).Always("product_name", productName);
+    public string? GetLtoName() => Data.Name;
+
+    public string? GetProductName() => Data.ProductName;
 
     protected override bool ValidateChild() =>
-        Check(NotEmpty(ltoName) && NotEmpty(productName), "IsLTOReceiveEventValid");
+        Check(NotEmpty(Data.Name) && NotEmpty(Data.ProductName), "IsLTOReceiveEventValid");
+}
+
+public sealed class LTOReceiveEventData : EventData
+{
+    public string? Name { get; init; }
+    public string? ProductName { get; init; }
+
+    private protected override void WriteFields(RecordWriter data) =>
+        data.Always("name", Name).Always("product_name", ProductName);
 }

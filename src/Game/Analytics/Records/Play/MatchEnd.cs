@@ -1,6 +1,10 @@
 namespace Brindlex.Analytics;
 
-public sealed class MatchEnd(Guid matchId) : BaseEvent("match", "end")
+public sealed class MatchEnd(Guid matchId) : TypedEvent<MatchEndEventData>("match", "end", new() { MatchId = matchId });
+
+public sealed class MatchEndEventData : EventData
 {
-    private protected override void WriteFields(RecordWriter data) => data.Always("match_id", matchId);
+    public Guid MatchId { get; set; }
+
+    private protected override void WriteFields(RecordWriter data) => data.Always("match_id", MatchId);
 }

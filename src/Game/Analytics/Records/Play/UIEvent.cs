@@ -7,7 +7,19 @@ public sealed class UIEvent(
     string? location,
     string? eventDataType,
     string? status
-) : BaseEvent("ui", Snake(name))
+)
+    : TypedEvent<UIEventData>(
+        "ui",
+        name.ToString().Underscore(),
+        new()
+        {
+            SubName = subName,
+            Source = source,
+            Location = location,
+            EventDataType = eventDataType,
+            Status = status,
+        }
+    )
 {
     public enum EventName
     {
@@ -18,48 +30,56 @@ public sealed class UIEvent(
         EventEnter,
     }
 
-    public string? ProductName { get; private set; }
-    public int? Quantity { get; private set; }
-    public int? Rank { get; private set; }
-    public string? EventClass { get; private set; }
-    public string? EventReference { get; private set; }
-
     public UIEvent SetProductName(string? value)
     {
-        ProductName = value;
+        Data.ProductName = value;
         return this;
     }
 
     public UIEvent SetQuantity(int value)
     {
-        Quantity = value;
+        Data.Quantity = value;
         return this;
     }
 
     public UIEvent SetRank(int value)
     {
-        Rank = value;
+        Data.Rank = value;
         return this;
     }
 
     public UIEvent SetEventClass(string? value)
     {
-        EventClass = value;
+        Data.EventClass = value;
         return this;
     }
 
     public UIEvent SetEventReference(string? value)
     {
-        EventReference = value;
+        Data.EventReference = value;
         return this;
     }
+}
+
+public sealed class UIEventData : EventData
+{
+    public string? SubName { get; set; }
+    public string? Source { get; set; }
+    public string? Location { get; set; }
+    public string? EventDataType { get; set; }
+    public string? Status { get; set; }
+    public string? ProductName { get; set; }
+    public int? Quantity { get; set; }
+    public int? Rank { get; set; }
+    public string? EventClass { get; set; }
+    public string? EventReference { get; set; }
 
     private protected override void WriteFields(RecordWriter data) =>
-        data.Always("subname", subName)
-            .Always("source", source)
-            .Always("location", location)
-            .Always("type", eventDataType)
-            .Always("status", status)
+        data.Always("subname", SubName)
+            .Always("source", Source)
+            .Always("location", Location)
+            .Always("type", EventDataType)
+            .Always("status", Status)
             .WhenSet("product_name", ProductName)
             .WhenSet("quantity", Quantity)
             .WhenSet("rank", Rank)

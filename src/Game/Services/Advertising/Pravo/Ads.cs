@@ -8,17 +8,12 @@ public enum AdProvider
 /// <summary>The front of the advertising library. While the kill switch is on it starts, fetches and shows nothing.</summary>
 public static class Ads
 {
-    static IProvider? provider;
+    // Empty until the start, since the service may be chosen until then.
+    static readonly Dictionary<AdProvider, IProvider> AvailableProviders = [];
 
     /// <summary>The mediation service; chosen before any listener is added.</summary>
     public static IAdSdk Sdk { get; set; } = new HouseAds();
     public static bool KillSwitchActive { get; private set; }
-
-    static IProvider Provider =>
-        provider
-        ?? throw new InvalidOperationException(
-            "Ads need to be initialized prior to fetching / showing ads. Please call Ads.Initialize method."
-        );
 
     public static void SetKillSwitch(bool active) => KillSwitchActive = active;
 
@@ -27,8 +22,9 @@ public static class Ads
     {
         if (KillSwitchActive)
             return;
-        provider = new MaxProvider(Sdk);
-        provider.Initialize(placements, userId, enableVerboseLogging);
+        AvailableProviders[AdProvider.Max] = new MaxProvider(Sdk);
+        foreach (var provider in AvailableProviders.Values)
+            provider.Initialize(placements, userId, enableVerboseLogging);
     }
 
     public static void GetConsentIfApplicable(
@@ -59,7 +55,7 @@ public static class Ads
     public static void Shutdown()
     {
         EventListenerManager.Clear();
-        provider = null;
+        AvailableProviders.Clear();
         Sdk = new HouseAds();
     }
 
@@ -70,7 +66,7 @@ public static class Ads
     )
     {
         if (Usable(adProvider))
-            Provider.FetchAd(placement, onLoaded);
+            Provider(adProvider).FetchAd(placement, onLoaded);
     }
 
     /// <summary>False, and no callback, when the placement is not ready.</summary>
@@ -82,24 +78,24 @@ public static class Ads
         AdProvider adProvider = AdProvider.Max
     ) =>
         IsReady(placement, adProvider)
-        && Provider.ShowAd(placement, forceInvokeOnAdShown, onAdShown, onImpressionTracked);
+        && Provider(adProvider).ShowAd(placement, forceInvokeOnAdShown, onAdShown, onImpressionTracked);
 
     public static bool CanBeFetched(AdPlacement placement, AdProvider adProvider = AdProvider.Max) =>
-        Usable(adProvider) && Provider.CanBeFetched(placement);
+        Usable(adProvider) && Provider(adProvider).CanBeFetched(placement);
 
     public static bool IsReady(AdPlacement placement, AdProvider adProvider = AdProvider.Max) =>
-        Usable(adProvider) && Provider.IsAdReady(placement);
+        Usable(adProvider) && Provider(adProvider).IsAdReady(placement);
 
     public static void HideBanner(BannerAdPlacement placement, AdProvider adProvider = AdProvider.Max)
     {
         if (Usable(adProvider))
-            provider?.HideBanner(placement);
+            AvailableProviders.GetValueOrDefault(adProvider)?.HideBanner(placement);
     }
 
     public static void AddAdPlacement(AdPlacement placement, AdProvider adProvider = AdProvider.Max)
     {
         VerifyAdProvider(adProvider);
-        Provider.AddAdPlacement(placement);
+        Provider(adProvider).AddAdPlacement(placement);
     }
 
     static bool Usable(AdProvider adProvider)
@@ -108,6 +104,20 @@ public static class Ads
             return false;
         VerifyAdProvider(adProvider);
         return true;
+    }
+
+    static IProvider Provider(AdProvider adProvider)
+    {
+        VerifyInitialization();
+        return AvailableProviders[adProvider];
+    }
+
+    static void VerifyInitialization()
+    {
+        if (AvailableProviders.Count == 0)
+            throw new InvalidOperationException(
+                "Ads need to be initialized prior to fetching / showing ads. Please call Ads.Initialize method."
+            );
     }
 
     static void VerifyAdProvider(AdProvider adProvider)

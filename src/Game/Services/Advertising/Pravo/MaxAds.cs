@@ -3,7 +3,7 @@ namespace Brindlex.Services.Pravo;
 /// <summary>
 /// Keeps the advertisements of one format loaded: the next as soon as one is closed, and after a failure with a growing wait.
 /// </summary>
-abstract class MaxAds
+abstract class MaxAds : IMaxAds
 {
     const int LongestWaitExponent = 6;
 
@@ -26,17 +26,21 @@ abstract class MaxAds
 
     protected abstract AdResult ResultOfClosing { get; }
 
-    public bool IsAdReady(string unit) => sdk.IsReady(format, unit);
+    public void AddAdPlacement(AdPlacement placement) => callbackManager.AddAdPlacement(placement);
 
-    public void FetchAd(string unit, Action<string, bool>? onLoaded)
+    public bool IsAdReady(AdPlacement placement) => placement.GetAdUnitId() is { } unit && sdk.IsReady(format, unit);
+
+    public void FetchAd(AdPlacement placement, Action<string, bool>? onLoaded)
     {
+        if (placement.GetAdUnitId() is not { } unit)
+            return;
         callbackManager.AddFetchAdCallback(unit, onLoaded);
         sdk.Load(format, unit);
     }
 
-    public bool ShowAd(string unit)
+    public bool ShowAd(AdPlacement placement)
     {
-        if (!IsAdReady(unit))
+        if (placement.GetAdUnitId() is not { } unit || !sdk.IsReady(format, unit))
             return false;
         sdk.Show(format, unit);
         return true;

@@ -5,7 +5,7 @@ sealed class MaxProvider : IProvider
 {
     readonly IAdSdk sdk;
     readonly CallbackManager callbackManager = new();
-    readonly MaxAds rewardedAds,
+    readonly IMaxAds rewardedAds,
         interstitialAds;
 
     public MaxProvider(IAdSdk sdk)
@@ -23,7 +23,7 @@ sealed class MaxProvider : IProvider
     {
         foreach (var placement in placements)
             if (placement.AdType != AdType.Banner)
-                AddAdPlacement(placement);
+                GetAdsInterface(placement).AddAdPlacement(placement);
         sdk.Initialized += _ => GdprHandler.GetConsentIfApplicable();
         var unitIds = placements.Map(placement => placement.GetAdUnitId());
         sdk.Initialize(PravoBuildSettings.Instance.SdkKey, unitIds, userId, enableVerboseLogging);
@@ -42,14 +42,10 @@ sealed class MaxProvider : IProvider
 
     public bool CanBeFetched(AdPlacement placement) => placement.GetAdUnitId() != null;
 
-    public bool IsAdReady(AdPlacement placement) =>
-        placement.GetAdUnitId() is { } unit && GetAdsInterface(placement).IsAdReady(unit);
+    public bool IsAdReady(AdPlacement placement) => GetAdsInterface(placement).IsAdReady(placement);
 
-    public void FetchAd(AdPlacement placement, Action<string, bool>? onLoaded)
-    {
-        if (placement.GetAdUnitId() is { } unit)
-            GetAdsInterface(placement).FetchAd(unit, onLoaded);
-    }
+    public void FetchAd(AdPlacement placement, Action<string, bool>? onLoaded) =>
+        GetAdsInterface(placement).FetchAd(placement, onLoaded);
 
     public bool ShowAd(
         AdPlacement placement,
@@ -62,9 +58,9 @@ sealed class MaxProvider : IProvider
             return false;
         callbackManager.ClearUnusedCallbacks(unit, forceInvokeOnAdShown);
         callbackManager.AddShowCallbacks(unit, onAdShown, onImpressionTracked);
-        return GetAdsInterface(placement).ShowAd(unit);
+        return GetAdsInterface(placement).ShowAd(placement);
     }
 
-    MaxAds GetAdsInterface(AdPlacement placement) =>
+    IMaxAds GetAdsInterface(AdPlacement placement) =>
         placement.AdType == AdType.Interstitial ? interstitialAds : rewardedAds;
 }

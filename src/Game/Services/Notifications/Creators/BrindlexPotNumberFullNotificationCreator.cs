@@ -10,12 +10,27 @@ abstract class BrindlexPotNumberFullNotificationCreator(int potNumber) : Notific
     }
 }
 
-sealed class BrindlexPotOnePotFullNotificationCreator() : BrindlexPotNumberFullNotificationCreator(1);
+sealed class BrindlexPotOnePotFullNotificationCreator() : BrindlexPotNumberFullNotificationCreator(POT_NUMBER)
+{
+    const int POT_NUMBER = 1;
+}
 
-sealed class BrindlexPotTwoPotFullNotificationCreator() : BrindlexPotNumberFullNotificationCreator(2);
+sealed class BrindlexPotTwoPotFullNotificationCreator() : BrindlexPotNumberFullNotificationCreator(POT_NUMBER)
+{
+    const int POT_NUMBER = 2;
+}
 
-sealed class BrindlexPotThreePotFullNotificationCreator() : BrindlexPotNumberFullNotificationCreator(3);
+sealed class BrindlexPotThreePotFullNotificationCreator() : BrindlexPotNumberFullNotificationCreator(POT_NUMBER)
+{
+    const int POT_NUMBER = 3;
+}
 
-sealed class BrindlexPotFourPotFullNotificationCreator() : BrindlexPotNumberFullNotificationCreator(4);
+sealed class BrindlexPotFourPotFullNotificationCreator() : BrindlexPotNumberFullNotificationCreator(POT_NUMBER)
+{
+    const int POT_NUMBER = 4;
+}
 
-sealed class BrindlexPotFivePotFullNotificationCreator() : BrindlexPotNumberFullNotificationCreator(5);
+sealed class BrindlexPotFivePotFullNotificationCreator() : BrindlexPotNumberFullNotificationCreator(POT_NUMBER)
+{
+    const int POT_NUMBER = 5;
+}

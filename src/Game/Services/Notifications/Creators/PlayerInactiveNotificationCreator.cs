@@ -13,8 +13,17 @@ abstract class PlayerInactiveNotificationCreator(int inactiveDays) : Notificatio
     }
 }
 
-sealed class PlayerInactiveDayOneNotificationCreator() : PlayerInactiveNotificationCreator(1);
+sealed class PlayerInactiveDayOneNotificationCreator() : PlayerInactiveNotificationCreator(INACTIVE_DAYS)
+{
+    const int INACTIVE_DAYS = 1;
+}
 
-sealed class PlayerInactiveDayThreeNotificationCreator() : PlayerInactiveNotificationCreator(3);
+sealed class PlayerInactiveDayThreeNotificationCreator() : PlayerInactiveNotificationCreator(INACTIVE_DAYS)
+{
+    const int INACTIVE_DAYS = 3;
+}
 
-sealed class PlayerInactiveDaySevenNotificationCreator() : PlayerInactiveNotificationCreator(7);
+sealed class PlayerInactiveDaySevenNotificationCreator() : PlayerInactiveNotificationCreator(INACTIVE_DAYS)
+{
+    const int INACTIVE_DAYS = 7;
+}
