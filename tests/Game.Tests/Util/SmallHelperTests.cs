@@ -56,8 +56,8 @@ public sealed class SmallHelperTests
     {
         List<LogLevel> passed = [];
         var handler = new BrxLogHandler((level, _, _) => passed.Add(level));
-        handler.Write(LogLevel.Warning, "There can be only one active Event System.", null);
-        handler.Write(LogLevel.Error, "There can be only one active Event System.", null);
+        handler.LogFormat(LogLevel.Warning, "There can be only one active Event System.");
+        handler.LogFormat(LogLevel.Error, "There can be only one active Event System.");
         Assert.Equal([LogLevel.Error], passed);
     }
 

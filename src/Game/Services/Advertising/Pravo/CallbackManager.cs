@@ -44,17 +44,17 @@ sealed class CallbackManager
     public void OnAdShown(string id) => Find(id)?.Loaded = false;
 
     /// <summary>Only for a unit that is loaded.</summary>
-    public void AddShowCallbacks(
-        string id,
-        Action<AdPlacementShowResult>? onShown,
-        Action<ImpressionData>? onImpression
-    )
+    public void AddShowAdCallback(string id, Action<AdPlacementShowResult>? onShown)
     {
         if (Find(id) is { Loaded: true } unit)
-        {
             unit.OnShown = onShown;
+    }
+
+    /// <inheritdoc cref="AddShowAdCallback"/>
+    public void AddImpressionTrackedCallback(string id, Action<ImpressionData>? onImpression)
+    {
+        if (Find(id) is { Loaded: true } unit)
             unit.OnImpression = onImpression;
-        }
     }
 
     /// <summary>Drops the callback of an earlier show that never ended; when forced, fails it first.</summary>

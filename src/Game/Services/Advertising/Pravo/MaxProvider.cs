@@ -57,7 +57,8 @@ sealed class MaxProvider : IProvider
         if (placement.GetAdUnitId() is not { } unit)
             return false;
         callbackManager.ClearUnusedCallbacks(unit, forceInvokeOnAdShown);
-        callbackManager.AddShowCallbacks(unit, onAdShown, onImpressionTracked);
+        callbackManager.AddShowAdCallback(unit, onAdShown);
+        callbackManager.AddImpressionTrackedCallback(unit, onImpressionTracked);
         return GetAdsInterface(placement).ShowAd(placement);
     }
 
