@@ -6,7 +6,8 @@ namespace Brindlex.Engine;
 
 public sealed partial class Painter
 {
-    const int FanLightPixels = 256;
+    const int FanLightPixels = 256,
+        MostFans = 32;
 
     readonly Dictionary<(int Rays, Color Color), (SKPath Shape, SKPaint Light)> fans = [];
     readonly SKPath turnedFan = new();
@@ -21,7 +22,12 @@ public sealed partial class Painter
         if (rehearsing || at.Alpha <= 0 || size <= 0)
             return;
         if (!fans.TryGetValue((rays, color), out var fan))
+        {
+            // An animated colour asks for a new light in every frame.
+            if (fans.Count == MostFans)
+                ForgetFans();
             fans[(rays, color)] = fan = (FanShape(rays), FanLight(color));
+        }
         Set(Matrix3x2.CreateScale(size / 2) * Matrix3x2.CreateTranslation(size / 2, size / 2) * at.Space);
         fan.Shape.Transform(SKMatrix.CreateRotationDegrees(degrees), turnedFan);
         fan.Light.ColorF = new(0, 0, 0, at.Alpha);
@@ -45,6 +51,16 @@ public sealed partial class Painter
         builder.Close();
         using var wedge = builder.Detach();
         canvas.ClipPath(wedge, SKClipOperation.Intersect, antialias: true);
+    }
+
+    void ForgetFans()
+    {
+        foreach (var (shape, light) in fans.Values)
+        {
+            shape.Dispose();
+            light.Dispose();
+        }
+        fans.Clear();
     }
 
     static SKPath FanShape(int rays)

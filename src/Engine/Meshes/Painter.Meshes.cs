@@ -21,7 +21,13 @@ public sealed partial class Painter
             )
             ?? source?.Strokes?.ToShader()
             ?? SKShader.CreateColor(SKColors.White);
-        using var fill = new SKPaint { Shader = shader, ColorF = new(1, 1, 1, at.Alpha) };
+        using var grey = ColorEffects.Filter(Color.White, at.Grey, 0, Color.Black, Color.Black);
+        using var fill = new SKPaint
+        {
+            Shader = shader,
+            ColorFilter = grey,
+            ColorF = new(1, 1, 1, at.Alpha),
+        };
         using var triangles = SKVertices.CreateCopy(
             SKVertexMode.Triangles,
             [.. mesh.Vertices.Select(vertex => new SKPoint(pivot.X + vertex.Position.X, pivot.Y - vertex.Position.Y))],

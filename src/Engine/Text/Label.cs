@@ -78,6 +78,13 @@ public class Label(string text, Font font, float textSize) : Node
         set => Change(ref format, format with { Arch = value });
     }
 
+    /// <inheritdoc cref="Typesetting.MeasuresGlyphs"/>
+    public bool MeasuresGlyphs
+    {
+        get => format.MeasuresGlyphs;
+        set => Change(ref format, format with { MeasuresGlyphs = value });
+    }
+
     public Color Color
     {
         get => color;

@@ -28,6 +28,7 @@ public sealed class TextLayout : IDisposable
     static readonly TextBlock block = new() { FontMapper = new ShippedFonts(), Alignment = TextAlignment.Left };
 
     readonly List<Letter> letters = [];
+    readonly List<(float Top, float Bottom)> glyphBounds = [];
 
     /// <param name="width">Of the box that the lines are aligned in; may be infinite, then they align with the longest.</param>
     public TextLayout(
@@ -63,6 +64,9 @@ public sealed class TextLayout : IDisposable
     /// <summary>A word was wider than the box and goes on in the next line.</summary>
     public bool BrokeWord { get; private set; }
     public IReadOnlyList<Letter> Letters => letters;
+
+    /// <summary>How far up and down each glyph that is not blank reaches, in reading order.</summary>
+    public IReadOnlyList<(float Top, float Bottom)> GlyphBounds => glyphBounds;
 
     internal List<Run> Runs { get; } = [];
 
@@ -151,9 +155,20 @@ public sealed class TextLayout : IDisposable
             var places = run.GlyphPositions.ToArray();
             foreach (ref var place in places.AsSpan())
                 place.Offset(left, baseline - line.YCoord - line.BaseLine);
+            if (format.MeasuresGlyphs)
+                MeasureGlyphs(run, baseline);
             if (Blob(run, places, format.Arch, new(left + line.Width / 2, baseline)) is { } blob)
                 Runs.Add(new(blob, ((PieceStyle)run.Style).Piece.Color));
         }
+    }
+
+    void MeasureGlyphs(FontRun run, float baseline)
+    {
+        using var font = new SKFont(run.Typeface, run.Style.FontSize);
+        font.GetGlyphWidths(run.Glyphs.AsSpan(), out var bounds);
+        foreach (var glyph in bounds)
+            if (glyph.Height > 0)
+                glyphBounds.Add((baseline + glyph.Top, baseline + glyph.Bottom));
     }
 
     // Scripts from U+2E80 on break between any two letters.

@@ -33,4 +33,7 @@ public readonly record struct Typesetting(Font Font, float Size)
 
     /// <summary>The radius of the arch that a line stands on; 0 is straight, below 0 a bowl.</summary>
     public float Arch { get; init; }
+
+    /// <summary>Fills <see cref="TextLayout.GlyphBounds"/>, which few texts need.</summary>
+    public bool MeasuresGlyphs { get; init; }
 }

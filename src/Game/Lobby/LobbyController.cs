@@ -32,6 +32,10 @@ public sealed partial class LobbyController : MasterController
 
     public int GetNumberOfModalsOnStack() => Modals.NumberOfModalsOnStack;
 
+    public void ShowInfoModalForAuthSuccess(ModalData modalData) => Modals.ShowInformationModal(modalData);
+
+    public void HideProcessingModal() => Modals.CloseProcessingModal();
+
     protected override void Started()
     {
         PopUps.Prepare();

@@ -41,7 +41,7 @@ public sealed class ShopLobby : LobbyFeature
         panel.Initialize(
             new()
             {
-                BeginPurchaseFlow = Modals.BeginPurchaseFlow,
+                BeginPurchaseFlow = BuyOffer,
                 BuyLimitedDeal = BuyOfferChoiceFromStore,
                 ShowVipModal = Flow.ShowVipTierModal,
                 OnVipExpiry = Flow.OnVipExpire,
@@ -61,13 +61,13 @@ public sealed class ShopLobby : LobbyFeature
 
     public void GoToStoreToBuySoftCurrency()
     {
-        Modals.GoToStore(Item.SOFT_CURRENCY);
+        GoToStore(Item.SOFT_CURRENCY);
         BrindlexLogger.SoftCurrencyPlusButtonClicked();
     }
 
     public void GoToStoreToBuyHardCurrency()
     {
-        Modals.GoToStore(Item.HARD_CURRENCY);
+        GoToStore(Item.HARD_CURRENCY);
         BrindlexLogger.HardCurrencyPlusButtonClicked();
     }
 
@@ -76,6 +76,10 @@ public sealed class ShopLobby : LobbyFeature
         Modals.BeginHeartPurchaseFlow();
         BrindlexLogger.ChallengeEnergyPlusButtonClicked();
     }
+
+    public void GoToStore(string itemReference) => Modals.GoToStore(itemReference);
+
+    public void BuyOffer(PurchaseFlowData data) => Modals.BeginPurchaseFlow(data);
 
     public void BuyOfferChoiceFromStore(OfferChoice choice) => Flow.Begin(OfferPurchase(choice, PurchaseSource.Store));
 

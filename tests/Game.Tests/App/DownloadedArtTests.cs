@@ -168,7 +168,10 @@ public sealed class DownloadedArtTests : IDisposable
 
         var request = AssetBundleManager.LoadAssetAsync("spring", "sign");
         game.RunUntil(() => request.IsDone);
-        Assert.Equal((2, "Hello"), (request.Asset!.Layers.Count, AssetBundleManager.LoadText("spring", "motto")));
+        Assert.Equal(
+            (2, "Hello"),
+            (request.GetAsset<ArtTemplate>()!.Layers.Count, AssetBundleManager.LoadText("spring", "motto"))
+        );
 
         AssetBundleManager.UnloadAssetBundle("spring");
         Assert.Equal(AssetBundleState.Notloaded, AssetBundleManager.GetAssetBundleState("spring"));

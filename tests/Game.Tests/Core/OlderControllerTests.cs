@@ -56,6 +56,31 @@ public sealed class OlderControllerTests : IDisposable
     }
 
     [Fact]
+    public void HandlersAreCalledAroundTheCallback()
+    {
+        var web = new VornWebController(new(TestGame.NoServer));
+        List<string> heard = [];
+        web.AddAfterResponseHandler(_ => heard.Add("after"));
+        web.AddBeforeResponseHandler(_ => heard.Add("response"));
+        web.AddBeforeRequestHandler(_ => heard.Add("request"));
+        VornWebController.NextResults.Enqueue(VornWebController.MockResult.SUCCESS);
+        web.Send("x", VornRequestType.GET, null, (_, _) => heard.Add("callback"), parseJson: true);
+        game.RunUntil(() => heard.Contains("after"));
+        Assert.Equal(["request", "response", "callback", "after"], heard);
+    }
+
+    [Fact]
+    public void WhatWasSentNowhereHasFailed()
+    {
+        Assert.True(new VornRequest().HasError());
+        using var transfer = new Core.Web.VornWWW();
+        game.RunUntil(() => transfer.Www.IsDone);
+        Assert.NotNull(transfer.Error);
+        transfer.SetCustomError("Given up");
+        Assert.Equal(("Given up", ""), (transfer.Error, transfer.Text));
+    }
+
+    [Fact]
     public void NothingIsEncryptedWithoutAPassword()
     {
         SettingStore.Set("mystery", "");

@@ -82,6 +82,66 @@ public sealed class PanelAndHolderTests : IDisposable
         Assert.Equal("#0000FF", host.Pixel(50, 50).ToHex());
     }
 
+    [Fact]
+    public void AHolderFitsItsPartAtTheFramesEndAndAgainWhenItsSizeChanges()
+    {
+        var holder = World.Add(
+            new TemplateInstantiator<Box>(() => new() { Place = At(5, 5, 10, 20) })
+            {
+                Place = Centre(200, 100),
+                AutoInstantiate = true,
+                FitWidth = true,
+                ZeroPosition = true,
+                ReFitTemplateOnSizeChange = true,
+            }
+        );
+        var part = holder.InstantiatedObject!;
+        Assert.Null(holder.Instantiate());
+        Assert.Equal(10, part.Width);
+        host.Step();
+        Assert.Equal(Centre(200, 20), part.Place);
+        holder.Width = 300;
+        Assert.Equal(Centre(300, 20), part.Place);
+    }
+
+    [Fact]
+    public void AHolderOfManyGivesItsPartsBackSinglyOrAllAtOnce()
+    {
+        var holder = World.Add(new MultiTemplateInstantiator<Box>(() => new()));
+        var parts = Node.Make(3, _ => holder.InstantiateOneOfMany());
+        holder.DestroySingle(parts[1]);
+        Assert.Equal([parts[0], parts[2]], holder.InstantiatedObjects);
+        holder.DestroyAllObjects();
+        Assert.Equal((0, 0), (holder.NumberOfInstantiatedObjects, holder.Children.Count));
+    }
+
+    [Theory]
+    [InlineData(1, "#FF0000")]
+    [InlineData(.999f, "#0000FF")]
+    public void AMaskCutsItsTargetOnlyWhileTheyFade(float alpha, string inTheHole)
+    {
+        var target = new CutoutTarget { Skin = new() { Fill = 0xFF0000 } };
+        var mask = new CutoutMask(new() { Fill = Color.White }) { Place = At(0, 0, 50, 50) };
+        World.Add(new Box(0x0000FF));
+        World
+            .Add(new Node { Place = At(0, 0, 100, 100), Children = [target, mask] })
+            .AddComponent(new AlphaCutoutManager([mask], [target]))
+            .SetAlpha(alpha);
+        host.Step();
+        Assert.Equal((inTheHole, "#FF0000"), (host.Pixel(25, 25).ToHex(), host.Pixel(25, 75).ToHex()));
+    }
+
+    [Fact]
+    public void RadiiShrinkTogetherUntilTheyFit()
+    {
+        var radii = new Corners(TopLeft: 50, TopRight: 0, BottomRight: 0, BottomLeft: 50);
+        Assert.Equal(radii, new FlexibleImage { BorderRadii = radii, Place = Centre(100, 50) }.DrawnRadii);
+        Assert.Equal(
+            Corners.Right(25),
+            new FlexibleImageLite { BorderRadii = radii, Place = Centre(100, 50) }.DrawnRadii
+        );
+    }
+
     sealed class Page() : Panel(null)
     {
         public bool Shown => PanelContent.Active;

@@ -41,6 +41,41 @@ public sealed class LobbyTests
     }
 
     [Fact]
+    public void AWaitingBoxGivesWayToTheNewsOfASignIn()
+    {
+        using var game = PlayedGame.AtHome(level: 6);
+        var lobby = World.Find<LobbyController>()!;
+        lobby.Modals.ShowProcessingModal("loading");
+        lobby.HideProcessingModal();
+        lobby.ShowInfoModalForAuthSuccess(new() { Description = new("success") });
+        game.Tap(TranslationStore.GetTranslation("ok"));
+        game.Until(() => lobby.GetNumberOfModalsOnStack() == 0);
+    }
+
+    [Fact]
+    public void HoldersHandTheirSettingsToWhatTheyMake()
+    {
+        using var game = PlayedGame.AtHome(level: 6);
+        var title = World.Add(new TitleHolderInstantiator(TextType.H2)).Instantiate()!;
+        Assert.Equal(TextHelper.GetSize(TextType.H2), title.Find<ZText>()!.TextSize);
+
+        var players = World.Add(new MatchViews.GamePlayersInstantiator(1, 1, playerWidth: 100)).Instantiate()!;
+        Assert.Equal(18, players.CrownOffset.Y, .01f);
+
+        var holder = new StageListSubViewInstantiator { ShowBackButton = false };
+        var list = World.Add(holder).Instantiate()!;
+        Assert.Equal(2, list.Children.OfType<IconButton>().Count(button => button.Active));
+    }
+
+    [Fact]
+    public void TheTabBarGrowsByAnUnsafeStripBelowIt()
+    {
+        using var game = PlayedGame.AtHome(level: 6);
+        SafeAreaHelper.DebugToggleForceDeviceToUseOnlyBottomSafeArea();
+        Assert.Equal(World.Find<NavBar>()!.Height + 40, World.Add(new NavBar()).Height);
+    }
+
+    [Fact]
     public void AStageThatIsTooDearOrStillLockedSaysSoAndStartsNothing()
     {
         using var game = PlayedGame.AtHome();

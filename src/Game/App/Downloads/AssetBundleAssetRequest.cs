@@ -7,4 +7,7 @@ public sealed class AssetBundleAssetRequest(ArtTemplate? asset, Task? request = 
 {
     public bool IsDone => request?.IsCompleted ?? true;
     public ArtTemplate? Asset => IsDone ? asset : null;
+
+    public T? GetAsset<T>()
+        where T : class => Asset as T;
 }

@@ -7,7 +7,7 @@ public sealed class VornSubroutineController : VornController
 {
     static VornSubroutineController? self;
 
-    readonly List<IEnumerator> activeSubroutines = [];
+    readonly List<VornSubroutine> activeSubroutines = [];
 
     public VornSubroutineController() => self = this;
 
@@ -27,7 +27,7 @@ public sealed class VornSubroutineController : VornController
     }
 
     /// <summary>Its first step comes with the next update.</summary>
-    public void Start(IEnumerator routine) => activeSubroutines.Add(routine);
+    public void Start(IEnumerator routine) => activeSubroutines.Add(new(routine));
 
     public override void Update(float deltaTime)
     {
@@ -43,15 +43,15 @@ public sealed class VornSubroutineController : VornController
         base.Cleanup();
     }
 
-    static bool Step(IEnumerator routine)
+    static bool Step(VornSubroutine routine)
     {
         try
         {
-            return routine.MoveNext();
+            return routine.Run();
         }
         catch (Exception error)
         {
-            Log.Error(error.ToString());
+            Log.Info(error.ToString());
             return false;
         }
     }

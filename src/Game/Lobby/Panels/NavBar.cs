@@ -3,7 +3,7 @@ namespace Brindlex.Lobby;
 /// <summary>The tabs at the bottom of the lobby, in the order of <see cref="LobbyPanelName"/>.</summary>
 public sealed class NavBar : Node, INavBar
 {
-    readonly Row row = new();
+    readonly Row row = new() { Place = Across(0, 110) };
     readonly List<NavBarCell> cells = [];
     readonly NavBarAnimator animator;
 

@@ -6,7 +6,7 @@ public sealed class NavBarAnimator : Component
     const float Seconds = .3f;
 
     // Far enough for the chosen tab, which stands above the bar, and for the bar's shadow.
-    static readonly Vec2 hidden = (0, -170);
+    Vec2 hidden = (0, -170);
 
     Tween? slide;
 
@@ -18,8 +18,21 @@ public sealed class NavBarAnimator : Component
 
     protected override void Created()
     {
+        FitSafeArea();
         if (slide == null)
             Node.Offset = hidden;
+    }
+
+    void FitSafeArea()
+    {
+        // A window that is merely tall has no unsafe strip, and the panels use its height.
+        if (SafeAreaHelper.ScreenIsExtraTall)
+            return;
+        if (!SafeAreaHelper.DeviceUsesTopAndBottomSafeAreas() && !SafeAreaHelper.DeviceUsesOnlyBottomSafeArea())
+            return;
+        var strip = SafeAreaHelper.GetSafeAreaHeight();
+        Node.Place = AcrossBottom(0, Node.Height + strip);
+        hidden -= (0, strip);
     }
 
     void Slide(bool visible)

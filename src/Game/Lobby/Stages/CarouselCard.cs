@@ -13,6 +13,9 @@ public abstract class CarouselCard : Box
 
     public CardState CurrentState { get; private set; }
 
+    public CarouselCardStatePositions Positions { get; init; } = CarouselCardStatePositions.Usual;
+    public CarouselCardStateScales Scales { get; init; } = CarouselCardStateScales.Usual;
+
     /// <summary>What belongs to the move under way; the next move cancels it.</summary>
     protected TweenCollection Cancellable { get; } = new();
 
@@ -22,11 +25,11 @@ public abstract class CarouselCard : Box
     (Vec2 Offset, float Scale) Slot =>
         CurrentState switch
         {
-            CardState.OffscreenAbove => ((0, 200), .72f),
-            CardState.Above => ((0, 100), .86f),
-            CardState.Middle => ((0, 0), 1),
-            CardState.Below => ((0, -758), .94f),
-            _ => ((0, -1516), .88f),
+            CardState.OffscreenAbove => ((0, Positions.OffscreenAbove), Scales.OffscreenAbove),
+            CardState.Above => ((0, Positions.Above), Scales.Above),
+            CardState.Middle => ((0, Positions.Middle), Scales.Middle),
+            CardState.Below => ((0, Positions.Below), Scales.Below),
+            _ => ((0, Positions.OffscreenBelow), Scales.OffscreenBelow),
         };
 
     public void SetState(CardState state, bool animate)

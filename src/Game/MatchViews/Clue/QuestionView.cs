@@ -74,7 +74,7 @@ public sealed partial class QuestionView : Node
         wager.Set(currentWager, theme);
         if (question.PhotoClue)
             photoClueHolder
-                .Instantiate()
+                .Instantiate()!
                 .SetContent(
                     Pictures.Exists(question.ShippedPicture)
                         ? question.ShippedPicture

@@ -82,7 +82,7 @@ public sealed class RewardInfoModal : Modal
 
     void StartClock(DateTime expiry)
     {
-        var countdown = clock.Instantiate();
+        var countdown = clock.Instantiate()!;
         countdown.Initialize(() => expiry - SystemTime.Now, () => expiry <= SystemTime.Now);
         countdown.SetInfoText("time_remaining");
         countdown.StartTicking();

@@ -16,6 +16,7 @@ public class TitleHolder : Node
         LeastSize = 12,
     };
     PlaqueTemplate? template;
+    float? textSize;
 
     public TitleHolder()
     {
@@ -36,6 +37,13 @@ public class TitleHolder : Node
     public void Initialize(TitleData titleData, bool disabled = false) =>
         Show(titleData.TitleReference, titleData.TitleName, disabled);
 
+    /// <summary>In place of the size that suits its height.</summary>
+    public void SetTitleFontSize(TextType textType)
+    {
+        textSize = TextHelper.GetSize(textType);
+        Resized();
+    }
+
     /// <summary>The plaque fades and its words stay readable.</summary>
     public void SetDisabled(bool disabled)
     {
@@ -52,7 +60,7 @@ public class TitleHolder : Node
         var hasEmblem = emblem.Path != null;
         var left = (hasEmblem ? 58 : 34) * scale;
         var right = (hasEmblem ? 18 : 34) * scale;
-        words.TextSize = MathF.Round(Math.Max(Height * .4f, Math.Min(16, Height * .6f)));
+        words.TextSize = textSize ?? MathF.Round(Math.Max(Height * .4f, Math.Min(16, Height * .6f)));
         var width = Math.Min(Width, MathF.Ceiling(Math.Max(UsualWidth * scale, words.Measure().X + left + right + 2)));
         Plaque.Place = Centre(width, Height);
         body.Place = hasEmblem ? Centre(width / scale - 16, 52) : Centre(width / scale, PlaqueTemplate.Height);

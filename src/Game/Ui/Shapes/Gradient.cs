@@ -20,6 +20,12 @@ public sealed record Gradient(Gradient.ColorKey[] ColorKeys, Gradient.AlphaKey[]
 
     IEnumerable<float> Times => ColorKeys.Select(key => key.Time).Concat(AlphaKeys.Select(key => key.Time));
 
+    public Gradient Desaturate(float percent) =>
+        this with
+        {
+            ColorKeys = [.. ColorKeys.Select(key => key with { Color = key.Color.Desaturated(percent) })],
+        };
+
     public Color Evaluate(float time) =>
         Between(ColorKeys, time) with
         {

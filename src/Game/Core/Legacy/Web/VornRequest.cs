@@ -14,11 +14,11 @@ public sealed class VornRequest
     /// <summary>May change the parameters of every request before they are encoded.</summary>
     public static ConfigureRequestParameters? CONFIGURE_REQUEST_PARAMETERS { get; set; }
 
-    public string Path { get; }
-    public string Url { get; }
+    public string Path { get; } = "";
+    public string Url { get; } = "";
     public VornRequestType RequestType { get; }
     public byte[]? PostData { get; private set; }
-    public string SignaturePath { get; }
+    public string SignaturePath { get; } = "";
     public string SignaturePostData { get; } = "";
 
     public Dictionary<string, string> Headers { get; private set; } =
@@ -42,6 +42,8 @@ public sealed class VornRequest
     public IReadOnlyDictionary<string, string>? ResponseHeaders =>
         Handler is { IsDone: true } ? Handler.ResponseHeaders : null;
 
+    public VornRequest() { }
+
     public VornRequest(
         string baseHost,
         string path,
@@ -57,13 +59,13 @@ public sealed class VornRequest
         Path = path;
         RequestType = requestType;
         this.onComplete = onComplete;
+        CONFIGURE_REQUEST_PARAMETERS?.Invoke(this, ref parameters);
         var address = IsFullUrl(path)
             ? new Uri(path)
             : new Uri(new Uri(NormalizeBaseHost(baseHost)), EnsureRelative(path));
         SignaturePath = Uri.UnescapeDataString(address.AbsolutePath).TrimEnd('/');
         Url = address.AbsoluteUri.TrimEnd('/');
 
-        CONFIGURE_REQUEST_PARAMETERS?.Invoke(this, ref parameters);
         if (requestType == VornRequestType.POST)
         {
             SignaturePostData = Json.Write(parameters);

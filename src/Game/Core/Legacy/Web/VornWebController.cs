@@ -40,12 +40,20 @@ public sealed class VornWebController : VornController
         return self;
     }
 
+    public void AddBeforeRequestHandler(Action<VornRequest> handler) => BeforeRequest += handler;
+
+    public void AddBeforeResponseHandler(Action<VornRequest> handler) => BeforeResponse += handler;
+
+    public void AddAfterResponseHandler(Action<VornRequest> handler) => AfterResponse += handler;
+
+    /// <param name="parseJson">Makes no difference: a reply is parsed when its <see cref="VornRequest.JsonBody"/> is read.</param>
     public void Send(
         string? path,
         VornRequestType requestType,
         Dictionary<string, object?>? parameters,
         Action<bool, VornRequest?>? onComplete,
-        Dictionary<string, string>? headers = null
+        Dictionary<string, string>? headers = null,
+        bool parseJson = false
     )
     {
         if (string.IsNullOrEmpty(path))

@@ -4,23 +4,13 @@ namespace Brindlex.Lobby;
 public abstract class BaseStageIndicator : Node
 {
     readonly ZButton button;
-    readonly Picture logo = new() { Place = Inset(8) };
-    readonly Box lockIcon = new()
-    {
-        Skin = Kit.LockDisc,
-        Place = FromBottomRight(-4, -6, 30, 30),
-        Children = [new Glyph(Glyph.Lock) { Place = Inset(6) }],
-    };
+    readonly ThemedEventLogo logo = new();
 
     protected BaseStageIndicator()
     {
         Place = Centre(66, 96);
         Active = false;
-        Children =
-        [
-            button = new ZButton(Kit.Secondary) { Place = TopCentre(0, 64, 64), Content = [logo, lockIcon] },
-            Clock,
-        ];
+        Children = [button = new ZButton(Kit.Secondary) { Place = TopCentre(0, 64, 64), Content = [logo] }, Clock];
     }
 
     public Stage? CurrentStage { get; private set; }
@@ -54,9 +44,7 @@ public abstract class BaseStageIndicator : Node
 
     protected void ShowLogo(string picture, bool isLocked)
     {
-        logo.Path = picture;
-        logo.Alpha = isLocked ? .5f : 1;
-        lockIcon.Active = isLocked;
+        logo.Initialize(picture, isLocked);
         button.Style = isLocked ? Kit.Disabled : Kit.Secondary;
     }
 

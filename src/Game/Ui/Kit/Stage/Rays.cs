@@ -12,7 +12,7 @@ public sealed class Rays : Node
         Violet = ((Color)0x9B4DFF).Fade(.6f),
         Amber = Kit.Amber.Fade(.5f);
 
-    readonly Color light;
+    Color light;
     Tween? turning;
     float degrees;
     (float From, float To)? boundaryDegrees;
@@ -21,6 +21,12 @@ public sealed class Rays : Node
     {
         light = color ?? Rose;
         Place = Centre(1280, 1280);
+    }
+
+    public Color Light
+    {
+        get => light;
+        set => Set(ref light, value);
     }
 
     /// <summary>A solid panel in front. Large gradients are dear in software, so nothing is drawn where it lies.</summary>
