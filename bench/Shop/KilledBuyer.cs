@@ -13,7 +13,8 @@ namespace Brindlex.Bench;
 /// <summary>The game of <see cref="KilledPurchases"/>: it starts, says what it holds, and buys one pack, saying how far it is.</summary>
 static class KilledBuyer
 {
-    public const string Done = "claimed";
+    public const string Done = "claimed",
+        ReplyLost = "reply lost";
 
     const string GemsAtFirst = "bench_gems",
         CoinsAtFirst = "bench_coins";
@@ -40,12 +41,25 @@ static class KilledBuyer
         modals.BeginPurchaseFlow(new(new PurchaseRequestData(PurchaseStore.Get(reference)!)));
         Tap(host, "Buy", "confirmed");
         if (PurchaseStore.Get(reference)!.InAppPurchase)
-            Tap(host, "Pay", "paying");
+            Pay(host);
         Tap(host, "Claim", "claiming");
         Until(host, () => !modals.IsOpen<ItemClaimModal>());
         Console.WriteLine(Done);
         Thread.Sleep(TimeSpan.FromMinutes(1));
         return 0;
+    }
+
+    /// <summary>Without an answer it pays once more and then gives up, which fetches the goods.</summary>
+    static void Pay(HeadlessHost host)
+    {
+        var noAnswer = TranslationStore.GetTranslation("till.no_answer");
+        Tap(host, "Pay", "paying");
+        Until(host, () => host.CanTap("Claim") || host.Shows(noAnswer));
+        if (host.CanTap("Claim"))
+            return;
+        Console.WriteLine(ReplyLost);
+        Tap(host, "Pay", "paying again");
+        Tap(host, "Cancel", "giving up");
     }
 
     static void SignIn(HeadlessHost host)

@@ -6,13 +6,15 @@ namespace Brindlex.Bench;
 
 /// <summary>
 /// Purchases in a real process against a server in another, of which one is killed between the tap and the end of the
-/// claim. Each next start says what the player then has, which must be what the till has charged.
+/// claim. In the last quarter the payment's reply is lost before that. Each next start says what the player then has,
+/// which must be what the till has charged.
 /// </summary>
 sealed class KilledPurchases : IBenchArea
 {
     public const string ChildArgument = "--buyer";
 
-    const int Purchases = 200;
+    const int Purchases = 200,
+        FirstWithReplyLost = 151;
 
     public void Register(Dictionary<string, Func<Figure>> figures) => figures["killed-purchases"] = Measure;
 
@@ -26,13 +28,20 @@ sealed class KilledPurchases : IBenchArea
         var stages = new SortedDictionary<string, int>();
         for (var run = 0; run <= Purchases + 1; run++)
         {
+            var losesReply = run is >= FirstWithReplyLost and <= Purchases;
+            var serverFaults = losesReply ? "till_pay=replylost" : "";
+            if (run == FirstWithReplyLost)
+            {
+                RestartServer(serverFaults);
+                wholePurchase /= 2;
+            }
             string[] arguments =
             [
                 typeof(KilledPurchases).Assembly.Location,
                 ChildArgument,
                 Path.Combine(folder, "device"),
                 server.Url,
-                run % 4 == 3 ? "p_007" : "p_001",
+                run % 4 == 3 && !losesReply ? "p_007" : "p_001",
             ];
             using var buyer = Process.Start(
                 new ProcessStartInfo("dotnet", arguments)
@@ -55,26 +64,25 @@ sealed class KilledPurchases : IBenchArea
             var watch = Stopwatch.StartNew();
             if (run == 0)
             {
-                while (buyer.StandardOutput.ReadLine() is not (KilledBuyer.Done or null)) { }
+                Reaches(buyer, KilledBuyer.Done);
                 wholePurchase = watch.Elapsed;
             }
             else if (run <= Purchases)
             {
+                if (losesReply && !Reaches(buyer, KilledBuyer.ReplyLost))
+                    faults.Add($"purchase {run}: the reply was not lost");
                 Thread.Sleep(wholePurchase * random.NextDouble());
                 if (killsServer)
-                {
-                    server.Dispose();
-                    server = new ServerProcess(folder);
-                }
+                    RestartServer(serverFaults);
             }
             buyer.Kill();
             var stage =
                 buyer.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).LastOrDefault()
-                ?? "tapped";
+                ?? (losesReply ? "unanswered" : "tapped");
             buyer.WaitForExit();
             if (run is 0 or > Purchases)
                 continue;
-            var end = killsServer ? "server killed" : stage;
+            var end = (losesReply ? "reply lost and " : "") + (killsServer ? "server killed" : stage);
             stages[end] = stages.GetValueOrDefault(end) + 1;
             // A kill after the end shows nothing, so the time is fitted to what purchases take on this machine.
             if (!killsServer)
@@ -88,6 +96,21 @@ sealed class KilledPurchases : IBenchArea
             $"none in {Purchases}",
             faults.Count == 0
         );
+
+        void RestartServer(string serverFaults)
+        {
+            server.Dispose();
+            server = new ServerProcess(folder, serverFaults);
+        }
+    }
+
+    /// <summary>Waits for that stage, or for the end of the purchase.</summary>
+    static bool Reaches(Process buyer, string stage)
+    {
+        string? said;
+        do said = buyer.StandardOutput.ReadLine();
+        while (said != stage && said is not (KilledBuyer.Done or null));
+        return said == stage;
     }
 
     /// <summary>The orders that were paid. So many would take years of credit, which is filled up here.</summary>

@@ -7,7 +7,7 @@ public sealed class ServerProcess : IDisposable
 {
     readonly Process process;
 
-    public ServerProcess(string folder)
+    public ServerProcess(string folder, string faults = "")
     {
         string[] arguments =
         [
@@ -16,6 +16,7 @@ public sealed class ServerProcess : IDisposable
             "0",
             "--data",
             Path.Combine(folder, "server.sqlite"),
+            $"--faults={faults}",
         ];
         process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
         Url =

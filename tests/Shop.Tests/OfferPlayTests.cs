@@ -1,3 +1,5 @@
+using Brindlex.Server;
+
 namespace Brindlex.Shop.Tests;
 
 public sealed class OfferPlayTests
@@ -35,6 +37,30 @@ public sealed class OfferPlayTests
             );
         game.PayAndClaim();
         Assert.Equal((gems + 200, false), (game.User.HardCurrency, OfferManager.HasActiveOffer));
+    }
+
+    [Fact]
+    public void AnOfferPaidWithoutAnAnswerIsDeliveredAfterItsGroupHasStartedAnother()
+    {
+        using var game = PlayedGame.Undisturbed(level: 29, PastTheStarterPack);
+        game.Server.Faults.Set("till_pay", Fault.ReplyLost);
+        World.Find<ShopLobby>()!.BuyOfferChoiceFromModal(OfferGroupStore.GetChoice("opening_night_1")!);
+        game.Tap("Pay");
+        game.WaitFor(TranslationStore.GetTranslation("till.no_answer"));
+
+        game.Server.Faults.Set("", Fault.Gone);
+        game.User.GrantXp(LevelDataStore.XpForLevel(30) - game.User.CumulativeXp);
+        game.Clock.Now += TimeSpan.FromDays(5);
+        game.Step(1);
+        OfferManager.Trigger(OfferManager.LobbyTrigger, game.User);
+        var next = PlayerOfferStore.Get("opening_night")!;
+        Assert.Equal("opening_night_2", next.OfferReference);
+
+        var (coins, gems) = (game.User.SoftCurrency, game.User.HardCurrency);
+        game.Server.Faults.Clear();
+        game.Tap("Cancel");
+        game.Claim();
+        Assert.Equal((coins + 10_000, gems + 400, true), (game.User.SoftCurrency, game.User.HardCurrency, next.Active));
     }
 
     [Fact]
@@ -86,6 +112,7 @@ public sealed class OfferPlayTests
             game.PayAndClaim();
         }
         game.WaitFor<DecorationReceivedModal>();
+        Assert.Equal([4], Enumerable.Range(1, 9).Where(deal => IsQuoted(game, $"deep_sea_deal_{deal}")));
         Assert.Equal(1, PlayerItemStore.Get("stamp_deep_sea")!.Quantity);
         Assert.Equal(
             "Used Used Used Revealed Unlocked Unlocked Locked",
@@ -96,6 +123,22 @@ public sealed class OfferPlayTests
         Assert.Equal("deep_sea", SetLtoHelper.GetActive(15)?.Reference);
         game.ComeBack(after: TimeSpan.FromDays(28));
         Assert.Null(SetLtoHelper.GetActive(15));
+    }
+
+    static bool IsQuoted(PlayedGame game, string choice)
+    {
+        RemoteDataStore.UploadData(false, null, 10);
+        game.Until(() => !RemoteDataStore.Syncing);
+        ServerAnswer? answer = null;
+        var forged = new
+        {
+            order = "a",
+            iap_reference = OfferGroupStore.GetChoice(choice)!.PurchaseReference,
+            offer_choice_reference = choice,
+        };
+        new ServerRequest("TillQuote", forged).Ask("TillQuoted", heard => answer = heard);
+        game.Until(() => answer != null);
+        return answer!.Replied;
     }
 
     static void PastTheStarterPack(User user)

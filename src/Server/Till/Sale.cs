@@ -66,7 +66,7 @@ sealed record Sale(Sale.PurchaseRecord Purchase, Sale.ChoiceRecord? Choice, bool
     static IEnumerable<T> Records<T>(Db db, string type) =>
         db.Content.Records<T>(type).Concat(db.Programme.At(db.Now).SelectMany(showing => showing.Records<T>(type)));
 
-    // The game turns down the goods of an offer that it does not hold, so none is sold that its uploaded data lacks.
+    // The game starts its offers itself, so only its uploaded data tells which are running.
     static IEnumerable<ChoiceRecord> HeldChoices(Db db, long account)
     {
         var running = db.Rows(
@@ -78,6 +78,7 @@ sealed record Sale(Sale.PurchaseRecord Purchase, Sale.ChoiceRecord? Choice, bool
             .Select(held => held.Offer)
             .ToHashSet();
         return Records<OfferGroupRecord>(db, "offer_group")
+            .Where(group => !SetOffers.IsOutOfTurn(db, account, group.Reference))
             .SelectMany(group => group.Offers)
             .Where(offer => running.Contains(offer.Reference))
             .SelectMany(offer => offer.OfferChoices);

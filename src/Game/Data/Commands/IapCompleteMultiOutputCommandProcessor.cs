@@ -41,7 +41,7 @@ public sealed class IapCompleteMultiOutputCommandProcessor : CommandProcessor
         if (command.Data.SafeGetString(OfferChoiceRefKey, null) is not { } reference)
             return true;
 
-        if (PlayerOfferStore.GetForOfferChoice(reference)?.Offer?.GetChoice(reference) is not { } choice)
+        if (OfferGroupStore.GetChoice(reference) is not { } choice)
             Reject(command, "Unable to find OfferChoice reference");
         else if (PurchaseStore.Get(choice.PurchaseReference) == null)
             Reject(command, $"Purchase reference ({choice.PurchaseReference}) was not found");
@@ -65,12 +65,13 @@ public sealed class IapCompleteMultiOutputCommandProcessor : CommandProcessor
 
     static void ProcessLimitedDeal(Command command, string offerChoiceRef)
     {
-        var held = PlayerOfferStore.GetForOfferChoice(offerChoiceRef)!;
-        var offer = held.Offer!;
+        // When the delivery is late, the group may have started another offer. That one runs on, and what was paid is still owed.
+        var held = PlayerOfferStore.GetForOfferChoice(offerChoiceRef);
+        var offer = held?.Offer ?? OfferGroupStore.GetOfferForChoice(offerChoiceRef)!;
         var choice = offer.GetChoice(offerChoiceRef)!;
         var purchase = PurchaseStore.Get(choice.PurchaseReference)!;
 
-        MailOutputs(command, purchase, held, choice);
+        MailOutputs(command, purchase, offer, choice);
         if (choice.Outputs.Count == 0)
             Mail(
                 command,
@@ -78,11 +79,12 @@ public sealed class IapCompleteMultiOutputCommandProcessor : CommandProcessor
                 new
                 {
                     iap_reference = choice.PurchaseReference,
-                    lto_reference = held.OfferReference,
+                    lto_reference = offer.Reference,
                     offer_choice_reference = choice.Reference,
                 }
             );
-        OfferManager.EndOffer(held);
+        if (held != null)
+            OfferManager.EndOffer(held);
         TrackUserDataOnPurchase(purchase);
         new VipPoints(new VipLogger()).GrantXpAndGiveRewards(choice.VipPointsOverride);
         if (offer.OfferGroup?.GetSetLto() is { } set)
@@ -129,7 +131,7 @@ public sealed class IapCompleteMultiOutputCommandProcessor : CommandProcessor
         MailOutputs(
             command,
             purchase,
-            held,
+            held.Offer,
             choices.Find(choice => choice.PurchaseReference == purchase.Reference) ?? choices[0]
         );
         OfferManager.EndOffer(held);
@@ -179,7 +181,7 @@ public sealed class IapCompleteMultiOutputCommandProcessor : CommandProcessor
         return false;
     }
 
-    static void MailOutputs(Command command, Purchase purchase, PlayerOffer offer, OfferChoice choice)
+    static void MailOutputs(Command command, Purchase purchase, Offer offer, OfferChoice choice)
     {
         foreach (var output in choice.Outputs)
             CreateMailboxEntry(
@@ -188,7 +190,7 @@ public sealed class IapCompleteMultiOutputCommandProcessor : CommandProcessor
                 output.RewardReference,
                 output.Quantity,
                 0,
-                offer.OfferReference,
+                offer.Reference,
                 choice.Reference
             );
     }
