@@ -13,8 +13,12 @@ public sealed class PlayerLifetimeZDFetcher : IDataFetcher<long>
             Answer();
             return;
         }
-        detach = LeaderboardStore.LeaderboardLoadOperator.AddSingleUseListenerPair(Answer, onFailure);
         board.LoadLeaderboard();
+        // A load that is held back brings no reply to wait for.
+        if (board.TryingToLoad())
+            detach = LeaderboardStore.LeaderboardLoadOperator.AddSingleUseListenerPair(Answer, onFailure);
+        else
+            Answer();
 
         void Answer()
         {

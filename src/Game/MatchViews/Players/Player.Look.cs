@@ -42,7 +42,7 @@ public sealed partial class Player
                             },
                             bestScore = new Badge(TranslationStore.GetTranslation("players.best_score"), Badge.Amber)
                             {
-                                Place = FromRight(0, -6, 80, 28),
+                                Place = FromRight(0, 0, 80, 26),
                                 Align = TextAlign.Right,
                                 Active = false,
                             },

@@ -124,7 +124,7 @@ public sealed partial class WageringView
         dailyDoubleTitle.Active = !final;
         everybodyWagers.Active = final;
         host.Mood = final ? HostMood.Happy : HostMood.Surprised;
-        finds.Place = FromRight(22, shuffleButton.Active ? 56 : -28, 220, 64);
+        finds.Place = FromRight(22, shuffleButton.Active ? 76 : -28, 220, 64);
         outcome.Place = slider.Premium ? TopCentre(366, 424, 84) : TopCentre(336, 424, 92);
     }
 }

@@ -26,10 +26,11 @@ public sealed partial class ShortDailyCalendarModal
                     new Box
                     {
                         Skin = banner,
-                        Place = TopCentre(-44, 440, 92),
+                        // Clear of the top bar, which stays above the calendar after a match.
+                        Place = TopCentre(-6, 440, 84),
                         Children = [ZText.Title(GetCalendarTranslationString("title"), 52, Fill(16, 0, 16, 8))],
                     },
-                    avatar = new AvatarWithBoardAndStamp { Place = TopCentre(108, 294, 108), Scale = 1.36f },
+                    avatar = new AvatarWithBoardAndStamp { Place = TopCentre(126, 294, 108), Scale = 1.36f },
                     new ZText(GetCalendarTranslationString("description"), 20) { Place = Across(270, 44, 16) },
                     clock = new CaptionClock(GetCalendarTranslationString("collect_in"))
                     {

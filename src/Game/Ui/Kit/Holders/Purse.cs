@@ -45,7 +45,7 @@ public class Purse : Box
         set
         {
             Plus.Active = value;
-            Label.Place = Fill(left: 58, right: value ? 50 : 10);
+            Label.Place = Fill(left: 58, right: value ? 55 : 10);
         }
     }
 }
