@@ -31,7 +31,9 @@ sealed class ClueFigures : IBenchArea
     static Figure PackImport()
     {
         using var game = new TestGame();
-        var longest = StagePacks.All().Max(pack =>
+        var longest = StagePacks
+            .All()
+            .Max(pack =>
             {
                 // Packs come one at a time, each after the last is on the disk.
                 Database.Flush();

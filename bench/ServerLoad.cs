@@ -22,6 +22,7 @@ static class ServerLoad
                 player,
                 "leaderboard_adjust_scores",
                 new { leaderboard_types = new[] { new { leaderboard_type = "all_time", score = 9 } } },
+                "LeaderboardAdjustScoreRankChanges",
                 null
             ),
         player => Ask(player, "packs", new { low_on_content = false }, "NoNewPacks"),
@@ -91,12 +92,12 @@ static class ServerLoad
         return times;
     }
 
-    static async Task Ask(Client player, string name, object? payload, string? reply) =>
-        Expect(reply, (await player.Send(name, payload)).Name);
+    static async Task Ask(Client player, string name, object? payload, params string?[] replies) =>
+        Expect(replies, (await player.Send(name, payload)).Name);
 
     static async Task Upload(Client player, int rows) =>
         Expect(
-            "UploadedRemoteData",
+            ["UploadedRemoteData"],
             await player.Upload(
                 new()
                 {
@@ -112,9 +113,9 @@ static class ServerLoad
             )
         );
 
-    static void Expect(string? wanted, string? reply)
+    static void Expect(string?[] wanted, string? reply)
     {
-        if (reply != wanted)
-            throw new InvalidOperationException($"The server answered {reply}, not {wanted}.");
+        if (!wanted.Contains(reply))
+            throw new InvalidOperationException($"The server answered {reply}, not {wanted[0]}.");
     }
 }

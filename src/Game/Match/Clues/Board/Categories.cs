@@ -50,7 +50,11 @@ public static class Categories
         if (count == -1)
             count = SettingStore.GetInt("stage_specific_categories_per_game");
         var pack = stage.PackReference;
-        if (count <= 0 || !PackStore.HasPack(pack) || CategoryAndQuestionStore.UseableCategoriesLeft(pack) < count)
+        if (
+            count <= 0
+            || !PackStore.HasPack(pack)
+            || CategoryAndQuestionStore.UseableCategoriesLeft(pack, atMost: count) < count
+        )
             return [];
         var found = GetCategories(
             count,

@@ -164,8 +164,9 @@ public static partial class CategoryAndQuestionStore
         conditions.Add($"{UnseenQuestions} >= {Bind(threshold)}");
         if (!string.IsNullOrEmpty(subject))
             conditions.Add($"NOT EXISTS (SELECT 1 {QuestionsOfCategory} AND subject <> {Bind(subject)})");
+        // The plus keeps SQLite off the index of names, by which it would visit the rows out of their order.
         var query =
-            $"SELECT * FROM categories WHERE {string.Join(" AND ", conditions)} GROUP BY name ORDER BY DRAW() LIMIT {Bind(count)};";
+            $"SELECT * FROM categories WHERE {string.Join(" AND ", conditions)} GROUP BY +name ORDER BY DRAW() LIMIT {Bind(count)};";
         return DrawQuestions(WithAllQuestions(Database.Query<Category>(query, [.. values])));
 
         string Band() =>
