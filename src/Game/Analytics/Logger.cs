@@ -1,4 +1,4 @@
-using LogLevel = Brindlex.Analytics.VornLogger.LogLevel;
+using LogLevel = Brindlex.Core.VornLogger.LogLevel;
 
 namespace Brindlex.Analytics;
 

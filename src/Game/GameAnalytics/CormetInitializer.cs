@@ -17,7 +17,7 @@ static class CormetInitializer
                 GameName = ProtoApp.GameName.Brindlex,
                 JsonCormetEndpoint = environment.CormetEndpoint,
                 JsonCormetApiKey = environment.CormetApiKey,
-                LogLevel = Analytics.VornLogger.LogLevel.Warning,
+                LogLevel = VornLogger.LogLevel.Warning,
                 AutomaticEventConfig = new(enableInstallLogs: false),
             }
         );

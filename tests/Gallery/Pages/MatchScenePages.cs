@@ -21,6 +21,8 @@ sealed class MatchScenePages : IGalleryArea
             var view = World.Add(new InterstitialAdView());
             view.Show(1);
             view.PlayAd("gallery", () => { }, () => { }, () => { });
+            // After the intro, and before it fades for the advertisement.
+            World.Schedule(.8, view.StopRoutines);
             return view;
         };
     }

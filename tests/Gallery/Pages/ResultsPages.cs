@@ -45,7 +45,8 @@ sealed class ResultsPages : IGalleryArea
         views["results-ghosts"] = () =>
         {
             var results = new SimulatedPlayer(.7).PlayJourney().Results;
-            var segment = World.Add(new Node { Children = [new Backdrop()] }).Add(new GhostReplayChallenge());
+            var segment = new GhostReplayChallenge();
+            var screen = World.Add(new Node { Children = [new Backdrop(), segment, new GameModals()] });
             segment.Initialize(
                 results.PlayersSortedByWinnings.FindAll(player => player.AI),
                 new PassthroughScoreGameWagerTransformer(),
@@ -53,7 +54,7 @@ sealed class ResultsPages : IGalleryArea
                 null
             );
             segment.UpdateEnergy(3, 5);
-            return segment.Parent!;
+            return screen;
         };
 
         views["level-up"] = Modal(modals => modals.ShowLevelUpModal(new(14, LevelDataStore.Get(15)!), null));

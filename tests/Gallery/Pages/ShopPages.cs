@@ -86,6 +86,7 @@ sealed class ShopPages : IGalleryArea
         );
         views["hearts"] = Over(modals =>
         {
+            SystemTime.SetServerTime(DateTime.UtcNow);
             ChallengeEnergyStore.Spend(3);
             modals.BeginHeartPurchaseFlow();
         });

@@ -60,9 +60,9 @@ sealed class StagePages : IGalleryArea
         views["stage-mastery"] = () => Home(14, (home, modals) => modals.ShowStageMasteryInfoModal(home, Egypt));
         views["stage-mastery-pieces"] = () =>
             WithPieces(() => Home(14, (home, modals) => modals.ShowStageMasteryInfoModal(home, Egypt)));
-        views["stages-pointers"] = () => WithRooms(() => Home(14, (home, _) => home.ShowStageList()));
+        views["stages-pointers"] = () => WithRooms(() => Home(16, (home, _) => home.ShowStageList()));
         views["stages-jackpot"] = () =>
-            WithRooms(() => Home(14, (home, _) => home.FocusOnStage(StageStore.JACKPOT, animate: false)));
+            WithRooms(() => Home(16, (home, _) => home.FocusOnStage(StageStore.JACKPOT, animate: false)));
         views["home-open"] = () => Busy(() => Home(30, OpenEveryButton));
         views["event-widgets"] = () => WithPieces(() => Busy(EventWidgets));
         views["events"] = () => Busy(() => Home(12, ShowEvents));
@@ -144,14 +144,6 @@ sealed class StagePages : IGalleryArea
     static Node WithRooms(Func<Node> make)
     {
         Flags.Set(Feature.ThemedRoomCarouselIcon, true);
-        LimitedTimeStageParameterStore.Add(
-            new(
-                StageStore.JACKPOT,
-                LimitedTimeStageParameterType.PlayRestriction,
-                LimitedTimeStageRequirementType.ElapsedSeconds,
-                5000
-            )
-        );
         StageStore.Add(
             new()
             {
@@ -216,8 +208,8 @@ sealed class StagePages : IGalleryArea
             0,
             new()
             {
-                [MasteryItemStore.Get("egypt_1")!] = new() { Granted = 2 },
-                [MasteryItemStore.Get("egypt_3")!] = new(XpPerItem: 5) { Granted = 2, RewardedAsXp = 1 },
+                [MasteryItemStore.Get("egypt_piece_1")!] = new() { Granted = 2 },
+                [MasteryItemStore.Get("egypt_piece_3")!] = new(XpPerItem: 5) { Granted = 2, RewardedAsXp = 1 },
             },
             clampItemCountByTierRequirement: true
         );

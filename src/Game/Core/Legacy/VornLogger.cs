@@ -11,7 +11,7 @@ public static class VornLogger
         None,
     }
 
-    public static void Log(string message, LogLevel level)
+    public static void Log(string message, LogLevel level = LogLevel.Info)
     {
         if (level == LogLevel.Error)
             Engine.Log.Error(message);

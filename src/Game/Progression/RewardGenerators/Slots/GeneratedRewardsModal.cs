@@ -4,7 +4,7 @@ namespace Brindlex.Progression;
 public sealed class GeneratedRewardsModal : Modal
 {
     readonly ArtView backgroundDecoration = new();
-    readonly ArtView foregroundDecoration = new() { Place = AcrossBottom(70, 110, -16) };
+    readonly ArtView foregroundDecoration = new() { Place = AcrossBottom(18, 110, 12) };
     readonly GeneratedRewardsSection section = new();
     readonly ShowBox box;
     readonly Node offlineSection = new()

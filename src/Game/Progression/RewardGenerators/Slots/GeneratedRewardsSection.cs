@@ -12,7 +12,7 @@ public sealed class GeneratedRewardsSection : Node
     readonly Node slotHolder = new();
     readonly GoldZButton claimAllButton = new(TranslationStore.GetTranslation("reward_generator.claim_all"))
     {
-        Place = AcrossBottom(28, 92, 24),
+        Place = AcrossBottom(28, 92, 112),
     };
     Event currentEvent = null!;
     RewardFollowUps followUps = null!;
