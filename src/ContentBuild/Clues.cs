@@ -17,7 +17,10 @@ static partial class Clues
     /// <summary>Its categories appear only where the catalogue names them, as "ftue_" and the name in snake case.</summary>
     const string TutorialFile = "tutorial";
 
-    /// <summary>Packs in these folders are named after a stage and come from the server. An event's stay in its room.</summary>
+    /// <summary>
+    /// Packs in these folders are named after a stage and come from the server. An event's pack is used only in its
+    /// room.
+    /// </summary>
     const string StagesFolder = "stages",
         EventsFolder = "events";
 

@@ -31,7 +31,7 @@ sealed class PackingJob : IDisposable
             : [];
     }
 
-    /// <summary>As <see cref="Find"/>, and these files do not ship themselves.</summary>
+    /// <summary>As <see cref="Find"/>, but these files are not copied to the packed folder as they are.</summary>
     public string[] Take(string folder, string pattern = "*")
     {
         var files = Find(folder, pattern);

@@ -1,6 +1,9 @@
 namespace Brindlex.ContentBuild;
 
-/// <summary>The game downloads these from the server as it would from any other, so they travel as pixels.</summary>
+/// <summary>
+/// The game downloads pop-up pictures from the server, so they are rasterised: it does not read vector art from the
+/// network.
+/// </summary>
 static class PopUpPictures
 {
     public static void Pack(PackingJob job)

@@ -5,8 +5,9 @@ using Brindlex.Engine;
 namespace Brindlex.Desktop;
 
 /// <summary>
-/// The eyes of a test that plays in the real window. Every line on standard input is answered with a <see cref="Glance"/> on
-/// standard output; a number also sets how fast the game's time runs. The end of the input closes the window.
+/// Lets a test in another process see the real window. Every line on standard input is answered with a
+/// <see cref="Glance"/> on standard output; a number also sets <see cref="World.TimeScale"/>. The end of the input
+/// closes the window.
 /// </summary>
 sealed class Driver : Node
 {

@@ -61,7 +61,8 @@ async Task<GameServer> StartServer()
     return server;
 }
 
-// Without its server, as with a damaged file of it, the game goes on offline. A new file would not know the player's token.
+// If the server cannot start, as with a damaged server.sqlite, the game goes on offline. The file is not replaced: a
+// new one would not know the player's token, and the game would wipe its data.
 async Task<string> OwnServerUrl()
 {
     try

@@ -151,7 +151,7 @@ public sealed class Animator : Component
         next.Clip.ShowStart();
     }
 
-    // Triggers that waited play one after the other as far as their clips insist; otherwise the last one wins.
+    // Held triggers play one after the other while their clips are marked Clip.PlayOut; otherwise the last one wins.
     void EnterHeld()
     {
         while (held.Count > 0 && playing is not { Clip.PlaysOut: true })
@@ -201,7 +201,7 @@ public sealed class Animator : Component
         Raise(ended);
     }
 
-    // One listener's error must not cost the end event: the game waits for it.
+    // An error in one listener must not stop the end event from being raised: the game waits for it.
     static void Raise(Action? action)
     {
         try

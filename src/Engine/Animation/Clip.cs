@@ -21,7 +21,7 @@ public sealed class Clip(float seconds = 0)
     internal bool PlaysOut { get; private set; }
     internal List<(float Time, Action Action)> Events => events;
 
-    /// <summary>Any number.</summary>
+    /// <summary>A track for any number: it calls back with each value.</summary>
     public Clip Track(
         Action<float> set,
         float from,
@@ -90,7 +90,7 @@ public sealed class Clip(float seconds = 0)
         return this;
     }
 
-    /// <summary>Latest first, so that of several tracks on one value the earliest has the say.</summary>
+    /// <summary>Latest first, so that of several tracks on one value the earliest sets it last.</summary>
     internal void ShowStart()
     {
         for (var i = lanes.Count - 1; i >= 0; i--)

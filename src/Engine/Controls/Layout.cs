@@ -40,7 +40,7 @@ public abstract class Layout : Box
 
     internal static void ArrangeAll(List<Layout> layouts)
     {
-        // Arranging one may unsettle the one around it, which then comes again.
+        // Arranging one layout may change its size, so that the layout around it must be arranged again.
         for (var rounds = 0; layouts.Count > 0 && rounds < 10_000; rounds++)
         {
             var deepest = 0;
@@ -63,7 +63,7 @@ public abstract class Layout : Box
             ChildrenChanged();
     }
 
-    /// <summary>Hung from the top it grows downwards, standing on the floor upwards, centred both ways.</summary>
+    /// <summary>Anchored at the top it grows downwards, at the bottom upwards, in the middle both ways.</summary>
     private protected void FitHeight(float height)
     {
         var place = Place;

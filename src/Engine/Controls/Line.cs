@@ -60,7 +60,8 @@ public abstract class Line : Layout
         }
     }
 
-    // A child that stretched along the line would grow with the line that grows to fit it.
+    // A child's size is fixed first: if it stretched with the line while the line fits its children, both would grow
+    // without end.
     void Pin(Node item)
     {
         var place = item.Place;
@@ -76,6 +77,6 @@ public abstract class Line : Layout
         );
     }
 
-    /// <summary>Between x, y and along, across: the same both ways.</summary>
+    /// <summary>Converts (x, y) to (along the line, across it), and back.</summary>
     Vec2 Along(Vec2 pair) => vertical ? new(pair.Y, pair.X) : pair;
 }

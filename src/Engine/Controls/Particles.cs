@@ -19,7 +19,7 @@ public class Particles(ParticleStyle style) : Node
 
     readonly List<Particle> alive = [];
 
-    // Not the game's numbers: what is only seen must not change what a seeded match draws.
+    // Not the game's shared generator: decoration must not change what a seeded match draws.
     readonly Random random = new();
     float owed,
         unstepped;

@@ -162,7 +162,8 @@ sealed class KeptPictures
     }
 
     /// <summary>
-    /// Asked for in more frames running than idle motion stands still for. A clash of hashes only costs a little sharpness for a while.
+    /// Whether the look has been asked for in more consecutive frames than lie between two steps of idle motion. A
+    /// clash of hashes only costs a little sharpness for a while.
     /// </summary>
     bool Steady(in Look look)
     {

@@ -141,7 +141,9 @@ public sealed partial class Painter
     public void Draw(Skin skin, float x, float y, float width, float height, in Effects effects) =>
         Draw(skin, x, y, width, height, effects, passing: false);
 
-    /// <summary>For what never rests: it is stretched from the picture of its plain size, and none is made for its scale.</summary>
+    /// <summary>
+    /// For what is always moving: it is stretched from the picture of its plain size, and none is made for its scale.
+    /// </summary>
     public void DrawPassing(Skin skin, float x, float y, float width, float height) =>
         Draw(skin, x, y, width, height, Effects.None, passing: true);
 

@@ -91,7 +91,7 @@ public static class Pictures
         return Placeholder();
     }
 
-    /// <summary>Loud on purpose: a missing picture has to be seen.</summary>
+    /// <summary>A magenta chequerboard, so that a missing picture is noticed.</summary>
     static Source Placeholder()
     {
         var area = SKRect.Create(96, 96);

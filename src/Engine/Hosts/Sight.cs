@@ -1,6 +1,6 @@
 namespace Brindlex.Engine;
 
-/// <summary>What someone in front of the screen can see and tap: for tests, with a window or without.</summary>
+/// <summary>Finds the nodes that are visible and those that can be tapped: for tests, with a window or without.</summary>
 public static class Sight
 {
     /// <summary>All that is active and not faded out.</summary>

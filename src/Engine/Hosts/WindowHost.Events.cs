@@ -79,7 +79,9 @@ public sealed unsafe partial class WindowHost
         }
     }
 
-    /// <summary>The keyboard's text and the cursor's shape go by what the frame left behind.</summary>
+    /// <summary>
+    /// Text input and the cursor's shape follow the focus and the hovered node as the last frame left them.
+    /// </summary>
     void FollowWorld()
     {
         if (typing != (loop.Input.Focus != null))

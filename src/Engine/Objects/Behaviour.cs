@@ -51,7 +51,9 @@ public abstract class Behaviour
 
     private protected Behaviour() { }
 
-    /// <summary>Its own switch for the calls of its life. A node is drawn all the same: that is <see cref="Node.Active"/>.</summary>
+    /// <summary>
+    /// Switches its own life-cycle calls on and off. A node is drawn all the same: that is <see cref="Node.Active"/>.
+    /// </summary>
     public bool Enabled
     {
         get => enabled;
@@ -108,7 +110,9 @@ public abstract class Behaviour
             routine.Stop();
     }
 
-    /// <summary>Makes the calls that are due after a switch changed. Any of them may change a switch again.</summary>
+    /// <summary>
+    /// Makes the life-cycle calls that are due after Active or Enabled changed. Any of them may change those again.
+    /// </summary>
     internal void Reconcile()
     {
         if (!created && !Gone && Owner is { ActiveInScene: true })

@@ -4,6 +4,6 @@ namespace Brindlex.Engine;
 
 public static class Existence
 {
-    /// <summary>False for null, and for what has been destroyed: a reference to that is not null to the language.</summary>
+    /// <summary>False for null, and for a behaviour that has been destroyed but is still referred to.</summary>
     public static bool Exists([NotNullWhen(true)] this Behaviour? behaviour) => behaviour is { Gone: false };
 }

@@ -8,7 +8,10 @@ public enum SortingLayer
     Fade,
 }
 
-/// <summary>A node's stay in a layer of its own. Of several on one node the newest holds; they may end in any order.</summary>
+/// <summary>
+/// Keeps a node in another sorting layer until it is ended. Of several lifts on one node the newest applies; they may
+/// end in any order.
+/// </summary>
 public sealed class Lift
 {
     internal Lift(Node node, SortingLayer layer, int order, bool touchable)

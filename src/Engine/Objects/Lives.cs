@@ -1,6 +1,9 @@
 namespace Brindlex.Engine;
 
-/// <summary>Who is still to be started, who gets frame calls, and who goes at the end of the frame.</summary>
+/// <summary>
+/// The behaviours that are still to be started, those that get frame calls, and the nodes to destroy at the end of the
+/// frame.
+/// </summary>
 sealed class Lives
 {
     readonly List<Behaviour> unstarted = [],

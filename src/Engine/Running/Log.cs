@@ -36,7 +36,7 @@ public static class Log
     {
         foreach (var listener in Delegate.EnumerateInvocationList(Written ?? ToErrorStream))
         {
-            // The log is called by whoever handles an error. On a full disk a line is lost, and not the program with it.
+            // Error handlers call the log. On a full disk it must lose the line, not throw.
             try
             {
                 listener(level, text, error);

@@ -23,8 +23,7 @@ public sealed class Wait
     /// <summary>Until this frame is drawn and every position is settled.</summary>
     public static Wait EndOfFrame { get; } = new(0);
 
-    /// <summary>Until the condition holds; asked once a frame.</summary>
-    /// <summary>Starts something that calls back when it is over, and waits for that.</summary>
+    /// <summary>Starts something that calls back when it is over, and waits for that call.</summary>
     public static Wait ForCallback(Action<Action> start)
     {
         var done = false;

@@ -11,7 +11,7 @@ public static partial class World
     [ThreadStatic]
     static Loop? running;
 
-    // Flows into tasks and threads that the world's own thread starts: they post back to where they came from.
+    // Flows into tasks and threads that the world's own thread starts, so that Post from there reaches the same world.
     static readonly AsyncLocal<Loop?> home = new();
     static Loop? newest;
 

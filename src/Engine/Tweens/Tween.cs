@@ -32,7 +32,7 @@ public sealed class Tween : IAwaited
         loop.Tweens.Add(this);
     }
 
-    /// <summary>Never used again.</summary>
+    /// <summary>Unique in the process.</summary>
     public int Id { get; } = Interlocked.Increment(ref lastId);
     public Node? Target { get; }
     public float Seconds { get; }

@@ -218,7 +218,7 @@ public sealed class ClubsPanel : Panel
 
     void OnLeaveSuccess()
     {
-        // The room that waited for an answer is about to go, and would never close its waiting box.
+        // The room that opened the processing modal is about to be destroyed, and would never close it.
         modals.Owner.CloseProcessingModal();
         clubSplashView.CheckBrowseButtonCooldown();
         ShowClubSplash();

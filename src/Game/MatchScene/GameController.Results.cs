@@ -47,7 +47,8 @@ public sealed partial class GameController
 
     void OnGameOver()
     {
-        // Counting what is left waits for the database, and this frame has all of the match's accounts to settle.
+        // Delayed: counting the unseen clues waits for the database, and this frame already grants all of the match's
+        // rewards.
         World.Schedule(PackFetchDelay, () => PackManager.FetchPacks([]));
         User.NumberOfGamesCompleted++;
         UserStatsHelper.UpdateLastGamePlayedDate();
@@ -192,7 +193,7 @@ public sealed partial class GameController
 
     void ReloadGame() => Leave(SceneName.Game);
 
-    /// <summary>Forgets the banked entry fee: leaving never refunds.</summary>
+    /// <summary>Clears the entry fee that <see cref="CrashManager"/> would refund: leaving never refunds.</summary>
     void Leave(string scene)
     {
         if (transitioningScenes)

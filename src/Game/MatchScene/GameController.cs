@@ -305,7 +305,7 @@ public sealed partial class GameController : MasterController
         if (transitioningScenes)
             yield break;
         yield return Wait.Seconds(Transitioner.Begin(1));
-        // The scene's own change has the curtain now.
+        // A scene change has begun, and uses the curtain itself.
         if (transitioningScenes)
             yield break;
         onFadeOut();

@@ -26,7 +26,8 @@ public sealed class ShopLobby : LobbyFeature
 
     public override void SetUp()
     {
-        // Before the panel, whose VIP strip would announce an ended period out of turn.
+        // Before the panel is initialised: its VIP strip would otherwise announce an ended period outside the pop-up
+        // queue.
         LobbyController.Guarded(
             CheckSubscription,
             QueueVipExpirationModalIfApplicable,

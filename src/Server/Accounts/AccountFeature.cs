@@ -39,7 +39,8 @@ sealed class AccountFeature() : Feature("accounts")
             "/api/login",
             http => Http.Send(http, new { UserId = Accounts.Require(routes.Store, http) })
         );
-        // Not as a change, whose reply is kept for a repeat: a conflict's holds a token. Linking twice does no harm.
+        // Not Changes, which stores the reply for repeats: a conflict's reply holds a token. Linking twice does no
+        // harm.
         routes.Reads<Link>("link_credential", LinkCredential);
         routes.Changes<TakeOver>("link_credential_existing", TakeOverCredential);
         routes.Changes<Unlink>("unlink_credential", UnlinkCredential);
@@ -51,7 +52,7 @@ sealed class AccountFeature() : Feature("accounts")
     {
         var signIn = (await Http.Read(http)).As<SignIn>();
 
-        // A game whose token is unknown wipes its data.
+        // Written through to the disk: if a loss of power undid the token, the game would wipe its data.
         var reply = store.ChangeOnDisk(db =>
         {
             var (id, isNew) =

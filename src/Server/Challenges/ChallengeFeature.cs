@@ -124,7 +124,8 @@ sealed class ChallengeFeature() : Feature("challenges")
             activity.TryAdd(stranger.SocialId, ActivityOf(stranger.SocialId, isRandom: true));
         request.Reply("ChallengesFriendActivity", new { friend_activity = activity });
 
-        // Of a person it is not kept when they last played, and a person is the better opponent.
+        // The server does not know when a person last played. They count as active now, so that people rank before
+        // residents.
         Activity ActivityOf(string id, bool isRandom) =>
             new(
                 db.Residents.BySocialId(id) is { } resident ? db.Residents.LastSeen(resident, db.Now) : db.Now,

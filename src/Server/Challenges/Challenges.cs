@@ -32,7 +32,7 @@ static class Challenges
         Answered(db, member).Count(challenge => challenge.Winner == member)
         + (db.Residents.BySocialId(member) is { } resident ? CrownsOfOld(resident) : 0);
 
-    /// <summary>What a resident won before the server's first day.</summary>
+    /// <summary>The crowns that a resident is said to have won before this world began.</summary>
     static long CrownsOfOld(Resident resident) => (long)(resident.Level * resident.Skill);
 
     public static Recording RecordingOf(Db db, Challenge open) =>

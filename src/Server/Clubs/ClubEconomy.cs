@@ -64,7 +64,7 @@ static class ClubEconomy
     {
         var item = Item(request, asked);
         request.RequireManager();
-        // A co-leader's own wish counts as made.
+        // A co-leader counts as having requested the item too.
         var wishes =
             1 + request.Club.Members.Count(other => other != request.Member && other.RequestedItem == item.Reference);
         if (wishes < request.Db.Content.Number("clubs.minimum_requests_for_coleader_to_purchase_item"))
@@ -91,7 +91,8 @@ static class ClubEconomy
             throw Http.Bad("The club takes no such donation.");
         if (request.Life.HasDonatedToday(request.Member))
             throw new Refusal("ClubsErrorExceededMaxDonations");
-        // The last coin of a donation may be worth more than the room that it fills.
+        // Refused only if it would overfill the bank even without its last coin, which may be worth more than the room
+        // left.
         if (request.Club.Cash + content.CashFor(coins - 1) >= content.BankCapacity(request.Club))
             throw new Refusal("ClubsErrorBankFull");
         request.Life.Donate(request.Member, given.ClubCashDonationAmount);

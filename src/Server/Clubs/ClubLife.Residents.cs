@@ -83,7 +83,7 @@ sealed partial class ClubLife
             Say("evening", member);
     }
 
-    /// <summary>What lasts is wished for before what is used up.</summary>
+    /// <summary>Boosters and upgrades are requested before perks, which are used up.</summary>
     ClubContent.Item? Wish(Chance chance)
     {
         var onOffer = content.Items.FindAll(item =>

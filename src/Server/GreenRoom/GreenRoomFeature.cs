@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 
 namespace Brindlex.Server;
 
-/// <summary>The network's own door: joining, signing in with a pass, and what its token lets a person ask.</summary>
+/// <summary>The Green Room's routes: joining, signing in with a pass, and what its token lets a person ask.</summary>
 sealed class GreenRoomFeature() : Feature("green_room")
 {
     sealed record Setup(string[] Portraits);

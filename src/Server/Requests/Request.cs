@@ -1,6 +1,8 @@
 namespace Brindlex.Server;
 
-/// <summary>A request of a known player and, if it came over the channel, the events that answer it.</summary>
+/// <summary>
+/// A request of a known player and, if it came over <see cref="EventChannel"/>, the events that answer it.
+/// </summary>
 sealed class Request(Db db, long account, Payload payload, HttpContext http)
 {
     bool carriesCommands;

@@ -1,7 +1,7 @@
 namespace Brindlex.Server;
 
 /// <summary>
-/// The drum of one sweepstakes. Every entry has a number that follows from the world's seed, and entrants are placed by
+/// The draw of one sweepstakes. Every entry has a number that follows from the world's seed, and entrants are placed by
 /// their lowest: each entry is as likely to win as any other, whenever and however often the draw is looked at.
 /// </summary>
 sealed class Draw(Db db, Showing showing)

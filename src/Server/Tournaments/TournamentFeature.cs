@@ -47,7 +47,7 @@ sealed class TournamentFeature() : Feature("tournaments")
                 tournament_bucket_number = board.Group,
             }
         );
-        // A game that has stayed open overnight hears of last night's prize here.
+        // A game that has stayed open overnight gets the command for last night's prize with this reply.
         request.ReplyWithCommands();
     }
 }

@@ -142,7 +142,7 @@ public sealed class CormetController<T>(IEventQueue<T> eventQueue, Behaviour hos
         host.Run(Dispatch(new CormetRequest(endpoint, body, requestHeaders, id)));
     }
 
-    // A collector that is away is nothing wrong with the game, so these are warnings.
+    // An unreachable collector is no fault of the game's, so failures are logged as warnings.
     IEnumerator Dispatch(CormetRequest request)
     {
         using var transfer = request.Transfer;

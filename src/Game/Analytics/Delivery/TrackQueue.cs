@@ -22,7 +22,7 @@ public abstract class TrackQueue<T>(string fileName) : IEventQueue<T>
     public void Queue(T item)
     {
         var full = NumLogsQueued + NumLogsInFlight >= maxEventQueueSize;
-        // Once for each time that it fills: the log is a file too.
+        // Warned of once each time the queue fills, or the warnings would fill the log.
         if (full && !overflowing)
             Logger.Warning(" Cormet - Can't queue new logs: Reached the maximum number of queued logs");
         overflowing = full;

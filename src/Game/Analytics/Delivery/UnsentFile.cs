@@ -19,7 +19,7 @@ sealed class UnsentFile(string path)
     /// <summary>Returns when all that was to be saved is in the file.</summary>
     public void Flush() => writing.Wait();
 
-    /// <summary>A file that cannot be read is kept beside it, for whoever wants to know why.</summary>
+    /// <summary>A file that cannot be read is put aside under another name, for diagnosis.</summary>
     public List<T> Load<T>(Func<byte[], List<T>> parse)
     {
         if (!File.Exists(path))

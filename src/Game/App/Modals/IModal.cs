@@ -34,6 +34,6 @@ public interface IModal
     /// <summary>It stops being visible, also when it is only covered.</summary>
     void OnClose();
 
-    /// <summary>It was the player who closed it.</summary>
+    /// <summary>The player closed it, rather than the game.</summary>
     void OnDismiss();
 }

@@ -24,7 +24,7 @@ public abstract partial class ModalHost : ICommonModalOwner, ILevelUpModalOwner
     public void ShowQuitModal(Action quitAction, ModalData modalData) =>
         ShowNew(ConfirmationModal.ForQuitting(), (box, close) => box.Initialize(modalData, close(quitAction), close()));
 
-    /// <summary>There is one for all who wait: the first <see cref="CloseProcessingModal"/> takes it away.</summary>
+    /// <summary>One modal serves all callers: the first <see cref="CloseProcessingModal"/> closes it.</summary>
     public void ShowProcessingModal(string translationKey) =>
         Show<ProcessingModal>((box, _) => box.Initialize(translationKey));
 

@@ -80,7 +80,7 @@ public sealed class ModalView : Node
             return false;
         var below = Top;
         modal.OnClose();
-        // Its closing may have opened another, which must not be opened twice.
+        // Its closing may have opened another modal, which must not be opened twice.
         if (wasTop && Top == below && below is { HideWhenOtherModalShowsOnTop: true })
             below.OnOpen();
         return true;

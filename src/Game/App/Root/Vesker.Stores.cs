@@ -45,7 +45,7 @@ public static partial class Vesker
 
         XpCurveUpdater.UpdatePlayerLevelXpIfCurveChanged();
         XpCurveUpdater.UpdateVipTierIfCurveChanged();
-        // No points, but tiers that a changed curve gives are rewarded.
+        // Granting 0 points pays the rewards of tiers that a changed curve has given the player.
         new VipPoints(new VipLogger()).GrantXpAndGiveRewards(0);
         ThisRun.User = new User();
         Held.StoresLoaded = true;

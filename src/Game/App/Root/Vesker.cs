@@ -20,7 +20,7 @@ public static partial class Vesker
 
     sealed class RunState
     {
-        /// <summary>Views that outlive a wipe ask for it while the stores load, which then replace it.</summary>
+        /// <summary>Views that outlive a wipe read it while the stores load, after which it is replaced.</summary>
         public User? User { get; set; }
         public Push? PushNotifications { get; set; }
         public VideoSettings? IntendedVideoSettings { get; set; }

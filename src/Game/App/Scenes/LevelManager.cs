@@ -18,7 +18,7 @@ public sealed class LevelManager : Node, ISceneLoader
     public static LevelManager Instance =>
         instance.Exists() && instance.Parent == World.Root ? instance : instance = World.Keep(new LevelManager());
 
-    /// <summary>That of the scene that is shown, until it begins to cover it.</summary>
+    /// <summary>The shown scene's transitioner; null once it has begun to cover the screen.</summary>
     public Transitioner? Transitioner { get; set; }
     public bool IsTransitioning { get; private set; }
     public string? ActiveScene => Scenes.ActiveName;
@@ -34,7 +34,9 @@ public sealed class LevelManager : Node, ISceneLoader
         transition = Run(Change(scene));
     }
 
-    /// <summary>A change that is under way is given up: it would lead out of the dead end again.</summary>
+    /// <summary>
+    /// A running scene change is cancelled, or it would lead away from the forced update or restart screen.
+    /// </summary>
     public void Load(string scene)
     {
         transition?.Stop();

@@ -138,7 +138,7 @@ public sealed partial class SplashController
         }
     }
 
-    // After a success the store itself has called AuthSuccess.
+    // On success AuthenticationStore has already called AuthSuccess.
     void Answered(
         string credentialType,
         AuthenticationStatus status,

@@ -5,7 +5,7 @@ public sealed partial class ChatView : ClubHomeSubView
 {
     const int MAX_CELL_POOL_SIZE = 25;
 
-    /// <summary>Enough to know every line of a history that is delivered again.</summary>
+    /// <summary>Enough to recognise every message of a history that is delivered again.</summary>
     const int MostMessagesRemembered = 4 * ChatManager.MAX_MESSAGES;
 
     readonly ZText bannerHeader;
@@ -77,7 +77,7 @@ public sealed partial class ChatView : ClubHomeSubView
 
     public void SnapToBottom()
     {
-        // Few lines rise from the foot, as many do.
+        // Even a few messages stand at the bottom of the list.
         cells.LayOutNow();
         var linesHeight = cells.Height - cells.Padding.Top;
         cells.Padding = cells.Padding with { Top = Math.Max(cells.Spacing, scrollRect.Height - linesHeight) };

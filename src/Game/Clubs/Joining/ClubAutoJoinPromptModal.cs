@@ -65,7 +65,7 @@ public sealed partial class ClubAutoJoinPromptModal : Modal
         );
         yield return Wait.Until(() => friendIds != null);
 
-        // The lobby's first question about the club may still be under way.
+        // The lobby's first request for the player's club may still be under way.
         var givenUpAt = World.Time + TimeoutHelper.TIMEOUT_FETCH_FB_FRIENDS;
         yield return Wait.Until(() =>
             ClubManager.CurrentClubStatus != ClubJoinStatus.Unknown || World.Time >= givenUpAt

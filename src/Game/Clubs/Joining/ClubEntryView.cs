@@ -121,7 +121,7 @@ public sealed class ClubEntryView : Box
         ShowState(!club.IsOpen && !club.Invited);
     }
 
-    // The recommendations are shown again as they were kept, so they must know of it too.
+    // The cached recommendations are shown again later, so the application is recorded in them too.
     void KeepAppliedStatus()
     {
         StopListening();

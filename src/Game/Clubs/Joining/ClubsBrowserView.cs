@@ -88,7 +88,7 @@ public sealed class ClubsBrowserView : ClubRoom
             FetchRecommendations();
     }
 
-    // The search would leave only his ears in sight.
+    // Vesker is hidden during a search, whose results would cover all but his ears.
     protected override void Update() => host.Active = !clubsSearchView.IsOpen;
 
     protected override void Deactivated()

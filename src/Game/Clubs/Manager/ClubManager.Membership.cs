@@ -143,7 +143,8 @@ public static partial class ClubManager
 
     static void ClubJoinFailureHandler(ClubJoinResult result)
     {
-        // A full club also refuses an approval, and a member a creation.
+        // These errors also answer other requests (an approval in a full club, a creation by a member), so a join must
+        // be waiting.
         var waiting = Held.JoinInProgress;
         Held.JoinInProgress = false;
         Held.AutoJoinInitiated = false;

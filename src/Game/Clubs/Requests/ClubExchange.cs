@@ -61,7 +61,7 @@ sealed class ClubExchange(Action? connectionFailure)
         }
         catch (JsonException)
         {
-            // The channel has reported it, when the listener stumbled over the same payload.
+            // NetworkEventManager has already reported this payload, when the listener failed to read it.
             return false;
         }
     }

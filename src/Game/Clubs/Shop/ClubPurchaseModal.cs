@@ -2,7 +2,7 @@ using static Brindlex.RefData.TranslationStore;
 
 namespace Brindlex.Clubs;
 
-/// <summary>One item of the club's shop, to buy for those who may, and to ask for for all others.</summary>
+/// <summary>One item of the club's shop. Members who may buy it can; all others can request it.</summary>
 public sealed partial class ClubPurchaseModal : Modal
 {
     readonly ClubPurchaseDecorator decorator;

@@ -49,7 +49,7 @@ public class VornCore : Node
         return initialized = true;
     }
 
-    /// <summary>False when a controller threw; what they answer is not looked at.</summary>
+    /// <summary>False when a controller threw; their return values are ignored.</summary>
     public virtual bool LoadContent(Action? onLoadComplete)
     {
         var loaded = Each(controller => controller.LoadContent());

@@ -113,7 +113,7 @@ public static class CommandStore
         }
         if (LastCommandId >= command.Id || FailedCommand.Exists(command.Id))
             return false;
-        // Its own transaction takes it out again, so whatever undoes that leaves it to be tried anew.
+        // The command's own transaction deletes this record, so a rollback leaves the command to be tried again.
         FailedCommand.Keep(command);
         Apply(command);
         processedCommandId = command.Id;
@@ -126,7 +126,8 @@ public static class CommandStore
         CommandProcessors[command.Name].Process(command);
         Settle(command.Id);
         transaction.Commit();
-        // The next command must not build on amounts that only the stores' memory holds.
+        // Flushed first: the next command must not build on amounts that are in the stores but failed to reach the
+        // database.
         if (!Database.Flush() && FailedCommand.Exists(command.Id))
             throw new DatabaseWriteException($"The command {command.Id} was not stored");
     }

@@ -1,6 +1,9 @@
 namespace Brindlex.Data;
 
-/// <summary>A command that ended in an error, kept on this device so that a later one's success does not bury it.</summary>
+/// <summary>
+/// A command that ended in an error. It is kept on this device, since a later command's success would make the game
+/// skip its id for good.
+/// </summary>
 [SQLiteTableName("failed_commands")]
 sealed class FailedCommand
 {

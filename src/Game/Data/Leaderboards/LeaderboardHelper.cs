@@ -1,6 +1,8 @@
 namespace Brindlex.Data;
 
-/// <summary>The daily leaderboard: a tournament whose buckets go by level and need no word from the server.</summary>
+/// <summary>
+/// The daily leaderboard: a tournament whose buckets go by level, so that the server need not assign them.
+/// </summary>
 public static class LeaderboardHelper
 {
     public const string DAILY_LEADERBOARD_TOURNAMENT_REFERENCE = "daily_leaderboard_tournament";

@@ -52,7 +52,8 @@ public static partial class Database
         CommitTransaction();
     }
 
-    // Not before the outermost transaction ends: its code still holds records, and may yet be undone itself.
+    // OnTransactionAborted waits for the outermost transaction to end: its code still holds records, and it may yet be
+    // undone itself.
     static void TellOfAbort()
     {
         if (!aborted || openTransactions > 0)

@@ -104,7 +104,7 @@ public static partial class Database
     {
         if (File.Exists(path))
             return;
-        // A journal left without its file would be played into the new one.
+        // A journal left behind by the deleted file would be replayed into the new one.
         DeleteFile(path);
         if (Shipped.Bytes(GetDatabaseNameForLang(langKey) + ".sqlite") is { } seed)
             DataFolder.Write(path, seed);

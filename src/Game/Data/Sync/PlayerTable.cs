@@ -1,6 +1,6 @@
 namespace Brindlex.Data;
 
-/// <summary>The only road by which the stores' records reach their tables.</summary>
+/// <summary>All writes of the stores' records to their tables go through here.</summary>
 public static class PlayerTable
 {
     /// <summary>Saves the record and marks it for the next upload.</summary>

@@ -37,7 +37,8 @@ public static partial class RemoteDataStore
             transaction.Commit();
         }
         Held.DownloadData = null;
-        // With the new mark beside the old rows, the next upload would overwrite the server's copy.
+        // If the rows failed to be stored but LastSync moved on, the next upload would overwrite the server's copy with
+        // the old rows.
         if (!Database.Flush())
             return false;
         Preferences.Set(LastSyncKey, copy.LastSync ?? "");
@@ -57,7 +58,7 @@ public static partial class RemoteDataStore
         UserDataStore.LevelAtStartOfGame = levelAtStart;
         if (!Vesker.StoresLoaded)
             return;
-        // The user data is read already, and unloading the mailbox would cost the scene its callbacks.
+        // UserDataStore is loaded already, and unloading MailboxMessageStore would drop the scene's callbacks.
         foreach (
             var table in SyncedTable.All.Where(table =>
                 table is not (SyncedTable<UserData> or SyncedTable<MailboxMessage>)

@@ -67,7 +67,7 @@ public static partial class RemoteDataStore
     static void BeginRestore()
     {
         Preferences.Set(AwaitsRestoreKey, 1);
-        // With the old mark, the server would take a new file's empty purse for the player's.
+        // With the old LastSync, the server would accept the new, empty database as the player's latest data.
         Preferences.Delete(LastSyncKey);
     }
 
@@ -109,7 +109,7 @@ public static partial class RemoteDataStore
         foreach (var row in rows)
             request.SentRows[row.Guid!] = Json.Write(row);
 
-        // The server must never hold what a crash could still take from this device.
+        // Flushed first, so that the server never holds rows that a crash could still lose on this device.
         if (!Database.Flush())
         {
             FinishSyncing(RequestResult.Failure);
@@ -170,7 +170,7 @@ public static partial class RemoteDataStore
 
     static void Send(Request request, string name, object payload, float timeoutSeconds)
     {
-        // The reply's events come first. A request that is still awaited after them got none of its own.
+        // The reply's events are dispatched before this. If the request is still awaited, none of them answered it.
         void Ended(RequestResult result)
         {
             Held.UnderWay.Remove(request);
@@ -256,7 +256,7 @@ public static partial class RemoteDataStore
             UploadData(true, Held.Caller, 10);
             return;
         }
-        // A device that has never uploaded, or has lost its data, has nothing to defend.
+        // A device that has never uploaded, or has lost its data, takes the server's copy without a conflict.
         if (!Held.PreviousSyncToken.IsEmpty() && !AwaitsRestore)
             Held.Conflict = true;
         FinishSyncing(RequestResult.Success);

@@ -153,7 +153,7 @@ sealed class SyncedTable<T>(string key) : SyncedTable(key)
     public required Func<IEnumerable<T>> Rows { get; init; }
     public required Action<List<T>> ReplaceRows { get; init; }
 
-    /// <summary>Tells the store of rows that were given a GUID behind its back.</summary>
+    /// <summary>Tells the store of rows that were given a GUID outside it.</summary>
     public Action<List<T>>? RefreshRows { get; init; }
     public required Func<RemoteDataPayload, List<T>?> FromPayload { get; init; }
     public required Action<RemoteDataPayload, List<T>> ToPayload { get; init; }

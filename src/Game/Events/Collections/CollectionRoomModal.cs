@@ -27,7 +27,9 @@ public abstract class CollectionRoomModal : Modal
     protected Event CurrentEvent { get; private set; } = null!;
     protected JourneyCollection Collection { get; private set; } = null!;
 
-    /// <summary>As they are at a first visit. What the room has to show waits for them.</summary>
+    /// <summary>
+    /// True while the info modal is open, as at a first visit. The room's animations wait for it to close.
+    /// </summary>
     protected bool RulesAreShown => FindAbove<ModalHost>()!.IsOpen<CollectionInfoModal>();
 
     public override void OnOpen()

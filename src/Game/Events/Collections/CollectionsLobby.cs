@@ -21,7 +21,7 @@ public sealed class CollectionsLobby : LobbyFeature
     {
         UpdateJourneyCollectionButton();
         UpdateEventBanners();
-        // An open room may be in the middle of a claim; its closing leads here again.
+        // Not while a room is open, which may be in the middle of a claim; this runs again when it closes.
         if (!Modals.IsOpen<CollectionRoomModal>() && !Modals.IsOpen<GeneratedRewardsModal>())
             UnclaimedCollectionRewards.Deliver(User);
     }
@@ -146,7 +146,7 @@ public sealed class CollectionsLobby : LobbyFeature
         Run(SettleTopBar());
     }
 
-    // A room that is left in the middle of a claim has paid more than has flown to the bar.
+    // A room that is left in the middle of a claim has granted more than the top bar shows.
     static IEnumerator SettleTopBar()
     {
         yield return Wait.Until(() => !TopBarPro.IsAnimating);

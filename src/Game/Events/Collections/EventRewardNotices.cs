@@ -1,6 +1,6 @@
 namespace Brindlex.Events;
 
-/// <summary>The notices for prizes of an event that no purse shows.</summary>
+/// <summary>The notices for an event's rewards that have no counter in the top bar.</summary>
 public static class EventRewardNotices
 {
     public static void ShowSponsoredEventRewardReceivedModal(this ModalHost modals, Event timed, Action? onDismiss) =>

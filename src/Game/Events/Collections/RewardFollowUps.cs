@@ -10,7 +10,7 @@ public sealed class RewardFollowUps(ModalHost modals, Event timed)
 
     public void Show(Reward? reward, Action onComplete)
     {
-        // Experience sends the top bar away as it lands, and the rooms keep it in view.
+        // The top bar hides itself after an experience reward, but these rooms need it in view.
         TopBarPro.ShowBar();
         var level = Vesker.User.Level;
         if (reward is { IsDecoration: true })

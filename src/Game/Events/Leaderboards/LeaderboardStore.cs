@@ -143,7 +143,7 @@ public static partial class LeaderboardStore
     static void Request(Leaderboard.Key key, LeaderboardLoadParams parameters)
     {
         var state = GetState(key);
-        // Without a token the request would vanish, and the board count as loading for good.
+        // Without a token NetworkManager drops the request, and the board would count as loading for good.
         if (!state.ReadyToUpdate || !Settings.HasToken)
             return;
         state.Updating = true;
@@ -161,7 +161,7 @@ public static partial class LeaderboardStore
         var state = GetState(key);
         if (!state.ReadyToUpdate)
             return;
-        // A list must not take the wait for the friends for a load that failed.
+        // Marked as updating while the friends are fetched, or a list would take the wait for a failed load.
         state.Updating = true;
         AuthenticatedUserSocialDataManager.FetchFbFriendsIds(
             ids =>

@@ -14,7 +14,7 @@ public sealed class PlayerLifetimeZDFetcher : IDataFetcher<long>
             return;
         }
         board.LoadLeaderboard();
-        // A load that is held back brings no reply to wait for.
+        // When LeaderboardLoadState holds the load back, no reply will come, so the answer is given now.
         if (board.TryingToLoad())
             detach = LeaderboardStore.LeaderboardLoadOperator.AddSingleUseListenerPair(Answer, onFailure);
         else

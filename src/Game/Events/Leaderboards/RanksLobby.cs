@@ -86,7 +86,8 @@ public sealed class RanksLobby : LobbyFeature
     protected override void Destroyed() =>
         MailboxMessageStore.UnregisterCallback(MailboxMessage.MessageTypes.LeagueReward, CallbackName);
 
-    // The letter is written inside a transaction, so the result always goes by the queue, which an idle lobby runs at once.
+    // The mailbox message is written inside a transaction, so the modal is queued rather than opened here. An idle
+    // lobby shows it at once.
     static void QueueSeasonResult()
     {
         if (!LobbyPopUps.IsQueued(ActionType.CheckLeagueSeasonResult))

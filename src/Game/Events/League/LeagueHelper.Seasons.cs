@@ -123,7 +123,7 @@ public static partial class LeagueHelper
         using (var transaction = new Transaction())
         {
             CurSeasonEndTime = current.League.End;
-            // Undone in the file only: in memory the new end holds for this run.
+            // The rollback undoes the database only: in memory the new end time holds for this run.
             if (!firstSight && !tookPart)
                 return;
             if (!firstSight)

@@ -114,7 +114,7 @@ public sealed class RoomsLobby : LobbyFeature
     /// <param name="launch">Is given the reference of the stage's event.</param>
     void EnterEvent(Stage stage, Func<string, Parameters> launch)
     {
-        // It may have ended while the door stood open.
+        // The event may have ended while its room was open.
         if (stage.ActiveEvent is not { } running)
         {
             Lobby.ShowStageTimedOut(stage);

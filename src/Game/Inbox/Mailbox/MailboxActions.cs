@@ -1,6 +1,6 @@
 namespace Brindlex.Inbox;
 
-/// <summary>Where letters lead.</summary>
+/// <summary>What the buttons of mailbox messages ask of the lobby.</summary>
 public sealed record MailboxActions
 {
     public required Action DoAfterClaim { get; init; }

@@ -62,7 +62,7 @@ public sealed partial class LobbyPopUps(ModalHost modals) : Component
         if (NextIsDue && !LobbyIsBusy)
             ShowNext();
 
-        // No press slips in between two pop-ups.
+        // Input is blocked between two pop-ups, so that nothing opens under the next.
         if (NextIsDue)
             InputManager.Disable(BlockReason);
         else if (InputManager.BlockedFor(BlockReason))

@@ -47,7 +47,8 @@ public sealed partial class LobbyController
 
     public void TryPlayingStage(Parameters parameters, bool forSocialChallenge = false)
     {
-        // The match that is being loaded reads them.
+        // The match that is being loaded reads Vesker.CurrentGameParameters, so they must not change during the
+        // transition.
         if (LevelManager.Instance.IsTransitioning)
             return;
         Vesker.CurrentGameParameters = parameters;

@@ -40,7 +40,7 @@ public sealed class SubjectDial : Node
     {
         if (percent == 0)
             return null;
-        // An arc whose ends meet has no direction.
+        // Kept short of a full circle: an arc whose ends meet is not drawn.
         var (sin, cos) = MathF.SinCos(Math.Min(percent, 99.9f) / 100 * MathF.Tau);
         var large = percent > 50 ? 1 : 0;
         return arcs[percent] ??= new()

@@ -134,7 +134,7 @@ public sealed class Carousel : Node, IWheelTarget
         }
     }
 
-    // A touchpad sends many small turns: they add up, and a flick does not race through the whole journey.
+    // A touchpad sends many small wheel steps: they are added up, and a flick does not run through all stages.
     void IWheelTarget.Wheel(float notches)
     {
         if (World.RealTime - lastWheelMove < WheelPause || Math.Abs(wheeled += notches) < 1)

@@ -1,6 +1,6 @@
 namespace Brindlex.Lobby;
 
-/// <summary>Fades a heading of a full screen for as long as the top bar visits its place.</summary>
+/// <summary>Fades a full screen's heading out while the top bar is shown over it.</summary>
 public sealed class GivesWayToTopBar : Component
 {
     const float Seconds = .15f;

@@ -4,7 +4,7 @@ public sealed class JourneyGameCharger(Stage stage, User user, IBetTier? betTier
 {
     public override GameCost Cost => stage.Cost(user.Level, betTier);
 
-    /// <summary>A new player's first shows are on the house.</summary>
+    /// <summary>A new player's first matches are free.</summary>
     public override GameCost Charge(ICurrencySpender spender) =>
         AchievementHelper.EligibleForGameFirstShowFinished() || AchievementHelper.EligibleForGameSecondShowFinished()
             ? Cost with

@@ -259,7 +259,7 @@ public sealed class QuestionController : BaseController
         }
         else
         {
-            // The offer stands, and leads to the store from there.
+            // The retry modal stays open, and leads to the store from there.
             Retry(answerGiven);
             return;
         }

@@ -9,7 +9,7 @@ public static class OpponentProfilesManager
 
     public static int RandomIdDigits => SettingStore.GetInt("guest_user_digit_count");
 
-    /// <summary>Whom the social network cannot supply comes from the studio audience.</summary>
+    /// <summary>Those that the social network cannot supply come from <see cref="StudioAudience"/>.</summary>
     public static void GetRandomProfileData(int count, Action<OpponentData> callback)
     {
         var volunteers = StudioAudience.Volunteers(count);

@@ -61,7 +61,7 @@ public sealed class PregamePowerUpController(GameModals modals) : BaseController
             FTUE_DELAY,
             () =>
             {
-                // A quick player may be on the way out, or answering the host already.
+                // A quick player may have left the view already, or have a hint open.
                 if (view.IgnoresTouches || modals.NumberOfModalsOnStack > 0)
                     return;
                 if (view.GetPowerUpContainer(unseen.Type) is { } card)

@@ -130,7 +130,7 @@ public sealed class PregamePowerUpSlotsController(GameModals modals) : BaseContr
                     showUnseenPowerUpModalAction(type, ExplainNext);
                     return;
                 }
-                // The player was quicker: these are explained when they next come up.
+                // The player left before they were explained, so they are explained when they next come up.
                 do PowerUpStore.MarkUnSeen(type);
                 while (ftueInfoModalsQueue.TryDequeue(out type));
             }

@@ -47,7 +47,7 @@ public sealed class QuestionViewAnimator(Node wagerAmount, Node leadIn) : Compon
             + LeadInPop;
     }
 
-    // What is switched off stays so.
+    // An inactive node stays inactive.
     static void PopIn(Node node, float seconds, float delay)
     {
         node.Scale = 0;

@@ -280,7 +280,7 @@ public sealed partial class FinalResultsView : Node
         );
     }
 
-    // No shortcut: that would use the key up before the buttons in front could have it.
+    // Polled rather than a Shortcut, which would use the key up before the buttons in front could have it.
     protected override void Update()
     {
         if (Input.Released(Key.Enter) && Input.Reaches(hurryButton))

@@ -141,7 +141,8 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
         TopBarPro.ShowBar();
     }
 
-    // Not all that a match pays has a flight of its own. A count that is still to come would be added on top, so it goes first.
+    // Brings the top bar up to date with rewards that have no flight. Pending counts finish first, or they would be
+    // added on top.
     static IEnumerator SettleTopBar()
     {
         while (TopBarPro.IsAnimating)

@@ -1,6 +1,6 @@
 namespace Brindlex.MatchViews;
 
-/// <summary>The points at which the results let the game's features have their say, in the order in which they come.</summary>
+/// <summary>The points of the results at which <see cref="AfterMatchSteps"/> run, in order.</summary>
 public enum ResultsMoment
 {
     /// <summary>The rewards and collectibles are on the panel; nothing has flown to the top bar yet.</summary>

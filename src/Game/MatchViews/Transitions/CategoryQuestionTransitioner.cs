@@ -101,7 +101,7 @@ public sealed class CategoryQuestionTransitioner : Node
     /// <param name="transitionView">Switches from the clue to the board, behind the layer.</param>
     public void PlayQuestionToCategory(Action transitionView, Action? onComplete, Logic.AnswerState answerState)
     {
-        // The way there may not have hidden the layer yet, and now must not.
+        // The transition to the clue may still be about to hide this layer, which it now must not.
         StopRoutines();
         players?.MakeAllInvisible();
         Active = true;

@@ -48,6 +48,6 @@ public sealed class RoundHeader : HangingBanner
 
     public void ShowRoundBanner(Action? onComplete) => Animator.PopInRoundHeader(onComplete);
 
-    /// <summary>Those under way burn out.</summary>
+    /// <summary>Particles that are already flying fade out by themselves.</summary>
     public void ToggleRoundParticlesVisibility(bool visible) => instantiatedRoundParticles?.Emitting = visible;
 }

@@ -48,7 +48,7 @@ public sealed partial class AdTheatreModal : Modal
         BrindlexLogger.AdTheatreEnter();
     }
 
-    // A new level may open stages and features, which the lobby only finds out as it starts.
+    // A new level may unlock stages and features, which the lobby only checks as its scene starts.
     public override void OnClose()
     {
         clock.StopTicking();

@@ -22,7 +22,7 @@ public sealed class LevelUpModalAnimator(Node title, LevelBadge badge, Confetti 
         playing = Run(PopIn());
     }
 
-    /// <summary>For a player who does not wait: the top bar gets the rewards all the same.</summary>
+    /// <summary>Ends the animation early; the top bar still counts the rewards in.</summary>
     public void Stop()
     {
         playing?.Stop();

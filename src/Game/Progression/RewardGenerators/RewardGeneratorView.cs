@@ -29,7 +29,7 @@ public abstract class RewardGeneratorView : Node
 
     protected SimpleProgressBar ProgressBar { get; } = new(Bar.Amber) { Place = At(16, 215, 132, 26) };
 
-    // Of no size, so that the padlock comes without its shade.
+    // Sized 0, so that only the padlock is drawn and not its shade.
     protected StageLock LockAnimator { get; } = new(0) { Place = TopCentre(160, 0, 0), Scale = .64f };
 
     /// <param name="recentlyGainedRewardGenerators">Are left out of the bar, to be added before the player's eyes.</param>

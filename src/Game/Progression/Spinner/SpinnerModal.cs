@@ -85,7 +85,7 @@ public sealed partial class SpinnerModal : Modal
     {
         base.ImmediatelyOnClose();
         TopBarPro.HideSpinnerTokenBar(new(ForceUnlock: true));
-        // Closed by force in the middle of a spin, whose prize will not be counted in.
+        // Closed by force in the middle of a spin: the prize is granted, but the top bar has not counted it.
         if (busy)
             TopBarPro.UpdateContents();
     }

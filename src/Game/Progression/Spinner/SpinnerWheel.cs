@@ -22,7 +22,7 @@ public sealed class SpinnerWheel : Node
         Radius = Corners.Oval,
     };
 
-    // Not the game's own chance: how long the lights have idled must not change what is won.
+    // Not Tollver.Rand: how long the lights have idled must not change what is won.
     readonly Random random = new();
     readonly Node outerRing;
     readonly Node innerRing;

@@ -104,7 +104,9 @@ public static class ReferenceDataUpdater
         Held.Runs.Clear();
     }
 
-    /// <summary>A reply's events come before this, so a run that has no assignments by now will not get any.</summary>
+    /// <summary>
+    /// A reply's events are dispatched before this, so a run that has no assignments by now will not get any.
+    /// </summary>
     static void EndRequest(Run run, RequestResult withoutAnswer)
     {
         if (Held.Asking == run)

@@ -26,7 +26,7 @@ public static partial class AdManager
 
     public static bool RewardedAdReady() => Held.AdService is { RewardedAdIsReady: true };
 
-    /// <summary>At every change of scene, so that no callback outlives its scene, and no silence its advertisement.</summary>
+    /// <summary>At every change of scene, so that no callback outlives its scene and the sound is not left muted.</summary>
     public static void Cleanup()
     {
         Held.AdService?.UnregisterAllCallbacks();

@@ -2,7 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Brindlex.Services;
 
-/// <summary>One gift by mail for a player whom the promotion's network has brought. The letter, read or not, is the mark.</summary>
+/// <summary>
+/// One gift by mail for a player whom the promotion's network has brought. The mailbox message, read or not, records
+/// that it was given.
+/// </summary>
 public static class DeepLinking
 {
     const MailboxMessage.MessageTypes Letter = MailboxMessage.MessageTypes.DeepLinkingReward;

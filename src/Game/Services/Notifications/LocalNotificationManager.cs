@@ -98,7 +98,7 @@ public sealed class LocalNotificationManager : INotificationScheduler
 
     public void ReceiveNotification(string jsonPayload) => onReceiveNotification.SafeInvoke(jsonPayload);
 
-    // One that fails must silence neither the others nor the upload that follows.
+    // A creator that throws must not stop the others, or the upload that follows.
     void Ask(ILocalNotificationCreator creator)
     {
         try

@@ -27,7 +27,7 @@ public sealed partial class ZDBankModal : Modal
     IModalCloseAction closeAction = null!;
     bool upgrading;
 
-    /// <summary>The first set cannot be put off.</summary>
+    /// <summary>At the first set of collectibles it cannot be dismissed.</summary>
     public override ModalDismissability Dismissability =>
         upgrading || AchievementHelper.EligibleForCollectibleFirstCompleteSet()
             ? ModalDismissability.NotDismissable

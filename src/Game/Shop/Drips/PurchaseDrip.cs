@@ -80,7 +80,7 @@ public sealed class PurchaseDrip : Node
             (collect ??= Add(new PurchaseDripCollect(purchase))).Initialize(helper, onClaimAction);
     }
 
-    // Also the other way round: the goods of a purchase whose reply was lost may come at any time.
+    // Checked repeatedly: the goods of a purchase whose reply was lost may come at any time.
     protected override void Activated() =>
         Repeat(
             1,

@@ -5,7 +5,7 @@ namespace Brindlex.Shop;
 // From the mail that holds the goods to the screens on which they are claimed.
 public sealed partial class PurchaseFlow
 {
-    /// <summary>The till rings meanwhile.</summary>
+    /// <summary>Time for the till's animation and sound.</summary>
     public const double SecondsBeforePaidGoodsShow = 2.5;
 
     const string Identifier = nameof(PurchaseFlow);

@@ -85,7 +85,7 @@ public sealed partial class ImpulsePurchaseModal : Modal
 
     IEnumerator BouncePacks()
     {
-        // Not the game's own chance: how long a player looks at the store must not change the match.
+        // Not Tollver.Rand: how long a player looks at the store must not change the match.
         var chance = new Random();
         var packs = storeCollection.Purchases;
         for (

@@ -44,7 +44,7 @@ public sealed class PlayerSubscription(Purchase purchase)
     /// <summary>Takes back what a subscription that has run out had lent. Tells whether there was anything.</summary>
     public bool WithdrawBenefitsIfEnded()
     {
-        // A device's clock that runs ahead must not cost the frame.
+        // Only by the server's time: a device's clock that runs ahead must not take the member's avatar frame away.
         if (Status != SubscriptionStatus.Expired || !HasFrame || !SystemTime.HasServerTime)
             return false;
         using (var transaction = new Transaction())

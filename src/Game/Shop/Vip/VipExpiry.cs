@@ -68,7 +68,7 @@ public sealed class VipExpiry(IPlayerLevel? tier = null, IVipLogger? vipLogger =
         return new(true, oldTier, newTier);
     }
 
-    /// <summary>A player to whom expiry no longer applies gets back the earned tier of the bonuses that he keeps.</summary>
+    /// <summary>When expiry is switched off, the earned tier is raised to the tier whose bonuses the player has.</summary>
     public void FixVipLevelWhenSwitchingFromAltToControl()
     {
         var bonusTier = vipTier.GetBonusGrantingLevel();

@@ -117,7 +117,7 @@ public sealed class ChallengesLobby : LobbyFeature
         );
     }
 
-    // Challenges are sent from a match, which has given this one up for lost.
+    // The match that sent the challenge has already reported a time-out, so the late success is told here.
     void TellOfLateSuccess(ChallengeCreatePayload sent) =>
         Modals.ShowInformationModal(
             new ModalData { Title = new("success"), Description = new("challenge_mode.sent_after_all") }

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Brindlex.Social;
 
-/// <summary>What somebody is given at the Green Room's door, and what this device keeps while they are signed in.</summary>
+/// <summary>What the Green Room answers to a sign-in, and what this device keeps while the member is signed in.</summary>
 public sealed record GreenRoomAdmission(
     [property: JsonPropertyName("member")] GreenRoomMember Member,
     [property: JsonPropertyName("token")] string Token,

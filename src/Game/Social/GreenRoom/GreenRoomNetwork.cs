@@ -28,7 +28,10 @@ public sealed class GreenRoomNetwork : IFacebook
             onInitialized();
         });
 
-    /// <summary>The member to whom the game is linked comes in unseen, with the pass that is kept. Anybody else gets the sheet.</summary>
+    /// <summary>
+    /// The member to whom the game is linked is signed in with the stored pass. For anybody else
+    /// <see cref="GreenRoomSheet"/> opens.
+    /// </summary>
     public void LogIn(IReadOnlyList<string> permissions, Action<GraphResult> onDone)
     {
         if (GreenRoomAdmission.Kept is { } kept && kept.Member.Id == AuthenticationStore.GetFacebookId())
@@ -137,7 +140,7 @@ public sealed class GreenRoomNetwork : IFacebook
             id,
             answer =>
             {
-                // The ids that opponents are drawn by are endless, and are not asked for again.
+                // Opponents' ids are drawn at random and hardly ever come twice, so they are not cached.
                 if (answer.Value?.Id == id)
                     held.Known[id] = answer.Value;
                 held.Awaited.Remove(id, out var waiting);

@@ -2,7 +2,9 @@ using System.Text.Json.Serialization;
 
 namespace Brindlex.Social;
 
-/// <summary>The Green Room's door: joining with a name and a portrait, being handed the pass, or signing in with one.</summary>
+/// <summary>
+/// The Green Room's sign-in: joining with a name and a portrait, being shown the new pass, or signing in with one.
+/// </summary>
 public sealed partial class GreenRoomSheet : Modal
 {
     sealed record Setup([property: JsonPropertyName("portraits")] string[] Portraits);
@@ -36,7 +38,7 @@ public sealed partial class GreenRoomSheet : Modal
     bool admitted,
         waiting;
 
-    /// <summary>Somebody who left while the server made their pass would never see it.</summary>
+    /// <summary>Not dismissable while the server makes the pass, or the player would never see it.</summary>
     public override ModalDismissability Dismissability =>
         waiting ? ModalDismissability.NotDismissable : ModalDismissability.Dismissable;
 

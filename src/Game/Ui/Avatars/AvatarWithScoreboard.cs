@@ -51,7 +51,7 @@ public class AvatarWithScoreboard : PlayerCard
         SetScore(data.Score);
     }
 
-    // Nobody knows themselves by a number, least of all beside opponents who are guests too.
+    // A guest's numbered name is not shown to themselves: it could not be told from opponents who are guests too.
     static string NameOf(AvatarWithScoreboardData data) =>
         data.BoardData.IsLocalUser && data.PlayerName == AuthenticatedUserSocialDataManager.GuestName
             ? TranslationStore.GetTranslation("matchmaking_you")

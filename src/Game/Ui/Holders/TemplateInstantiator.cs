@@ -71,7 +71,7 @@ public class TemplateInstantiator<T>(Func<T> template) : Node
     T InstantiateObject(Func<T> chosen)
     {
         instance = Pool.Spawn(chosen, this);
-        // By then the holder has its size. The world waits for it, since the holder may be switched off.
+        // At the frame's end the holder has its size. The routine runs on World, since the holder may be inactive.
         if (FitHeight || FitWidth || ZeroPosition)
             World.Run(FitAtFrameEnd());
         return instance;

@@ -23,7 +23,7 @@ public sealed class VocalSuccessVocalFailureBnFPair<TSuccess, TFailure>
     public Action AddSingleUseListenerPair(Action<TSuccess> onSuccess, Action<TFailure> onFailure)
     {
         var removeBoth = successEvent.AddListener(onSuccess) + failureEvent.AddListener(onFailure);
-        // These stand behind the two above, so the other side is taken out after the caller has heard.
+        // Added after the caller's two listeners, so that the pair is removed only once the caller has been called.
         successEvent.AddListener(_ => removeBoth());
         failureEvent.AddListener(_ => removeBoth());
         return removeBoth;

@@ -1,6 +1,6 @@
 namespace Brindlex.App;
 
-/// <summary>The box that tells, the one that asks, and the one that asks before leaving.</summary>
+/// <summary>The modal for a notice, for a yes-or-no question, and for the question before quitting.</summary>
 public sealed class ConfirmationModal : Modal
 {
     public const string InformationName = "InformationModal";
@@ -45,7 +45,7 @@ public sealed class ConfirmationModal : Modal
             NoticeBox.SideButton("cancel", NoticeBox.ButtonAt(40, 180))
         );
 
-    /// <summary>Here it is staying that has the large button.</summary>
+    /// <summary>The form for quitting, in which "stay" has the main button.</summary>
     public static ConfirmationModal ForQuitting() =>
         new(
             "QuitModal",

@@ -1,6 +1,9 @@
 namespace Brindlex.App;
 
-/// <summary>The paper of the common boxes: title, a window for pictures, text, and room for one row of buttons. It is as high as they need.</summary>
+/// <summary>
+/// The body of the common modals: title, a window for pictures, text, and room for one row of buttons. It is as high as
+/// they need.
+/// </summary>
 public sealed class NoticeBox : HostBox
 {
     const float TextWidth = 472,

@@ -1,6 +1,6 @@
 namespace Brindlex.App;
 
-/// <summary>The questions of the back key.</summary>
+/// <summary>The confirmations that the back key asks for.</summary>
 public static class ModalDataFactory
 {
     public static ModalData QuitAppModalData() =>

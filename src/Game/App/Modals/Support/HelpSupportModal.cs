@@ -56,7 +56,7 @@ public sealed partial class HelpSupportModal : Modal
     {
         submitButton.Usable = false;
         Input.Focus = null;
-        // First, so that a failure that comes at once finds it there to close.
+        // Before the request: a failure that is reported at once closes the processing modal, so it must be open.
         owner.ShowProcessingModal(TranslationBase + "sending");
         AidManager.SubmitAidPackage(CompiledForm(), (success, _) => FormSent(success));
     }

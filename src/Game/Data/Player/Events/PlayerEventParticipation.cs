@@ -41,7 +41,7 @@ public sealed class PlayerEventParticipation : RemoteData
             Tollver.IsDateParseable(LastCategoryClaimTimeString)
                 ? Tollver.DateFromString(LastCategoryClaimTimeString)
                 : DateTime.MinValue;
-        // The earliest date has no kind, and would be shifted by the device's zone.
+        // DateTime.MinValue has no kind, and would be shifted by the device's time zone.
         set =>
             LastCategoryClaimTimeString = Tollver.StringFromDate(
                 value == DateTime.MinValue ? value.SetKind(DateTimeKind.Utc) : value

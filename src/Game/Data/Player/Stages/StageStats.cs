@@ -100,7 +100,7 @@ public sealed class StageStats : RemoteData
             GamesPlayed++;
             if (won)
                 AverageScore = Averaged(AverageScore, score);
-            // A match that cost nothing has no return to speak of, and would spoil the average for good.
+            // A free match has no finite return, which would spoil the average for good.
             if (float.IsFinite(rtp))
                 AverageRtp = Averaged(AverageRtp, rtp);
             WinRate = wins / GamesPlayed;

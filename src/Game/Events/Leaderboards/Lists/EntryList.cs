@@ -129,7 +129,7 @@ public abstract class EntryList<TRow> : ScrollList
             Store.LoadLeaderboard();
     }
 
-    // The word of a failure stays while the list tries again, so that it does not flicker.
+    // The failure's text stays while the list tries again, so that it does not flicker.
     void AwaitBoard()
     {
         if (shownBoard != null)

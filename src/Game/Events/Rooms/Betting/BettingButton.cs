@@ -12,7 +12,7 @@ public sealed class BettingButton() : ZButton(Kit.Secondary)
 
     public void Initialize(Action<int> onClick, int index, long betValue, string currencyIconSprite)
     {
-        // The click's own pop would fight the growth for the scale.
+        // The click's pop and the growth of the chosen button would both set the scale.
         Animates = false;
         SetAction(onClick, index);
         Style = Kit.Secondary;

@@ -10,7 +10,7 @@ public sealed class EventProgressionAnimator(EventProgression track)
     const float FadeDuration = .5f;
     const float ScrollDuration = 1;
 
-    /// <summary>Takes what follows the box.</summary>
+    /// <summary>Takes the action to run when the modal has closed.</summary>
     public required Action<Action> ShowSponsoredRewardReceivedModal { get; init; }
     public required Action<EventReward, Action> ShowSweepstakesEntryReceivedModal { get; init; }
 

@@ -170,7 +170,7 @@ public sealed partial class MailboxModal
         }
     }
 
-    // A rebuild would take away the row whose animation is to end the block.
+    // The list is not rebuilt meanwhile: that would destroy the row whose animation unblocks input.
     void BeginChange()
     {
         InputManager.Disable(INPUT_MANAGER_MAILBOX_CLAIM_REASON);

@@ -41,7 +41,7 @@ public sealed partial class MailboxModal : Modal
         Repeat(1, CheckForExpiredMessages, first: 1);
     }
 
-    // Also the top bar's delayed leaving: the lobby wants its bar back.
+    // Also cancels the delayed hiding of the top bar, which the lobby needs in view.
     public override void ImmediatelyOnClose()
     {
         base.ImmediatelyOnClose();
@@ -93,7 +93,7 @@ public sealed partial class MailboxModal : Modal
 
     void MarkOutOfDate() => outOfDate = true;
 
-    /// <summary>What is listed first and is no message.</summary>
+    /// <summary>The rows above the mailbox messages, which are no messages themselves.</summary>
     IEnumerable<Node> StandingEntries()
     {
         if (SweepstakesStore.GetActiveSweepstakesEvent() is { Sweepstakes: { } sweepstakes } running)

@@ -82,7 +82,7 @@ public sealed partial class StageMini : Box
         eventClock.StartTicking();
     }
 
-    // Not from within the tick: a new clock ticks at once, and would find the same moment again.
+    // Not from within the clock's tick: a new clock ticks at once, and would report the same moment again.
     void TargetPassed(ITimedFeature feature)
     {
         if (StageHelper.IsOnOrComing(feature))

@@ -32,7 +32,8 @@ public sealed class CurrencyBar : GenericCurrencyBar
     public void ExpandAndLock(Action<Action> onComplete, Action? onBegin = null) =>
         expandSwitch.ToggleOnAndLock(key =>
         {
-            // Closed over its holders' heads, it must not ask the counterpart again: that may be waiting for those very holders.
+            // If it was closed while keys still hold it open, it must not ask the counterpart to close again: that may
+            // be waiting for those very keys.
             if (heldOpen)
                 Open(Opened, onBegin);
             else
@@ -53,7 +54,7 @@ public sealed class CurrencyBar : GenericCurrencyBar
             Contract(() => onComplete(key), onBegin);
         });
 
-    /// <summary>Heeds none of its own keys.</summary>
+    /// <summary>Ignores the keys that hold it closed.</summary>
     public void Expand(Action? onComplete = null, Action? onBegin = null)
     {
         // The counterpart is asked for first: two bars that each waited for something else could end up waiting for each other.
@@ -63,7 +64,7 @@ public sealed class CurrencyBar : GenericCurrencyBar
             Counterpart.ContractAndLock(key => Open(onComplete + key, onBegin));
     }
 
-    /// <summary>Heeds none of its own keys.</summary>
+    /// <summary>Ignores the keys that hold it open.</summary>
     public void Contract(Action? onComplete = null, Action? onBegin = null)
     {
         if (CurrentState == AnimationState.Opening)

@@ -50,7 +50,7 @@ public sealed class QuantityDisplayText(Label quantity)
             .TweenCash(quantity, ExpectedQuantity, finish, animationTime, expandOnAnimate: true)
             .Then(() =>
             {
-                // Not "finish": an instant change may have come meanwhile.
+                // Not the tween's end value: an instant change may have set ExpectedQuantity meanwhile.
                 SetText(ExpectedQuantity);
                 counted.Broadcast();
             });

@@ -50,7 +50,7 @@ public sealed class SpinnerTokenBar : Box
 
     public void Show(SpinnerTokenBarData data = default)
     {
-        // A strip on its way out is wanted again: it has gone, as far as its hider is concerned, and comes back from where it is.
+        // If it is sliding out, that hide completes now, and it slides back in from where it is.
         leaving?.Cancel(callOnComplete: true);
         if (IsVisible)
         {

@@ -135,7 +135,8 @@ public static partial class CategoryAndQuestionStore
             }
             transaction.Commit();
         }
-        // Writes are only queued, and one that fails undoes them all: the row tells whether they held.
+        // Writes are only queued, and one that fails undoes them all: reading the pack's row back tells whether they
+        // were stored.
         if (Database.Where<Pack>("reference", pack.Reference).FirstOrDefault()?.Version != pack.Version)
             throw new DataLoadException($"The pack '{pack.Reference}' could not be stored.");
         PackStore.AddOrUpdatePackInfo(pack);

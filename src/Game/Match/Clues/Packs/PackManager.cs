@@ -36,7 +36,7 @@ public static class PackManager
         var payload = new PacksPayload(PackStore.PacksInfo, IsLowOnContent(), [.. requiredPackReferences]);
         var identifier = Held.RunningDownload = GetDownloadIdentifier();
         BrindlexLogger.ContentDownloadStart(DownloadName, identifier);
-        // Before sign-in the channel drops a request without a word.
+        // Before sign-in NetworkManager drops a request without calling back.
         if (Settings.HasToken)
             NetworkManager.SendObject("Packs", payload, _ => Ended(true), _ => Ended(false), () => Ended(false));
         else

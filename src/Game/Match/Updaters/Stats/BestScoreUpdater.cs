@@ -3,7 +3,7 @@ namespace Brindlex.Match;
 /// <summary>Keeps the best score in points and, where scores are shown as soft currency, in that too.</summary>
 public sealed class BestScoreUpdater(IGameWagerTransformer transformer)
 {
-    /// <summary>Carries a best score in points over when scores have come to be shown as soft currency.</summary>
+    /// <summary>Converts a best score in points to soft currency, once scores are shown as that.</summary>
     public static void TransformBestScoreFromControlToAlt(IGameWagerTransformer transformer)
     {
         var points = UserStatsHelper.PointsBestScore;

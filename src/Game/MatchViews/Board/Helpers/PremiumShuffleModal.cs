@@ -71,7 +71,7 @@ public sealed class PremiumShuffleModal : Modal
 
     public override void OnDismiss() => Finish();
 
-    // Closed by force it hears of no dismissal.
+    // A forced close skips OnDismiss, so it finishes here.
     public override void OnClose() => Finish();
 
     void Finish() => ActionExtensions.InvokeOnce(ref onClose);

@@ -7,7 +7,7 @@ public sealed class PowerUpView : PowerUpKey
         FlightDelay = .2f,
         FlightSeconds = .5f;
 
-    // These are heard when they take effect.
+    // These play their sound when they take effect, not when they are tapped.
     static readonly PowerUpType[] SoundlessPowerups = [PowerUpType.DoubleChance, PowerUpType.NoPenalty];
     static readonly Skin socket = Kit.Well with { Radius = Corners.Oval };
 

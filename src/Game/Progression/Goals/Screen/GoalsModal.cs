@@ -199,7 +199,7 @@ public sealed partial class GoalsModal : Modal
             var end = ClubManager.ActiveClubDetails?.GoalProgresses.LastOrDefault()?.EndTime;
             return end > SystemTime.Now ? end.Value - SystemTime.Now : TimeSpan.Zero;
         }
-        // A rebuild would take away the row whose animation is to end the claim.
+        // Not during a claim: a rebuild would destroy the row whose animation ends it.
         if (!claiming && !fading)
             RollOverIfDue();
         return ActiveGoalGroup.AreExpired ? TimeSpan.Zero : ActiveGoalGroup.TimeRemaining;

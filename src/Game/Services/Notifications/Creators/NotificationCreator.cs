@@ -22,7 +22,7 @@ abstract class NotificationCreator(string groupId) : ILocalNotificationCreator
     protected static Reminder WithName(string name, DateTime due, params object[] parameters) =>
         new(new Translateable(Prefix + name, parameters).Translate(), Prefix + name, due);
 
-    /// <summary>Without the setting the creator fails, where 0 would make it speak at the wrong time.</summary>
+    /// <summary>Throws for a missing setting, since 0 would schedule the notification at the wrong time.</summary>
     protected static int Setting(string key) =>
         SettingStore.ContainsKey(key)
             ? SettingStore.GetInt(key)

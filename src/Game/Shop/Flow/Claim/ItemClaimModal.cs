@@ -102,7 +102,7 @@ public sealed class ItemClaimModal : Modal
             ShowAfterAMoment(Parent!, () => data.ShowVipTierModal(oldTier, newTier, data.OnFlowComplete));
     }
 
-    /// <summary>Neither a tap nor the lobby's next pop-up gets in between.</summary>
+    /// <summary>Input stays blocked meanwhile, so that neither a tap nor the lobby's next pop-up comes first.</summary>
     static void ShowAfterAMoment(Node stack, Action show)
     {
         InputManager.Disable(nameof(ItemClaimModal));

@@ -107,7 +107,7 @@ public sealed partial class PurchaseConfirmationModal : Modal
         Bind(closeButton, closeAction);
     }
 
-    // Not when it is out of sight: by then the claim, or a store, may have shown the bar for its own sake.
+    // Here rather than in OnClose: by then the claim, or a store, may have shown the top bar itself.
     public override void ImmediatelyOnClose()
     {
         base.ImmediatelyOnClose();

@@ -132,7 +132,7 @@ public sealed class SocialChallengesPanel : Panel
 
     public void OnChallengesFailToLoad()
     {
-        // A guest's profile asks for the crowns too; the overlay says all there is to say.
+        // A guest's profile also loads the challenges, for its crowns; the sign-in overlay needs no error on top.
         if (!authorized)
             return;
         mainContent.Active = false;

@@ -1,6 +1,8 @@
 namespace Brindlex.Ui;
 
-/// <summary>A small square button with one sign, 52 or 56 across. Its name, for a test's finger, is the sign's: "back", "cross".</summary>
+/// <summary>
+/// A small square button with one glyph, 52 or 56 across. It is named after the glyph, for tests: "back", "cross".
+/// </summary>
 public sealed class IconButton : ZButton
 {
     public static readonly ButtonStyle InfoStyle = new(Kit.Plum8, Kit.Plum8, Kit.Night, .22f, Kit.Lilac)

@@ -203,7 +203,7 @@ public partial class ZButton
         LabelIcon.Tint = Glyph.Is(Icon) ? shown.Text : Kit.White;
     }
 
-    // A component, so that a button of a screen's own may use the calls of its life without passing them on.
+    // A component, so that a derived button may override its life-cycle calls without calling the base.
     sealed class Fitting(ZButton button) : Component
     {
         protected override void Created()
