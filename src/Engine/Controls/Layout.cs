@@ -85,12 +85,12 @@ public abstract class Layout : Box
         if (arranging)
             return;
         stale = true;
-        Enlist();
+        QueueForArranging();
     }
 
-    private protected override void EnteredScene() => Enlist();
+    private protected override void EnteredScene() => QueueForArranging();
 
-    void Enlist()
+    void QueueForArranging()
     {
         if (listed || !stale || !ActiveInScene)
             return;

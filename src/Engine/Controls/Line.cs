@@ -35,7 +35,7 @@ public abstract class Line : Layout
         var flex = 0f;
         foreach (var item in items)
         {
-            Pin(item);
+            FixSize(item);
             if (item.Flex > 0 && !FitContent)
                 flex += item.Flex;
             else
@@ -62,7 +62,7 @@ public abstract class Line : Layout
 
     // A child's size is fixed first: if it stretched with the line while the line fits its children, both would grow
     // without end.
-    void Pin(Node item)
+    void FixSize(Node item)
     {
         var place = item.Place;
         if (Along(place.AnchorMax - place.AnchorMin).X == 0)

@@ -42,7 +42,7 @@ static class SkinArtist
         Inside(canvas, face, skin.Inner, paint);
         Inside(canvas, face, skin.Highlight, paint);
         if (skin.Stroke.Width > 0)
-            Line(canvas, face, skin, paint);
+            DrawStroke(canvas, face, skin, paint);
 
         if (skin.Mask is not { } mask)
             return;
@@ -203,7 +203,7 @@ static class SkinArtist
         canvas.Restore();
     }
 
-    static void Line(SKCanvas canvas, SKPath shape, Skin skin, SKPaint paint)
+    static void DrawStroke(SKCanvas canvas, SKPath shape, Skin skin, SKPaint paint)
     {
         using var middle = Grow(shape, skin.Stroke.Out - skin.Stroke.Width / 2);
         paint.Style = SKPaintStyle.Stroke;

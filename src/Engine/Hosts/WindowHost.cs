@@ -140,7 +140,7 @@ public sealed unsafe partial class WindowHost : IHost
                 afterFirstPicture = null;
             }
             FollowWorld();
-            Rest(now);
+            WaitForNextFrame(now);
         }
         loop.Pause(true);
         loop.Quitting?.Invoke();
@@ -168,7 +168,7 @@ public sealed unsafe partial class WindowHost : IHost
         loop.Dirty = true;
     }
 
-    void Rest(long frameBegan)
+    void WaitForNextFrame(long frameBegan)
     {
         if (loop.Paused)
         {

@@ -39,7 +39,7 @@ sealed class InputQueue
         {
             var before = field;
             field = value;
-            if (before != value && before is not Behaviour { Gone: true })
+            if (before != value && before is not Behaviour { IsDestroyed: true })
                 before?.FocusLost();
         }
     }

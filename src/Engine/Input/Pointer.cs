@@ -77,7 +77,7 @@ sealed class Pointer
     {
         var target = pressed;
         pressed = null;
-        if (target is Behaviour { Gone: false })
+        if (target is Behaviour { IsDestroyed: false })
             target.Hold(false);
     }
 
@@ -87,7 +87,7 @@ sealed class Pointer
             return;
         var before = hovered;
         hovered = target;
-        if (before is Behaviour { Gone: false })
+        if (before is Behaviour { IsDestroyed: false })
             before.Hover(false);
         target?.Hover(true);
     }

@@ -66,7 +66,7 @@ public abstract class Behaviour
 
     internal abstract Node? Owner { get; }
     internal bool Live { get; private set; }
-    internal bool Gone { get; private set; }
+    internal bool IsDestroyed { get; private set; }
     internal bool GetsFrames { get; set; }
 
     /// <summary>
@@ -76,7 +76,7 @@ public abstract class Behaviour
     public Routine Run(IEnumerator steps)
     {
         var routine = new Routine(steps, World.Loop);
-        if (Gone || Owner is not { ActiveInScene: true })
+        if (IsDestroyed || Owner is not { ActiveInScene: true })
         {
             Log.Warning($"A routine of {this} was not started: it is not active in a scene.");
             routine.Stop();
@@ -115,12 +115,12 @@ public abstract class Behaviour
     /// </summary>
     internal void Reconcile()
     {
-        if (!created && !Gone && Owner is { ActiveInScene: true })
+        if (!created && !IsDestroyed && Owner is { ActiveInScene: true })
         {
             created = true;
             Make(Call.Created);
         }
-        var inScene = !Gone && Owner is { ActiveInScene: true };
+        var inScene = !IsDestroyed && Owner is { ActiveInScene: true };
         if (!inScene)
             StopRoutines();
         if (Live == (inScene && enabled))
@@ -147,20 +147,20 @@ public abstract class Behaviour
 
     internal void SizeChanged()
     {
-        if (created && !Gone)
+        if (created && !IsDestroyed)
             Make(Call.Resized);
     }
 
     internal void EndLife()
     {
-        if (Gone)
+        if (IsDestroyed)
             return;
         enabled = false;
         Reconcile();
         StopRoutines();
         if (created)
             Make(Call.Destroyed);
-        Gone = true;
+        IsDestroyed = true;
     }
 
     void Make(Call call)

@@ -27,8 +27,8 @@ sealed class DrawingOrder
 
     public void DropDestroyed()
     {
-        if (byAge.RemoveAll(static lift => lift.Node.Gone) > 0)
-            backToFront.RemoveAll(static lift => lift.Node.Gone);
+        if (byAge.RemoveAll(static lift => lift.Node.IsDestroyed) > 0)
+            backToFront.RemoveAll(static lift => lift.Node.IsDestroyed);
     }
 
     public void Paint(Painter painter)
@@ -75,11 +75,11 @@ sealed class DrawingOrder
     {
         space = Matrix3x2.Identity;
         alpha = 1;
-        if (lift.Node.Lifted != lift || !lift.Node.ActiveInScene || lift.Node.Doomed)
+        if (lift.Node.Lifted != lift || !lift.Node.ActiveInScene || lift.Node.DestroyRequested)
             return false;
         for (var above = lift.Node.Parent; above != null; above = above.Parent)
         {
-            if (above.Doomed)
+            if (above.DestroyRequested)
                 return false;
             space *= above.DrawingSpace;
             alpha *= Math.Clamp(above.Alpha, 0, 1);

@@ -8,7 +8,7 @@ sealed class Lives
 {
     readonly List<Behaviour> unstarted = [],
         framed = [];
-    readonly List<Node> doomed = [];
+    readonly List<Node> toDestroy = [];
 
     public void Enter(Behaviour behaviour, bool needsStart, bool wantsFrames)
     {
@@ -20,7 +20,7 @@ sealed class Lives
         framed.Add(behaviour);
     }
 
-    public void Doom(Node node) => doomed.Add(node);
+    public void DestroyAtFrameEnd(Node node) => toDestroy.Add(node);
 
     public void StartNew()
     {
@@ -41,8 +41,8 @@ sealed class Lives
 
     public void BuryDoomed()
     {
-        for (var i = 0; i < doomed.Count; i++)
-            doomed[i].Bury();
-        doomed.Clear();
+        for (var i = 0; i < toDestroy.Count; i++)
+            toDestroy[i].FinishDestroying();
+        toDestroy.Clear();
     }
 }

@@ -59,7 +59,7 @@ public partial class Node
     /// <summary>To be called when what <see cref="Draw"/> shows has changed: a frame in which nobody does is not drawn.</summary>
     protected void Redraw()
     {
-        if (Gone)
+        if (IsDestroyed)
             throw new InvalidOperationException($"{this} has been destroyed.");
         if (ActiveInScene)
             World.Loop.Dirty = true;

@@ -11,7 +11,7 @@ public partial class Node : Behaviour
     string? name;
     bool active = true,
         isRoot,
-        doomed;
+        destroyRequested;
 
     /// <summary>The name of its type unless it is given one.</summary>
     public string Name
@@ -80,7 +80,7 @@ public partial class Node : Behaviour
     public virtual string? ShownText => null;
 
     internal sealed override Node Owner => this;
-    internal bool Doomed => doomed;
+    internal bool DestroyRequested => destroyRequested;
 
     /// <summary>So many of a kind, for a look: <c>.. cells = Make(15, i => new Cell(i))</c>.</summary>
     public static T[] Make<T>(int count, Func<int, T> make)
@@ -106,7 +106,7 @@ public partial class Node : Behaviour
     /// <param name="keepWorldPlacement">Stay where and as large as it is on the screen, rather than keep its local placement.</param>
     public void SetParent(Node? parent, bool keepWorldPlacement = false)
     {
-        if (doomed)
+        if (destroyRequested)
             throw new InvalidOperationException($"{this} has been destroyed.");
         if (parent != null && parent.IsWithin(this))
             throw new InvalidOperationException($"{this} cannot be put inside itself.");
@@ -177,11 +177,11 @@ public partial class Node : Behaviour
     /// <summary>It leaves its parent's children at once; all else happens at the end of the frame.</summary>
     public void Destroy()
     {
-        if (doomed)
+        if (destroyRequested)
             return;
-        doomed = true;
+        destroyRequested = true;
         LeaveParent();
-        World.Loop.Lives.Doom(this);
+        World.Loop.Lives.DestroyAtFrameEnd(this);
     }
 
     public void Destroy(double afterSeconds) => World.Schedule(afterSeconds, Destroy);
@@ -210,9 +210,9 @@ public partial class Node : Behaviour
 
     internal void Forget(Component component) => components?.Remove(component);
 
-    internal void Bury()
+    internal void FinishDestroying()
     {
-        if (Gone)
+        if (IsDestroyed)
             return;
         Mark(false);
         Notify();
@@ -221,7 +221,7 @@ public partial class Node : Behaviour
 
     void EndLives()
     {
-        doomed = true;
+        destroyRequested = true;
         if (components != null)
             foreach (var component in components.ToArray())
                 component.EndLife();

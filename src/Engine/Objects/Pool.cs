@@ -20,7 +20,7 @@ public static class Pool
         if (pools.TryGetValue(template, out var spares))
         {
             while (spares.TryPop(out var spare))
-                if (!spare.Doomed)
+                if (!spare.DestroyRequested)
                     return parent.Add((T)spare);
         }
         var made = template();
@@ -31,7 +31,7 @@ public static class Pool
 
     public static void Despawn(Node? node)
     {
-        if (node is not { Doomed: false })
+        if (node is not { DestroyRequested: false })
             return;
         if (node.Get<Member>() is not { } member || !World.Loop.Scenes.Pools.ContainsValue(member.Spares))
         {

@@ -31,6 +31,7 @@ public sealed class Wait
         return Until(() => done);
     }
 
+    /// <summary>Until the condition holds; asked once a frame.</summary>
     public static Wait Until(Func<bool> condition) => new(0, condition);
 
     internal static bool IsNone(double seconds) => seconds < 1e-5;

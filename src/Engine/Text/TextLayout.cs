@@ -49,7 +49,7 @@ public sealed class TextLayout : IDisposable
             foreach (var line in block.Lines)
                 Add(line, format, float.IsFinite(width) ? width : Width);
             Lines = block.Lines.Count;
-            Cut = block.Truncated && block.Lines[^1].Runs.Any(run => run.RunKind == FontRunKind.Ellipsis);
+            IsTruncated = block.Truncated && block.Lines[^1].Runs.Any(run => run.RunKind == FontRunKind.Ellipsis);
         }
     }
 
@@ -59,7 +59,7 @@ public sealed class TextLayout : IDisposable
     public float Width { get; }
     public float Height { get; private set; }
     public int Lines { get; }
-    public bool Cut { get; }
+    public bool IsTruncated { get; }
 
     /// <summary>A word was wider than the box and goes on in the next line.</summary>
     public bool BrokeWord { get; private set; }
@@ -95,7 +95,7 @@ public sealed class TextLayout : IDisposable
 
     /// <summary>One line may be higher than its box: what stands out is mostly the air above and below the letters.</summary>
     public bool Fits(float width, float height) =>
-        !Cut && !BrokeWord && Width <= width + .5f && (Lines <= 1 || Height <= height + .5f);
+        !IsTruncated && !BrokeWord && Width <= width + .5f && (Lines <= 1 || Height <= height + .5f);
 
     public void Dispose()
     {

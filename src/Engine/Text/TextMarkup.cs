@@ -24,7 +24,7 @@ public static class TextMarkup
             if (close < 0)
                 break;
             var before = Current(open);
-            if (!Obey(text[(open + 1)..close]))
+            if (!ApplyTag(text[(open + 1)..close]))
                 continue;
             if (before.Text != "")
                 pieces.Add(before);
@@ -36,7 +36,7 @@ public static class TextMarkup
 
         Piece Current(int end) => new(text[start..end], colors.FirstOrDefault(), sizes.FirstOrDefault(), bold > 0);
 
-        bool Obey(string tag)
+        bool ApplyTag(string tag)
         {
             switch (tag.Split('='))
             {

@@ -125,7 +125,7 @@ public sealed class Tween : IAwaited
 
     internal void Step(Loop loop)
     {
-        if (Target is { Gone: true })
+        if (Target is { IsDestroyed: true })
             Done = true;
         if (Done || loop.FrameNumber == bornIn || idle && !loop.IdleFrame)
             return;

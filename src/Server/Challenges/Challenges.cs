@@ -30,10 +30,10 @@ static class Challenges
 
     public static long Crowns(Db db, string member) =>
         Answered(db, member).Count(challenge => challenge.Winner == member)
-        + (db.Residents.BySocialId(member) is { } resident ? CrownsOfOld(resident) : 0);
+        + (db.Residents.BySocialId(member) is { } resident ? StartingCrowns(resident) : 0);
 
     /// <summary>The crowns that a resident is said to have won before this world began.</summary>
-    static long CrownsOfOld(Resident resident) => (long)(resident.Level * resident.Skill);
+    static long StartingCrowns(Resident resident) => (long)(resident.Level * resident.Skill);
 
     public static Recording RecordingOf(Db db, Challenge open) =>
         Wire.Read<Recording>(db.Text("SELECT recording FROM challenges WHERE id = $1", open.Id)!);

@@ -133,7 +133,7 @@ static class ClubEconomy
             throw new Refusal("ClubsBonusGameMaxParticipations");
         if (game.Takers.ContainsKey(answer.Position))
             throw new Refusal("ClubsBonusGameActionError");
-        request.Life.Try(game, request.Member, answer.Position, answer.Correct);
+        request.Life.AnswerClue(game, request.Member, answer.Position, answer.Correct);
         request.Reply("ClubsBonusGameActionSuccess");
     }
 

@@ -159,7 +159,7 @@ static class ClubJoining
 
     static void Enter(Request request, ClubLife life)
     {
-        life.Seat(request.Account);
+        life.AddMember(request.Account);
         life.Save();
         ClubRanking.TakePart(request.Db, life.Club);
         request.Reply("ClubsDetailsSuccess", ClubReplies.Details(request.Db, life.Club, request.Account));

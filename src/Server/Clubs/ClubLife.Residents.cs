@@ -73,7 +73,7 @@ sealed partial class ClubLife
                 Say("donated", member);
         }
         if (member.Role == ClubRole.Leader)
-            Lead(member);
+            ActAsLeader(member);
         else if (member.RequestedItem == null || chance.Happens(ChangesWish))
             member.RequestedItem = Wish(chance)?.Reference;
 
@@ -95,7 +95,7 @@ sealed partial class ClubLife
         return onOffer.Count == 0 ? null : chance.Pick(onOffer);
     }
 
-    void Lead(ClubMember leader)
+    void ActAsLeader(ClubMember leader)
     {
         var mostWanted = content
             .Items.Where(item => !IsLocked(item) && !IsSoldOut(item) && item.Cost <= content.BankCapacity(club))
@@ -126,7 +126,7 @@ sealed partial class ClubLife
                 Enumerable.Range(0, content.BoardSize).Where(free => !game.Takers.ContainsKey(free)).ToList()
             );
             var correct = chance.Happens(resident.Skill);
-            Try(game, member, position, correct);
+            AnswerClue(game, member, position, correct);
             if (chance.Happens(.06))
                 Say(correct ? "clue_taken" : "clue_missed", member);
         }

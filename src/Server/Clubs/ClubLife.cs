@@ -20,7 +20,7 @@ sealed partial class ClubLife(Db db, Club club)
 
     public void Save() => ClubTable.Save(db, club);
 
-    public void Seat(long account)
+    public void AddMember(long account)
     {
         var newcomer = new ClubMember
         {
@@ -63,11 +63,11 @@ sealed partial class ClubLife(Db db, Club club)
     }
 
     /// <summary>What does not fit into the bank is lost.</summary>
-    public void Book(long cash) => club.Cash = Math.Min(club.Cash + cash, content.BankCapacity(club));
+    public void AddCash(long cash) => club.Cash = Math.Min(club.Cash + cash, content.BankCapacity(club));
 
     public void Donate(ClubMember member, long cash)
     {
-        Book(cash);
+        AddCash(cash);
         member.DonatedAt = club.PlayedUntil;
     }
 
@@ -114,7 +114,7 @@ sealed partial class ClubLife(Db db, Club club)
 
     public long TriesToday(ClubGame game, long account) => game.Tries.GetValueOrDefault(account).On(club.Today);
 
-    public void Try(ClubGame game, ClubMember member, int position, bool correct)
+    public void AnswerClue(ClubGame game, ClubMember member, int position, bool correct)
     {
         game.Tries[member.Account] = game.Tries.GetValueOrDefault(member.Account).Plus(1, club.Today);
         if (!correct)
@@ -151,7 +151,7 @@ sealed partial class ClubLife(Db db, Club club)
     void Reward(ClubGame game)
     {
         var authored = content.Authored.Games.First(other => other.Reference == game.Reference);
-        Book(authored.Cash);
+        AddCash(authored.Cash);
         TellPeople(
             "club_bonus_game_reward",
             new

@@ -110,7 +110,7 @@ static class ClubManagement
             throw new Refusal("ClubsErrorRequestDoesNotExist");
         if (!request.Content.HasFreeSeat(request.Club))
             throw new Refusal("ClubsErrorClubAtCapacity");
-        request.Life.Seat(asked.UserId);
+        request.Life.AddMember(asked.UserId);
         request.Reply("ClubsApproveJoinRequestSuccess");
     }
 

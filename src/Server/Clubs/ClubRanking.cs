@@ -52,7 +52,7 @@ static class ClubRanking
             var prize = db
                 .Content.Records<Prize>("stage_leaderboard_reward")
                 .Find(other => other.LeaderboardType == Type && other.RewardTier == tier?.Reference);
-            life.Book(prize?.RewardQuantity ?? 0);
+            life.AddCash(prize?.RewardQuantity ?? 0);
             life.TellPeople(
                 "club_activity_leaderboard_result",
                 new

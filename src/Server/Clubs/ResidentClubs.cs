@@ -118,7 +118,7 @@ static class ResidentClubs
             && ClubWaitingList.Applicants.Remove(db, life.Club, applicant)
             && ClubContent.Of(db).HasFreeSeat(life.Club)
         )
-            life.Seat(applicant);
+            life.AddMember(applicant);
     }
 
     static void SendApplicant(Db db, ClubLife life, long number)
@@ -130,7 +130,7 @@ static class ResidentClubs
         )
             return;
         if (!club.InviteOnly)
-            life.Seat(resident.Account);
+            life.AddMember(resident.Account);
         else if (ClubWaitingList.Applicants.Add(db, club, resident.Account))
             PlanAnswer(db, club, resident.Account);
     }
@@ -148,7 +148,7 @@ static class ResidentClubs
             former.Members.RemoveAll(member => member.Account == resident);
             formerLife.Save();
         }
-        life.Seat(resident);
+        life.AddMember(resident);
     }
 
     static void InviteFriend(Db db, Due due)

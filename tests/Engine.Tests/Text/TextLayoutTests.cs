@@ -31,7 +31,7 @@ public sealed class TextLayoutTests
     public void AnEllipsisKeepsALongNameOnOneLineInsideItsBox()
     {
         var layout = new TextLayout("Wilhelmina the Well-Read", body with { Wrap = false, Ellipsis = true }, 200, 100);
-        Assert.True(layout.Cut);
+        Assert.True(layout.IsTruncated);
         Assert.Equal(1, layout.Lines);
         Assert.InRange(layout.Width, 100, 200.5f);
     }

@@ -69,7 +69,7 @@ public abstract class BaseEvent(EventInfo eventInfo)
 
     protected virtual bool ValidateChild() => true;
 
-    protected bool Check(bool passed, string check) => Verdict(passed, check, LogValidation);
+    protected bool Check(bool passed, string check) => RecordCheck(passed, check, LogValidation);
 
     protected bool NotEmpty(string? text) => ValidateStringNotEmpty(text, LogValidation);
 

@@ -16,19 +16,19 @@ public static class EventValidator
             && ValidatePositiveNumber(state.Xp, validation)
             && ValidateEventTypeOrName(record.Type, validation)
             && ValidateEventTypeOrName(record.Name, validation);
-        return Verdict(passed, nameof(IsBaseValid), validation);
+        return RecordCheck(passed, nameof(IsBaseValid), validation);
     }
 
     /// <summary>Zero passes too.</summary>
     public static bool ValidatePositiveNumber(double value, LogValidation validation) =>
-        Verdict(value >= 0, nameof(ValidatePositiveNumber), validation);
+        RecordCheck(value >= 0, nameof(ValidatePositiveNumber), validation);
 
     public static bool ValidateStringNotEmpty(string? text, LogValidation validation) =>
-        Verdict(!string.IsNullOrEmpty(text), nameof(ValidateStringNotEmpty), validation);
+        RecordCheck(!string.IsNullOrEmpty(text), nameof(ValidateStringNotEmpty), validation);
 
     public static bool ValidateEventTypeOrName(string? text, LogValidation validation) =>
         ValidateStringNotEmpty(text, validation)
-        && Verdict(
+        && RecordCheck(
             text is [not '_', ..] and [.., not '_']
                 && text.All(letter => IsLowerAlpha(letter) || IsNumbericalDigit(letter) || letter == '_'),
             nameof(ValidateEventTypeOrName),
@@ -42,7 +42,7 @@ public static class EventValidator
             text is [_, _, '-' or '_', _, _] ? text.Remove(2, 1)
             : text?.Length == 2 ? text
             : null;
-        return Verdict(letters?.All(IsAlpha) == true, nameof(ValidateLanguage), validation);
+        return RecordCheck(letters?.All(IsAlpha) == true, nameof(ValidateLanguage), validation);
     }
 
     public static bool IsAlpha(char letter) => IsLowerAlpha(letter) || IsUpperAlpha(letter);
@@ -62,7 +62,7 @@ public static class EventValidator
     /// <inheritdoc cref="AsInt"/>
     public static double AsDouble(EventInfo? info, string key) => AsNumber(info, key, missing: -1.0);
 
-    internal static bool Verdict(bool passed, string check, LogValidation validation)
+    internal static bool RecordCheck(bool passed, string check, LogValidation validation)
     {
         if (!passed)
             validation.AddClientErrorMessage(check + " deemed log invalid");

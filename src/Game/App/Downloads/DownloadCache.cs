@@ -18,7 +18,7 @@ sealed class DownloadCache(string folderName)
         byte[]? bytes = null;
         if (!Has(key))
             return null;
-        Try(() =>
+        IgnoringFileErrors(() =>
         {
             bytes = File.ReadAllBytes(FileOf(key));
             File.SetLastWriteTimeUtc(FileOf(key), DateTime.UtcNow);
@@ -27,7 +27,7 @@ sealed class DownloadCache(string folderName)
     }
 
     public void Write(string key, byte[] bytes) =>
-        Try(() =>
+        IgnoringFileErrors(() =>
         {
             Directory.CreateDirectory(Folder);
             DataFolder.Write(FileOf(key), bytes);
@@ -36,12 +36,12 @@ sealed class DownloadCache(string folderName)
     public void Delete(string key)
     {
         if (Has(key))
-            Try(() => File.Delete(FileOf(key)));
+            IgnoringFileErrors(() => File.Delete(FileOf(key)));
     }
 
     /// <summary>Drops what has not been used for so long, and the longest unused until the rest fits. Negative is no limit.</summary>
     public void Trim(int seconds, long bytes) =>
-        Try(() =>
+        IgnoringFileErrors(() =>
         {
             if (!Directory.Exists(Folder))
                 return;
@@ -62,7 +62,7 @@ sealed class DownloadCache(string folderName)
     string FileOf(string key) =>
         Path.Combine(Folder, Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(key))));
 
-    static void Try(Action action)
+    static void IgnoringFileErrors(Action action)
     {
         try
         {

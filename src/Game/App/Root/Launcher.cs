@@ -7,7 +7,7 @@ namespace Brindlex.App;
 public static class Launcher
 {
     /// <summary>
-    /// From any thread, before the start: reads the shipped catalogue and drops it. Most of a first reading is getting the reader
+    /// From any thread, before the start: reads the shipped reference data and drops it. Most of a first reading is getting the reader
     /// ready, which is then not done while the player watches.
     /// </summary>
     public static void WarmUp() => ReferenceData.Parse(Shipped.Bytes("refData.json"));

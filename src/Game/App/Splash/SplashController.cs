@@ -3,7 +3,7 @@ using System.Collections;
 namespace Brindlex.App;
 
 /// <summary>
-/// The first scene: signs the player in, brings catalogue and player data up to date, loads the game, and leaves for the
+/// The first scene: signs the player in, brings reference data and player data up to date, loads the game, and leaves for the
 /// lobby or the tutorial once nothing is left to wait for.
 /// </summary>
 public sealed partial class SplashController : MasterController

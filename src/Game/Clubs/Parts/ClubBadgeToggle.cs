@@ -14,7 +14,7 @@ public sealed class ClubBadgeToggle : ZToggle
             badgeImage = new ClubBadge { Place = Centre(width * .76f, width * .836f) },
             selectedDecorator = new Mark { Place = FromRight(-10, -12, 36, 36) },
         ];
-        Dress();
+        ApplyLook();
     }
 
     public void Initialize(Action selectAction, string badgeReference, ToggleGroup toggleGroup)
@@ -30,7 +30,7 @@ public sealed class ClubBadgeToggle : ZToggle
         });
     }
 
-    protected override void Dress()
+    protected override void ApplyLook()
     {
         Skin = IsToggled ? Kit.LitSlot : Kit.Well;
         selectedDecorator.Active = IsToggled;

@@ -46,7 +46,7 @@ public sealed class ClubDonationEntry : ZToggle
             },
             selectedMark = new Mark { Place = FromRight(-10, -14, 42, 42) },
         ];
-        Dress();
+        ApplyLook();
     }
 
     public ItemAnimator Animator { get; }
@@ -77,7 +77,7 @@ public sealed class ClubDonationEntry : ZToggle
         Alpha = .5f;
     }
 
-    protected override void Dress()
+    protected override void ApplyLook()
     {
         Skin = IsToggled ? chosen : plain;
         Scale = IsToggled ? ScaleOnSelected : 1;

@@ -8,7 +8,7 @@ public sealed class VornDevice(int screenWidth, int screenHeight)
     static INative Native => Device.Native;
     static string BuildPlatform => VornSettings.BuildPlatformAmazon ? "amazon" : Native.Platform;
 
-    /// <summary>Sent by the older web client, and reported with the download of the catalogue.</summary>
+    /// <summary>Sent by the older web client, and reported with the download of the reference data.</summary>
     public static string UserAgentString { get; } = BuildUserAgent();
 
     public Dictionary<string, string?> Attributes { get; } =

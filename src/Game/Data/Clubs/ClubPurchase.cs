@@ -11,7 +11,7 @@ public sealed class ClubPurchase
     [JsonPropertyName("purchases")]
     public int Purchases { get; set; }
 
-    /// <summary>An item that the catalogue does not know counts as sold out; a maximum of 0 is no limit.</summary>
+    /// <summary>An item that the reference data does not know counts as sold out; a maximum of 0 is no limit.</summary>
     [JsonIgnore]
     public bool ExceededMaxPurchases =>
         ClubItemStore.Get(ClubItemReference) is not { } item

@@ -124,7 +124,7 @@ public static class CommandStore
     {
         using var transaction = new Transaction();
         CommandProcessors[command.Name].Process(command);
-        Settle(command.Id);
+        MarkApplied(command.Id);
         transaction.Commit();
         // Flushed first: the next command must not build on amounts that are in the stores but failed to reach the
         // database.
@@ -132,7 +132,7 @@ public static class CommandStore
             throw new DatabaseWriteException($"The command {command.Id} was not stored");
     }
 
-    static void Settle(int id)
+    static void MarkApplied(int id)
     {
         UserDataStore.Set(LastCommandIdKey, Math.Max(id, LastCommandId ?? id));
         FailedCommand.Forget(id);
@@ -155,7 +155,7 @@ public static class CommandStore
         else
         {
             Log.Exception(ReportName, $"CommandStore: Gave up on the command {failed.Text}");
-            Settle(failed.Id);
+            MarkApplied(failed.Id);
         }
         return false;
     }

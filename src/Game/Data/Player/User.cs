@@ -110,7 +110,7 @@ public sealed partial class User
     /// <summary>With too little of it, nothing changes and the answer is false.</summary>
     public bool UseCurrency(long amount, string type) => PlayerItemStore.Get(type)?.Consume(amount) == true;
 
-    /// <summary>Gives a new player what the catalogue has for the start, once, and tells what that was.</summary>
+    /// <summary>Gives a new player what the reference data has for the start, once, and tells what that was.</summary>
     public Dictionary<string, long> GrantStartingItemsIfApplicable()
     {
         var granted = new Dictionary<string, long>();

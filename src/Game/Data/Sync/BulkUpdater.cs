@@ -1,6 +1,6 @@
 namespace Brindlex.Data;
 
-/// <summary>Brings the catalogue and the player's data up to date side by side, and reports once on both.</summary>
+/// <summary>Brings the reference data and the player's data up to date side by side, and reports once on both.</summary>
 public static class BulkUpdater
 {
     sealed class State
@@ -55,7 +55,7 @@ public static class BulkUpdater
         CommandStore.ListenForCommands();
     }
 
-    /// <summary>Stops waiting for the catalogue when the player's data has reported.</summary>
+    /// <summary>Stops waiting for the reference data when the player's data has reported.</summary>
     public static void FlushCallbacksIfMostlyDone()
     {
         if (Held.Results == null || !Held.Results.ContainsKey(UpdateType.RemoteData))

@@ -32,7 +32,7 @@ public abstract class CollectionInfoModal : Modal
         closeAction = close;
         okButton.AddComponent(new Shortcut(Key.Enter));
         box = Content.Add(new ShowBox(196 + lines.Count * LineHeight, above: new ArtView { Template = above }));
-        box.Sign.Dress(collection, title);
+        box.Sign.ApplyLook(collection, title);
         foreach (var (index, (picture, text)) in lines.Index())
         {
             picture.Place = LeftMiddle(14, 88, 88);

@@ -63,7 +63,7 @@ public abstract class CollectionRoomModal : Modal
         this.infoButtonAction = infoButtonAction;
         this.onClosed = onClosed;
         originalUserLevel = Vesker.User.Level;
-        title.Dress(Collection, Collection.CollectionRoomTitle());
+        title.ApplyLook(Collection, Collection.CollectionRoomTitle());
         clock.Initialize(() => timed.Finish - SystemTime.Now, () => !timed.Active);
         clock.SetInfoText("event_stage.ends_in");
         clock.StartTicking();

@@ -50,7 +50,7 @@ public static class UnclaimedCollectionRewards
                 kind.Key.RewardReference,
                 kind.Sum(reward => reward.Quantity)
             );
-            // A letter holds only items and finds.
+            // A mailbox message holds only items and collectibles.
             if (total.RewardModel is not (Reward.Model.Item or Reward.Model.Collectible))
             {
                 total.Grant(1, user);

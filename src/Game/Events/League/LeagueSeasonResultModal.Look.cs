@@ -93,7 +93,7 @@ public sealed partial class LeagueSeasonResultModal
         box.MoveHost(-175);
     }
 
-    void Dress(bool promoted, bool demoted)
+    void ApplyLook(bool promoted, bool demoted)
     {
         var height = rewardContainer.Active ? HeightWithReward : HeightWithoutReward;
         box.Place = BottomCentre(36, 580, height);

@@ -56,7 +56,7 @@ public sealed partial class LeagueSeasonResultModal : Modal
         rankRewardItem.Initialize(Words("rank_prize", results.FinalRank), results.RankReward);
         rewardContainer.Active = results.HasTierReward || results.HasRankReward;
         button.Text = rewardContainer.Active ? Words("collect") : TranslationStore.GetTranslation("continue");
-        Dress(promoted, demoted);
+        ApplyLook(promoted, demoted);
     }
 
     public override void OnOpen()
@@ -87,7 +87,7 @@ public sealed partial class LeagueSeasonResultModal : Modal
     void AnimateRewardsClaim()
     {
         button.RemoveActions();
-        // The letter may have been claimed on another device, and the data replaced, since the modal opened.
+        // The mailbox message may have been claimed on another device, and the data replaced, since the modal opened.
         if (!MailboxMessageStore.All.Contains(results.Message))
         {
             closeAction.Invoke();

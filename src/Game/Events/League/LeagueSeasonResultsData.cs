@@ -1,6 +1,6 @@
 namespace Brindlex.Events;
 
-/// <summary>A finished season, as the letter that reports it has it.</summary>
+/// <summary>A finished season, as the mailbox message that reports it has it.</summary>
 public sealed class LeagueSeasonResultsData(MailboxMessage message)
 {
     readonly LeagueMailboxData data = message.CastData<LeagueMailboxData>();

@@ -5,7 +5,7 @@ public interface ISweepstakesEntrySubmitter
     void SubmitEntries(string email, int quantity);
 }
 
-/// <summary>Confirms by letter. The address only tells that this is the sign-up: it is neither stored nor sent.</summary>
+/// <summary>Confirms by mailbox message. The address only tells that this is the sign-up: it is neither stored nor sent.</summary>
 public sealed class SweepstakesEntrySubmitter : ISweepstakesEntrySubmitter
 {
     public void SubmitEntries(string email, int quantity)

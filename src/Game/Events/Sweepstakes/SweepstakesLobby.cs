@@ -1,6 +1,6 @@
 namespace Brindlex.Events;
 
-/// <summary>The way into the sweepstakes: one invitation at entry, and after that its letter in the mailbox.</summary>
+/// <summary>The way into the sweepstakes: one invitation at entry, and after that its message in the mailbox.</summary>
 public sealed class SweepstakesLobby : LobbyFeature
 {
     public override void Enter()
@@ -26,7 +26,7 @@ public sealed class SweepstakesLobby : LobbyFeature
             Modals.Close<SweepstakesEmailModal>();
     }
 
-    /// <param name="sweepstakesEvent">None for a letter that has outlived its draw.</param>
+    /// <param name="sweepstakesEvent">None for a mailbox message that has outlived its draw.</param>
     public void ShowFromMailbox(Event? sweepstakesEvent)
     {
         if (sweepstakesEvent is not { Active: true, Sweepstakes: { } sweepstakes })

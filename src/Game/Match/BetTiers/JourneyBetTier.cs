@@ -11,7 +11,7 @@ public sealed class JourneyBetTier(
     float rewardGeneratorMultiplier
 ) : IBetTier
 {
-    /// <summary>A tier that the catalogue lacks is reported and plays as the base stake.</summary>
+    /// <summary>A tier that the reference data lacks is reported and plays as the base stake.</summary>
     /// <param name="betScalingInHus">The stage is the highest that the player has unlocked.</param>
     public JourneyBetTier(int tierIndex, bool betScalingInHus)
         : this(tierIndex, 1, 1, 1, 1, 1, 1)

@@ -5,7 +5,7 @@ public sealed class ThemedEventBetTier : IBetTier
 {
     readonly float rewardMultiplier = 1;
 
-    /// <summary>A tier that the catalogue lacks is reported and plays as the base stake.</summary>
+    /// <summary>A tier that the reference data lacks is reported and plays as the base stake.</summary>
     public ThemedEventBetTier(int index)
     {
         if (index < 1)

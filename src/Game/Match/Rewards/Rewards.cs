@@ -81,18 +81,26 @@ public sealed class Rewards(User user, Stage stage, IRewardAmounts rewardAmounts
     {
         itemsGranted[SoftCurrency] = [];
         itemsGranted[HardCurrency] = [];
-        Book(SoftCurrency, rewardAmounts.SoftCurrencyQuantity(playerRank, playerScore), RewardSource.BaseEndGameReward);
-        Book(HardCurrency, rewardAmounts.HardCurrencyQuantity(playerRank, playerScore), RewardSource.BaseEndGameReward);
+        RecordGrant(
+            SoftCurrency,
+            rewardAmounts.SoftCurrencyQuantity(playerRank, playerScore),
+            RewardSource.BaseEndGameReward
+        );
+        RecordGrant(
+            HardCurrency,
+            rewardAmounts.HardCurrencyQuantity(playerRank, playerScore),
+            RewardSource.BaseEndGameReward
+        );
 
         // Unlike all other boosts these compound: each share is taken of the running total.
         foreach (var boost in boosts.All())
-            Book(SoftCurrency, (long)(boost.SoftCurrencyMultiplier * TotalSoftCurrencyGranted), boost.Source);
+            RecordGrant(SoftCurrency, (long)(boost.SoftCurrencyMultiplier * TotalSoftCurrencyGranted), boost.Source);
 
         foreach (var (item, quantity) in ItemsGranted)
             PlayerItemStore.Get(item)!.Grant(quantity);
     }
 
-    void Book(string item, long quantity, RewardSource source)
+    void RecordGrant(string item, long quantity, RewardSource source)
     {
         if (quantity > 0)
             itemsGranted[item].Add(new ItemReward(item, quantity, source));

@@ -42,7 +42,7 @@ public sealed partial class CategoryView : Node
     public void InitializeTheme(IGameTheme theme)
     {
         this.theme = theme;
-        theme.Dress(backdrop);
+        theme.ApplyLook(backdrop);
         theme.SetQuestionCounterSprite(questionCounter);
         theme.SetupBorder(themedBorderContainer);
         if (theme.Stage() is { } stage)

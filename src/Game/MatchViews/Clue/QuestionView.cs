@@ -69,7 +69,7 @@ public sealed partial class QuestionView : Node
         leadInText.Text = question.LeadIn;
         category.Text = selectedCategory.Name;
         if (theme != dressedBy)
-            (dressedBy = theme).Dress(backdrop);
+            (dressedBy = theme).ApplyLook(backdrop);
         collectible.Initialize(theme.CollectibleForQuestion());
         wager.Set(currentWager, theme);
         if (question.PhotoClue)

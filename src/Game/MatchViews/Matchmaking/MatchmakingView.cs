@@ -23,7 +23,7 @@ public sealed partial class MatchmakingView : Node
 
     public Node InGameQuestObject => inGameQuestView;
 
-    public void InitializeTheme(IGameTheme theme) => theme.Dress(themedBg);
+    public void InitializeTheme(IGameTheme theme) => theme.ApplyLook(themedBg);
 
     public void InitializeWinStreakHeader(int winStreak)
     {

@@ -19,7 +19,7 @@ public sealed partial class InterimResultsView : Node
         IGameWagerTransformer wagerTransformer
     )
     {
-        theme.Dress(backdrop);
+        theme.ApplyLook(backdrop);
         players.Initialize(
             PlayerMode.InterimResults,
             model.GetSortedPlayersByWinnings(),

@@ -5,7 +5,7 @@ public static class GameThemeHelper
     const string PlainEventIcon = "tickets";
 
     /// <summary>Floor, light and additions in one; once for a backdrop. Without a stage the plain studio stays.</summary>
-    public static void Dress(this IGameTheme theme, Backdrop backdrop)
+    public static void ApplyLook(this IGameTheme theme, Backdrop backdrop)
     {
         theme.SetFloorSprite(backdrop);
         if (!theme.ShowBackground())

@@ -1,6 +1,6 @@
 namespace Brindlex.MatchViews;
 
-/// <summary>For clues outside a match, such as those of a club's bonus board: no stage, no finds, no points.</summary>
+/// <summary>For clues outside a match, such as those of a club's bonus board: no stage, no collectibles, no points.</summary>
 public sealed class NullTheme : IGameTheme
 {
     public bool ShouldDecorateLeadingPlayerWithCrown => false;

@@ -1,6 +1,6 @@
 namespace Brindlex.MatchViews;
 
-/// <summary>The copy of a chosen cell that flies between the screens, with the find and the event points at stake. It fills the screen.</summary>
+/// <summary>The copy of a chosen cell that flies between the screens, with the collectible and the event points at stake. It fills the screen.</summary>
 public sealed class QuestionCellAnimator : Node
 {
     public const float TimeToHitTarget = .3f,

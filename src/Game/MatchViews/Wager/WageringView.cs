@@ -36,7 +36,7 @@ public sealed partial class WageringView : Node, IWageringView, IRewardedAdRewar
         set
         {
             field = value;
-            value.Dress(backdrop);
+            value.ApplyLook(backdrop);
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Brindlex.MatchViews;
 
-/// <summary>One more of a clue's find: it pops out of the power-up and flies to the others.</summary>
+/// <summary>One more of a clue's collectible: it pops out of the power-up and flies to the others.</summary>
 public sealed class CollectibleCopy : Picture
 {
     const float FadeTime = .5f,

@@ -1,6 +1,6 @@
 namespace Brindlex.MatchViews;
 
-/// <summary>The find that a right answer earns, and how many times: a ringed pill 64 high.</summary>
+/// <summary>The collectible that a right answer earns, and how many times: a ringed pill 64 high.</summary>
 public sealed class QuestionCollectible : Chip
 {
     const float SecondsBetweenCopies = .25f,

@@ -92,7 +92,7 @@ public sealed partial class ShortDailyCalendarCell
         titlePrize.Initialize(item.Reference);
     }
 
-    void Dress(bool ready, bool claimed)
+    void ApplyLook(bool ready, bool claimed)
     {
         paper.Skin =
             ready ? readyPaper

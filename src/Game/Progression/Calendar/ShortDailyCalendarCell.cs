@@ -39,7 +39,7 @@ public sealed partial class ShortDailyCalendarCell : Node
     {
         var ready = rewardState == RewardStates.ReadyForClaim;
         var claimed = rewardState == RewardStates.Claimed;
-        Dress(ready, claimed);
+        ApplyLook(ready, claimed);
         claimButton.Active = ready;
         checkmark.Active = claimed;
         glitter.Emitting = ready || !claimed && Day == DAY_END;

@@ -91,7 +91,7 @@ public static partial class PlayerDecorationHelper
 
     public static List<Item> GetAllBoards() => AllOfType(ItemType.Board);
 
-    /// <summary>The colour of the score on a board; black unless the catalogue names another.</summary>
+    /// <summary>The colour of the score on a board; black unless the reference data names another.</summary>
     public static Color GetBoardTextColor(string boardReference)
     {
         var key = $"board.{boardReference}.text_color";

@@ -43,7 +43,7 @@ public sealed class GiftBoxItem : Box, IClaimedItem
 
     public string ItemReference { get; }
 
-    /// <summary>What flies into the collection, if it is a find.</summary>
+    /// <summary>What flies into the collection, if it is a collectible.</summary>
     public FinalResultsCollectible? Collectible { get; }
 
     public void SendUpToTopBar(bool revertTopBarStateAfter, Action onComplete) =>

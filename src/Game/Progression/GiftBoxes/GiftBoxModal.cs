@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brindlex.Progression;
 
-/// <summary>Unwraps the rewards of letters. It stays until they are claimed.</summary>
+/// <summary>Unwraps the rewards of mailbox messages. It stays until they are claimed.</summary>
 public sealed partial class GiftBoxModal : Modal
 {
     readonly GiftBoxItems items;
@@ -26,7 +26,7 @@ public sealed partial class GiftBoxModal : Modal
     public override ModalDismissability Dismissability =>
         finished ? ModalDismissability.Dismissable : ModalDismissability.NotDismissable;
 
-    /// <param name="onFailure">The box has closed because a letter could not be paid.</param>
+    /// <param name="onFailure">The box has closed because a mailbox message could not be paid.</param>
     public void Initialize(
         List<MailboxMessage> messages,
         IModalCloseAction closeAction,
@@ -40,7 +40,7 @@ public sealed partial class GiftBoxModal : Modal
         var look = GiftBoxLook.For(giftBoxKey);
         lid.Path = look.Lid;
         boxBase.Path = look.Base;
-        // Before it opens: a letter whose rewards cannot be read must not leave a box that nobody can close.
+        // Before it opens: a mailbox message whose rewards cannot be read must not leave a box that nobody can close.
         claimableItems = items.PrepareClaimableItems(SumRewards());
     }
 

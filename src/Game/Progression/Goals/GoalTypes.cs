@@ -1,6 +1,6 @@
 namespace Brindlex.Progression;
 
-/// <summary>What goals count, under the names that the catalogue uses. "Hus" is the highest unlocked stage.</summary>
+/// <summary>What goals count, under the names that the reference data uses. "Hus" is the highest unlocked stage.</summary>
 public static class GoalTypes
 {
     public const string CorrectClues = "correct_clues";

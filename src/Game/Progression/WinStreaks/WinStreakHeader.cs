@@ -35,7 +35,7 @@ public sealed class WinStreakHeader : Node
         amountText.Text = $"{amount}";
         amountText.Offset = 0;
         newAmountText.Active = false;
-        Burn(amount > 0 ? 1 : 0);
+        SetFlameStrength(amount > 0 ? 1 : 0);
     }
 
     public Tween AnimateAmountChange(int newAmount, float time)
@@ -55,14 +55,14 @@ public sealed class WinStreakHeader : Node
                 {
                     amountText.Offset = (0, roll * direction * part);
                     newAmountText.Offset = (0, roll * direction * (part - 1));
-                    Burn(float.Lerp(wasBurning, newAmount > 0 ? 1 : 0, part));
+                    SetFlameStrength(float.Lerp(wasBurning, newAmount > 0 ? 1 : 0, part));
                 },
                 Ease.InOutCubic
             )
             .Then(() => Initialize(newAmount));
     }
 
-    void Burn(float strength)
+    void SetFlameStrength(float strength)
     {
         Flame.Grey = 1 - strength;
         Flame.Alpha = float.Lerp(.55f, 1, strength);

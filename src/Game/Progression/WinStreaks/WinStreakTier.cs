@@ -62,7 +62,7 @@ public sealed class WinStreakTier : Box
         set
         {
             field = value;
-            Dress();
+            ApplyLook();
         }
     }
 
@@ -80,7 +80,7 @@ public sealed class WinStreakTier : Box
         reward.Active = rewardAmount >= 1 && !claimed;
         collectedText.Active = rewardAmount >= 1 && claimed;
         checkmark.Active = strike.Active = claimed;
-        Dress();
+        ApplyLook();
     }
 
     public IEnumerator AnimateClaim()
@@ -112,7 +112,7 @@ public sealed class WinStreakTier : Box
             ? TranslationStore.GetTranslation("win_streak.one_win")
             : TranslationStore.GetTranslation("lobby.winstreak_modal.x_wins", wins);
 
-    void Dress()
+    void ApplyLook()
     {
         Skin =
             Highlighted ? Kit.YourRow

@@ -37,7 +37,7 @@ public sealed class OfferCriteria
 
     long Number => (long)float.Parse(Value.Replace(",", ""), CultureInfo.InvariantCulture);
     DateTime Date => Tollver.DateFromString(Value);
-    bool Wanted => bool.Parse(Value);
+    bool BoundAsBool => bool.Parse(Value);
     static int HighestPurchase => UserDataStore.GetInt(UserDataStore.LIFETIME_HIGHEST_PURCHASE, 0);
 
     /// <summary>A bound that cannot be read is reported and never met.</summary>
@@ -81,8 +81,8 @@ public sealed class OfferCriteria
             CriteriaType.CannotAffordHighestStage => !CanAffordHighestStage(user),
             CriteriaType.MinutesSincePurchase => user.HasSpent
                 && Tollver.TimeSince(user.LastPaymentDate).TotalMinutes >= Number,
-            CriteriaType.InAClub => Wanted == (ClubManager.CurrentClubStatus == ClubJoinStatus.InAClub),
-            CriteriaType.SubscriptionActive => Wanted == PlayerSubscriptionHelper.Active,
+            CriteriaType.InAClub => BoundAsBool == (ClubManager.CurrentClubStatus == ClubJoinStatus.InAClub),
+            CriteriaType.SubscriptionActive => BoundAsBool == PlayerSubscriptionHelper.Active,
             _ => false,
         };
 

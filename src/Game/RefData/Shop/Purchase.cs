@@ -39,7 +39,7 @@ public sealed class Purchase : ReferenceRecord, IComparable<Purchase>
     public string? BonusRewardReference { get; init; }
     public int UnlockLevel { get; init; }
 
-    /// <summary>In place of the catalogue's, for a pack that is made on the device.</summary>
+    /// <summary>In place of the reference data's, for a pack that is made on the device.</summary>
     public Reward? OwnReward { get; set; }
 
     public Reward? RewardReference => OwnReward ?? RewardStore.Get(RewardReferenceReference);

@@ -89,7 +89,7 @@ public sealed class ShareableMoment(Func<string> buildUrl, ShareType shareType)
     Action<GraphResult> LogResult(Location location) =>
         result =>
         {
-            if (result.Good)
+            if (result.Succeeded)
                 BrindlexLogger.SocialShareButtonClick(shareType, location);
         };
 }

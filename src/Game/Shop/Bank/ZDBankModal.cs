@@ -2,7 +2,7 @@ using static Brindlex.RefData.TranslationStore;
 
 namespace Brindlex.Shop;
 
-/// <summary>The money pot in full: its pots, and how far every subject is from the next set of finds, which makes it larger.</summary>
+/// <summary>The money pot in full: its pots, and how far every subject is from the next set of collectibles, which makes it larger.</summary>
 public sealed partial class ZDBankModal : Modal
 {
     const float UPGRADE_ANIM_TIME = 2;

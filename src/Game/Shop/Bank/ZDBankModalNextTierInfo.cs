@@ -2,7 +2,7 @@ using static Brindlex.RefData.TranslationStore;
 
 namespace Brindlex.Shop;
 
-/// <summary>What the next set of finds brings: a larger pot, and more coins in every pack.</summary>
+/// <summary>What the next set of collectibles brings: a larger pot, and more coins in every pack.</summary>
 public sealed class ZDBankModalNextTierInfo : Box
 {
     readonly ZText tierText,

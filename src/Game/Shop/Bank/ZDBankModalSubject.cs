@@ -70,7 +70,7 @@ public sealed class ZDBankModalSubject : ZButton
         aboveOverlay = null;
     }
 
-    /// <summary>A copy of its find flies into the pot.</summary>
+    /// <summary>A copy of its collectible flies into the pot.</summary>
     public void TriggerUpgradeAnimation(Node pot, float delay)
     {
         var find = Add(new Token(icon.Path) { Place = icon.Place });

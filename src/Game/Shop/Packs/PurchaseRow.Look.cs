@@ -48,5 +48,5 @@ public sealed partial class PurchaseRow
         ];
     }
 
-    void Dress(ShopTint tint) => Skin = tint.Tile(tint.Light(Width / 2, light.Y, light.Radius));
+    void ApplyLook(ShopTint tint) => Skin = tint.Tile(tint.Light(Width / 2, light.Y, light.Radius));
 }

@@ -80,7 +80,7 @@ public sealed partial class PurchaseRow : Box
     void ShowState()
     {
         var onSale = !soldOut && !desaturated;
-        Dress(onSale ? ShopTint.Of(purchase.RewardReference?.RewardReference) : ShopTint.Spent);
+        ApplyLook(onSale ? ShopTint.Of(purchase.RewardReference?.RewardReference) : ShopTint.Spent);
         icon.ToggleDesaturate(!onSale);
         savings.Active = onSale && !TooFewSavings;
         Button.Usable = onSale;

@@ -64,13 +64,13 @@ public sealed partial class TillModal : Modal
             outcome = result;
             Refresh();
             if (result == TillOutcome.Paid)
-                Ring();
+                PlayPaidAnimation();
             else
                 Audio.Play("purchaseFailure");
         });
     }
 
-    void Ring()
+    void PlayPaidAnimation()
     {
         Audio.Play("moneyPot");
         till.ShiftTo((0, 22), .14f, Ease.OutQuad).PingPong(2);

@@ -94,7 +94,7 @@ public static partial class AuthenticatedUserSocialDataManager
             TranslationStore.GetTranslation("fb_game_request_invite.title"),
             TranslationStore.GetTranslation("fb_game_request_invite.message", userName),
             ["app_non_users"],
-            result => BrindlexLogger.LogInviteResult("facebook_invite", result.Good ? "true" : "false")
+            result => BrindlexLogger.LogInviteResult("facebook_invite", result.Succeeded ? "true" : "false")
         );
 
     static void Ask(
@@ -112,6 +112,6 @@ public static partial class AuthenticatedUserSocialDataManager
         }
         if (useAppToken)
             parameters["access_token"] = SettingStore.GetString("facebook_app_token");
-        Providers.Facebook.Get(id + edge, parameters, result => callback(result.Good ? result : null));
+        Providers.Facebook.Get(id + edge, parameters, result => callback(result.Succeeded ? result : null));
     }
 }

@@ -83,7 +83,7 @@ public static partial class AuthenticatedUserSocialDataManager
             new() { ["fields"] = "id,first_name,last_name,email" },
             result =>
             {
-                if (!result.Good)
+                if (!result.Succeeded)
                     return;
                 var first = result.Field("first_name");
                 var last = result.Field("last_name");

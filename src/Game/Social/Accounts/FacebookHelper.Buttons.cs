@@ -51,7 +51,7 @@ public static partial class FacebookHelper
         button.SetAction(() =>
             ClipboardFeed.Share(
                 SettingStore.GetString("native_sharing_url"),
-                result => NativeSharingManager.ShareCallbackAndroid(result.Good ? "true" : "false")
+                result => NativeSharingManager.ShareCallbackAndroid(result.Succeeded ? "true" : "false")
             )
         );
     }

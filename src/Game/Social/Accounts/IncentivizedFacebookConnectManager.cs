@@ -2,7 +2,7 @@ using static Brindlex.Inbox.MailboxMessage;
 
 namespace Brindlex.Social;
 
-/// <summary>Pays an account once for being connected to the social network, and until then keeps a letter in the mailbox that says so.</summary>
+/// <summary>Pays an account once for being connected to the social network, and until then keeps a message in the mailbox that says so.</summary>
 public static class IncentivizedFacebookConnectManager
 {
     static readonly BoolUserData connectedInLifetime = new("auth.fb_connected_in_lifetime", false);

@@ -72,10 +72,10 @@ sealed class GreenRoomPass : Box
     public string Typed => string.Join(' ', fields.Map(word => word.Text));
     public bool IsFilledIn => fields.All(word => word.Text != "");
 
-    public void Print(GreenRoomAdmission admission)
+    public void ShowPass(GreenRoomAdmission admission)
     {
         var pass = admission.Pass.Split(' ');
-        Head(admission.Member.Name, admission.Member.Portrait);
+        ShowHolder(admission.Member.Name, admission.Member.Portrait);
         Say("green_room.keep_private", Kit.SoftInk);
         fields = [];
         for (var i = 0; i < pass.Length; i++)
@@ -99,9 +99,9 @@ sealed class GreenRoomPass : Box
 
     public void AskForWords(string known)
     {
-        Head(TranslationStore.GetTranslation("green_room.welcome_back"), null);
+        ShowHolder(TranslationStore.GetTranslation("green_room.welcome_back"), null);
         fields = Make(WordCount, i => words.Add(Field(i)));
-        Spread(0, known);
+        SpreadWordsOverFields(0, known);
     }
 
     public void Refuse(string textKey)
@@ -118,7 +118,7 @@ sealed class GreenRoomPass : Box
         this.RotateTo(0, .6f, Ease.OutBack);
     }
 
-    void Head(string name, string? picture)
+    void ShowHolder(string name, string? picture)
     {
         words.DestroyChildren();
         holder.Text = name;
@@ -136,13 +136,13 @@ sealed class GreenRoomPass : Box
             Limit = WordCount * LongestWord,
             Children = [Number(index)],
         };
-        field.Changed += text => Spread(index, text);
+        field.Changed += text => SpreadWordsOverFields(index, text);
         field.Submitted += _ => Submitted?.Invoke();
         return field;
     }
 
     /// <summary>A space moves on to the next word, so a whole pass can be typed or pasted into the first field.</summary>
-    void Spread(int index, string text)
+    void SpreadWordsOverFields(int index, string text)
     {
         var parts = text.TrimStart().Split(' ', 2);
         fields[index].Text = parts[0];

@@ -103,7 +103,7 @@ public sealed partial class GreenRoomSheet : Modal
                 break;
             default:
                 passLead.Text = TranslationStore.GetTranslation("green_room.write_words_down");
-                pass.Print(GreenRoomAdmission.Kept!);
+                pass.ShowPass(GreenRoomAdmission.Kept!);
                 pass.SwingIn();
                 break;
         }

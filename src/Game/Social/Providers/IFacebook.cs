@@ -29,7 +29,7 @@ public sealed record GraphResult(
     bool Cancelled = false
 )
 {
-    public bool Good => string.IsNullOrEmpty(Error) && !Cancelled;
+    public bool Succeeded => string.IsNullOrEmpty(Error) && !Cancelled;
 
     /// <summary>A text of the reply; none when it is missing or the reply cannot be read.</summary>
     public string? Field(string key)

@@ -11,7 +11,7 @@ public sealed class JourneyMultiplierContent(string? picture = null) : Chip(Ui.T
         Icon = TargetIcon(multiplier) ?? Icon;
     }
 
-    /// <summary>The picture of the finds or the event points that it multiplies; none for other kinds.</summary>
+    /// <summary>The picture of the collectibles or the event points that it multiplies; none for other kinds.</summary>
     public static string? TargetIcon(JourneyMultiplier multiplier)
     {
         var target = multiplier.BonusTargetReference;

@@ -27,7 +27,7 @@ public sealed class SimpleProgressBar : Bar
     public void Initialize(int maxProgress, Skin? fill = null, bool shineActive = false)
     {
         maximum = maxProgress;
-        Dress(fill ?? basePaint, shineActive);
+        ApplyLook(fill ?? basePaint, shineActive);
     }
 
     public void SetProgress(float progress)
@@ -45,9 +45,9 @@ public sealed class SimpleProgressBar : Bar
     public void AnimateProgress(int end, float duration = DEFAULT_SLIDER_PROGRESS_TIME, Action? onComplete = null) =>
         this.Animate(displayedValue, end, duration, SetProgress, Ease.OutSine).Then(onComplete);
 
-    public void SetComplete(bool completed) => Dress(completed ? Mint : basePaint, completed);
+    public void SetComplete(bool completed) => ApplyLook(completed ? Mint : basePaint, completed);
 
-    void Dress(Skin fill, bool shining)
+    void ApplyLook(Skin fill, bool shining)
     {
         Paint = fill;
         (ProgressCount.Color, ProgressCount.Shadow) =

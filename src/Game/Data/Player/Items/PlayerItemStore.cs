@@ -38,7 +38,7 @@ public static class PlayerItemStore
 
     public static void Unload() => Held.Loaded = false;
 
-    /// <summary>Every item of the catalogue has a record; one that was never granted lives only in memory.</summary>
+    /// <summary>Every item of the reference data has a record; one that was never granted lives only in memory.</summary>
     public static PlayerItem? Get(string? reference)
     {
         if (reference == null)

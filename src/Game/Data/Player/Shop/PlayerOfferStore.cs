@@ -28,7 +28,7 @@ public static class PlayerOfferStore
 
     public static void Unload() => Held.Loaded = false;
 
-    /// <summary>Rows of offers that the catalogue no longer has stay in the table, unseen.</summary>
+    /// <summary>Rows of offers that the reference data no longer has stay in the table, unseen.</summary>
     public static void Refresh()
     {
         Held.Offers = [];

@@ -42,7 +42,7 @@ public sealed partial class JourneyCollectionPremiumRewardsModal
     {
         var rows = (views.Count + MAX_REWARDS_PER_ROW - 1) / MAX_REWARDS_PER_ROW;
         box.Place = Centre(580, 310 + rows * RowHeight, y: -112);
-        box.Sign.Dress(timed.JourneyCollection!, GetTranslation("premium_collection_events.rewards_modal.title"));
+        box.Sign.ApplyLook(timed.JourneyCollection!, GetTranslation("premium_collection_events.rewards_modal.title"));
         leftIcon.Path = rightIcon.Path = timed.Icon();
         foreach (var (index, view) in views.Index())
             box.Add(view).Place = At(

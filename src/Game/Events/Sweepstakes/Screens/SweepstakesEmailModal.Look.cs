@@ -57,6 +57,6 @@ public sealed partial class SweepstakesEmailModal
             Add(check);
         }
 
-        protected override void Dress() => check.Active = IsToggled;
+        protected override void ApplyLook() => check.Active = IsToggled;
     }
 }

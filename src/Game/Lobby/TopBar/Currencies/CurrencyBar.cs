@@ -70,7 +70,7 @@ public sealed class CurrencyBar : GenericCurrencyBar
         if (CurrentState == AnimationState.Opening)
             afterExpand.AddListener(() => Contract(onComplete, onBegin));
         else
-            Reach(open: false, onComplete, onBegin);
+            AnimateTo(open: false, onComplete, onBegin);
     }
 
     public override void InfoExpand(IClickAnywhereModalOwner modals)
@@ -96,10 +96,10 @@ public sealed class CurrencyBar : GenericCurrencyBar
         if (CurrentState == AnimationState.Closing)
             afterContract.AddListener(() => Open(onComplete, onBegin));
         else
-            Reach(open: true, onComplete, onBegin);
+            AnimateTo(open: true, onComplete, onBegin);
     }
 
-    void Reach(bool open, Action? onComplete, Action? onBegin)
+    void AnimateTo(bool open, Action? onComplete, Action? onBegin)
     {
         var (moving, there, after) = open
             ? (AnimationState.Opening, AnimationState.Opened, afterExpand)

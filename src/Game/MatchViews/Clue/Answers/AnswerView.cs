@@ -39,11 +39,11 @@ public sealed class AnswerView : AnswerKey
         Enable();
         hiding?.Stop();
         struck &= answer.Hidden;
-        Dress();
+        ApplyLook();
         if (answer.Hidden && !struck)
             hiding = Schedule(
                 answer.HideReason == Answer.HideReasons.Bomb ? DelayBeforeBlast : DelayBeforeHidden,
-                Strike
+                StrikeOut
             );
     }
 
@@ -64,7 +64,7 @@ public sealed class AnswerView : AnswerKey
     {
         Become(AnswerModel.Correct ? AnswerLook.Right : AnswerLook.Wrong);
         if (AnswerModel.Correct)
-            Scatter(Sparks.Burst, 26);
+            BurstSparks(Sparks.Burst, 26);
     }
 
     public void AutomaticAnswerReveal()
@@ -77,24 +77,24 @@ public sealed class AnswerView : AnswerKey
     {
         glowing = on;
         if (Look is AnswerLook.Ready or AnswerLook.SecondChance)
-            Dress();
+            ApplyLook();
     }
 
-    void Dress() =>
+    void ApplyLook() =>
         Look =
             struck ? AnswerLook.TakenAway
             : glowing ? AnswerLook.SecondChance
             : AnswerLook.Ready;
 
-    void Strike()
+    void StrikeOut()
     {
         struck = true;
-        Dress();
+        ApplyLook();
         this.Shake();
-        Scatter(Sparks.Blast, AnswerModel.HideReason == Answer.HideReasons.Bomb ? 36 : 12);
+        BurstSparks(Sparks.Blast, AnswerModel.HideReason == Answer.HideReasons.Bomb ? 36 : 12);
     }
 
-    void Scatter(ParticleStyle style, int count)
+    void BurstSparks(ParticleStyle style, int count)
     {
         sparks.Style = style;
         sparks.Burst(count);

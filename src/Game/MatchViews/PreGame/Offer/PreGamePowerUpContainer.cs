@@ -17,7 +17,7 @@ public partial class PreGamePowerUpContainer : ZButton
     protected ZButton InfoButton { get; }
     protected bool Selected => checkMark.Active;
 
-    /// <param name="viewData">None for a power-up that the catalogue lacks.</param>
+    /// <param name="viewData">None for a power-up that the reference data lacks.</param>
     /// <param name="onClick">Hears of every change of the tick.</param>
     public void Initialize(
         Action onClick,

@@ -25,7 +25,7 @@ public sealed partial class PregamePowerUpView : Node
     )
     {
         powerUpViewDatas = [.. viewDatas.Values];
-        theme.Dress(backdrop);
+        theme.ApplyLook(backdrop);
         premiumShufflerContainer.Initialize(
             Ticked,
             DataOf(PreGamePowerUpType.PremiumShuffler),

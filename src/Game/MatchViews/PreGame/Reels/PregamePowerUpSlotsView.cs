@@ -51,7 +51,7 @@ public sealed partial class PregamePowerUpSlotsView : Node, IRewardedAdRewardAni
         logSlotReveal = logSlotRevealAction;
         offersAd =
             respinEnabled && RewardedAdsHelper.ShouldShowRewardedAd(Vesker.User, RewardedAd.AdPlacement.PowerupRespin);
-        theme.Dress(backdrop);
+        theme.ApplyLook(backdrop);
         reels.Children = powerUpSlots = MakeReels(slotsLogic.SlotCount());
         foreach (var slot in powerUpSlots)
         {

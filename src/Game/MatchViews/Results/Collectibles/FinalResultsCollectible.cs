@@ -1,6 +1,6 @@
 namespace Brindlex.MatchViews;
 
-/// <summary>One find on the rewards panel, with the copy of its picture that flies into the collection.</summary>
+/// <summary>One collectible on the rewards panel, with the copy of its picture that flies into the collection.</summary>
 public sealed class FinalResultsCollectible : Box
 {
     const float TweenToTierTime = .7f,

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brindlex.MatchViews;
 
-/// <summary>Brings the collection in and flies each find to its place there. The panel stays until its owner leaves.</summary>
+/// <summary>Brings the collection in and flies each collectible to its place there. The panel stays until its owner leaves.</summary>
 public sealed class ResultsCollectibleTierAnimator(FinalResultsCollectibleTier collectibleTier) : Component
 {
     const float DelayBetweenCollectibles = .12f,

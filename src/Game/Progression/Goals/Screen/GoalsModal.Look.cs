@@ -67,7 +67,7 @@ public sealed partial class GoalsModal
         sheet.Head.Add(new Rays(((Color)0x4FE0D0).Fade(.3f)) { Place = At(-310, -270, 840, 840) });
     }
 
-    void DressFor(DisplayMode mode)
+    void ApplyLookFor(DisplayMode mode)
     {
         var achievements = mode == DisplayMode.TieredAchievements;
         host.Mood = achievements ? HostMood.Surprised : HostMood.Happy;

@@ -80,7 +80,7 @@ public sealed partial class GoalsModal : Modal
     void Display(DisplayMode displayMode)
     {
         currentDisplayMode = displayMode;
-        DressFor(displayMode);
+        ApplyLookFor(displayMode);
         list.Show([]);
         ShowFooter(false);
         clock.StopTicking();

@@ -75,7 +75,7 @@ public sealed class GoalsModalFooterEntry : Box
             ShowAsSeen();
             return;
         }
-        Dress(claimable: false);
+        ApplyLook(claimable: false);
         progressBar.Show(goal.ProgressLastSeen, goal.ProgressRequirement);
         progressBar.AnimateProgress(
             goal.Progress,
@@ -104,10 +104,10 @@ public sealed class GoalsModalFooterEntry : Box
     {
         goal.RecordProgressSeenByUser();
         progressBar.Show(goal.Progress, goal.ProgressRequirement);
-        Dress(PlayerGoalStore.RewardClaimable(goal));
+        ApplyLook(PlayerGoalStore.RewardClaimable(goal));
     }
 
-    void Dress(bool claimable)
+    void ApplyLook(bool claimable)
     {
         Skin = claimable ? Kit.ReadyPlate : incomplete;
         title.Color = claimable ? Kit.Ink : Kit.Cream;

@@ -74,7 +74,7 @@ public class GoalsSimpleEntry : Box
 
     protected virtual void SetUpActiveGoal()
     {
-        Dress(Kit.Plate, Kit.Cream, Kit.Lilac);
+        ApplyLook(Kit.Plate, Kit.Cream, Kit.Lilac);
         ProgressBar.Show(PlayerGoal.ProgressLastSeen, PlayerGoal.ProgressRequirement);
         if (PlayerGoal.Progress != PlayerGoal.ProgressLastSeen)
             ProgressBar.AnimateProgress(PlayerGoal.Progress, SliderAnimationDelay, SliderAnimationTime, OnFilled);
@@ -82,7 +82,7 @@ public class GoalsSimpleEntry : Box
 
     protected virtual void SetUpCompletedGoal()
     {
-        Dress(Kit.ReadyPlate, Kit.Ink, ReadyInk);
+        ApplyLook(Kit.ReadyPlate, Kit.Ink, ReadyInk);
         ProgressBar.ShowCompleted();
         onGoalComplete?.Invoke();
     }
@@ -104,7 +104,7 @@ public class GoalsSimpleEntry : Box
         onAnimateComplete?.Invoke();
     }
 
-    void Dress(Skin plate, Color titleColor, Color descriptionColor)
+    void ApplyLook(Skin plate, Color titleColor, Color descriptionColor)
     {
         Skin = plate;
         Details.Active = true;

@@ -3,7 +3,7 @@ namespace Brindlex.Progression;
 /// <summary>Gives the gift box that comes with a product of the store.</summary>
 public static class RewardGeneratorBonusGranter
 {
-    /// <returns>What to show; none when the letter's product has no such bonus, or it is not on offer now.</returns>
+    /// <returns>What to show; none when the mailbox message's product has no such bonus, or it is not on offer now.</returns>
     public static RewardGeneratorEventRewards? ProcessMessageAndReturnRewards(
         MailboxMessage mailboxMessage,
         int userLevel
@@ -18,7 +18,7 @@ public static class RewardGeneratorBonusGranter
             )
         )
             return null;
-        // The purchase flow gives the bonus as the letter arrives, and the mailbox would again for a letter left unclaimed.
+        // The purchase flow gives the bonus as the mailbox message arrives, and the mailbox would again for a mailbox message left unclaimed.
         var given = new BoolUserData("gift_box_bonus_given." + mailboxMessage.Guid, false);
         if (given.Get())
             return null;

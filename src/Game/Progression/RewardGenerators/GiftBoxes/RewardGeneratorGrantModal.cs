@@ -42,7 +42,7 @@ public sealed partial class RewardGeneratorGrantModal : Modal
         rewardGeneratorViewsByModel.Clear();
         if (rewards.CollectionEvent is not { JourneyCollection: { } collection } timed)
             return;
-        box.Sign.Dress(collection, collection.Name);
+        box.Sign.ApplyLook(collection, collection.Name);
         foreach (var (index, generator) in RewardGeneratorStore.GetByEvent(timed.Reference).Index())
         {
             var view = generatorViews.Add(GeneratorView(index));

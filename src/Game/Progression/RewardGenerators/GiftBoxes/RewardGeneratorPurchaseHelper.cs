@@ -3,7 +3,7 @@ namespace Brindlex.Progression;
 /// <summary>The gift boxes that a reward-generation event sells.</summary>
 public static class RewardGeneratorPurchaseHelper
 {
-    /// <summary>Cheapest first, and in the catalogue's order at equal cost: a box's place is its identity.</summary>
+    /// <summary>Cheapest first, and in the reference data's order at equal cost: a box's place is its identity.</summary>
     public static List<Purchase> GetAssociatedPurchasesForEvent(string eventReference) =>
         [
             .. PurchaseStore

@@ -43,7 +43,7 @@ public sealed class RewardGeneratorPurchaseModal : Modal
         this.onClose = onClose;
         var collection = currentEvent.JourneyCollection!;
         var generatorName = collection.GenericRewardGeneratorName();
-        box.Sign.Dress(
+        box.Sign.ApplyLook(
             collection,
             TranslationStore.GetTranslation("reward_generator.purchase_flow.title", generatorName)
         );

@@ -62,7 +62,7 @@ public sealed partial class RewardGeneratorLevelUpModal : Modal
         level.Level = record.Level;
         firstTimeDecorations.Active = firstTime;
         ShowNextLevel(nextLevel);
-        box.Sign.Dress(
+        box.Sign.ApplyLook(
             timed.JourneyCollection!,
             GetTranslation(firstTime ? TitleTextFirstTimeKey : TitleTextKey, generator.GenericName())
         );

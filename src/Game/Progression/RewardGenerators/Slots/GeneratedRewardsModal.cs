@@ -41,7 +41,7 @@ public sealed class GeneratedRewardsModal : Modal
         this.closeAction = closeAction;
         var collection = currentEvent.JourneyCollection!;
         section.Initialize(currentEvent, followUps);
-        box.Sign.Dress(collection, collection.GeneratedRewardsModalTitle());
+        box.Sign.ApplyLook(collection, collection.GeneratedRewardsModalTitle());
         backgroundDecoration.Template = collection.GeneratedRewardsModalBackgroundDecoration();
         foregroundDecoration.Template = collection.GeneratedRewardsModalForegroundDecoration();
     }

@@ -16,9 +16,9 @@ public class BoardBorder : Box
     public BoardBorder() => Children = [new Box { Skin = inside, Place = Inset(9) }, left, right];
 
     public BoardBorder(Color top, Color bottom, string? leftPicture, string? rightPicture)
-        : this() => Dress(top, bottom, leftPicture, rightPicture);
+        : this() => ApplyLook(top, bottom, leftPicture, rightPicture);
 
-    public void Dress(Color top, Color bottom, string? leftPicture, string? rightPicture)
+    public void ApplyLook(Color top, Color bottom, string? leftPicture, string? rightPicture)
     {
         Skin = new()
         {

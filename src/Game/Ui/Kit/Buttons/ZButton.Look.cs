@@ -153,7 +153,7 @@ public partial class ZButton
                 ? this.Animate(sunk, 1, .07f, Sink, Ease.OutQuad)
                 : this.Animate(sunk, 0, .18f, Sink, Ease.OutBack);
         }
-        Dress();
+        ApplyLook();
     }
 
     protected void Rearrange()
@@ -162,7 +162,7 @@ public partial class ZButton
             return;
         Front.Place = Fill(bottom: style?.LipAt(Height) ?? 0);
         Arrange();
-        Dress();
+        ApplyLook();
     }
 
     void Restyle(ref ButtonStyle? stored, ButtonStyle? value)
@@ -174,11 +174,11 @@ public partial class ZButton
     void Sink(float depth)
     {
         sunk = depth;
-        Dress();
+        ApplyLook();
     }
 
     // The body has a few kept pictures between rest and pressed; what stands on it moves in the same steps.
-    void Dress()
+    void ApplyLook()
     {
         var step = Math.Clamp((int)MathF.Round(sunk * PressSteps), 0, PressSteps);
         var shown = ShownStyle;

@@ -72,12 +72,12 @@ public partial class ZButton : Pressable
     public override void Click()
     {
         if (Interceptor is { } intercept)
-            intercept(Act);
+            intercept(RunClick);
         else
-            Act();
+            RunClick();
     }
 
-    void Act()
+    void RunClick()
     {
         var due = actions.ToArray();
         if (answersClicks)

@@ -47,7 +47,7 @@ public class ZToggle : Pressable
                 return;
             if (value)
                 Group?.TurnOffAllBut(this);
-            Dress();
+            ApplyLook();
             if (pops && Animates)
                 pop.Play();
             foreach (var action in actions.ToArray())
@@ -83,7 +83,7 @@ public class ZToggle : Pressable
     }
 
     /// <summary>Shows <see cref="IsToggled"/>; a toggle with a look of its own overrides this.</summary>
-    protected virtual void Dress() =>
+    protected virtual void ApplyLook() =>
         (Skin, Label.Color, Label.Offset) = IsToggled
             ? (chosen, Kit.White, new Vec2(0, 2))
             : (null, Kit.Lilac, Vec2.Zero);

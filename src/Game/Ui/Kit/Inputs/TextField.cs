@@ -132,7 +132,7 @@ public sealed class TextField : Pressable, IKeyboardTarget, IDragTarget
         if (key == Key.Enter)
             Submitted?.Invoke(Text);
         else
-            Edit(() => Obey(key, modifiers.HasFlag(KeyModifiers.Shift), modifiers.HasFlag(KeyModifiers.Control)));
+            Edit(() => HandleKey(key, modifiers.HasFlag(KeyModifiers.Shift), modifiers.HasFlag(KeyModifiers.Control)));
     }
 
     bool IDragTarget.Takes(Drag drag) => Usable && Math.Abs(drag.Total.X) > Math.Abs(drag.Total.Y);
@@ -145,7 +145,7 @@ public sealed class TextField : Pressable, IKeyboardTarget, IDragTarget
 
     void IDragTarget.Dragged(Drag drag) => Edit(() => line.MoveTo(IndexAt(drag.Position), select: true));
 
-    void Obey(Key key, bool shift, bool control)
+    void HandleKey(Key key, bool shift, bool control)
     {
         switch (key)
         {

@@ -106,15 +106,15 @@ public partial class RankRow : Box
 
     protected virtual string? TrophyFor(int rank) => Tollver.LeaderboardRankIcon(rank, null);
 
-    protected override void Activated() => Dress();
+    protected override void Activated() => ApplyLook();
 
     void Change<T>(ref T stored, T value)
     {
         if (Set(ref stored, value) && ActiveInScene)
-            Dress();
+            ApplyLook();
     }
 
-    void Dress()
+    void ApplyLook()
     {
         Skin =
             You ? (Stuck ? stuck : yours)
@@ -130,12 +130,12 @@ public partial class RankRow : Box
         number.Text = TextFormatter.Rank(Rank);
         number.TextSize = Rank is >= 1 and < 100 ? 28 : 23;
         league.Path = League is { } tier ? LeagueBadge(tier) : null;
-        DressScore();
-        DressName();
-        DressSecondLine();
+        ShowScore();
+        ShowName();
+        ShowSecondLine();
     }
 
-    void DressScore()
+    void ShowScore()
     {
         prizeWell.Active = Prize != null;
         prize.Icon = Prize?.Picture;
@@ -146,7 +146,7 @@ public partial class RankRow : Box
         score.Text = Score.Text;
     }
 
-    void DressName()
+    void ShowName()
     {
         change.Active = Moved != 0;
         change.Style = Moved > 0 ? rose : fell;
@@ -158,7 +158,7 @@ public partial class RankRow : Box
         firstLine.Place = At(NameLeft, Level == null && Club == null ? 20 : 8, 300, 28);
     }
 
-    void DressSecondLine()
+    void ShowSecondLine()
     {
         level.Active = Level != null;
         level.Text = Level == null ? "" : TranslationStore.GetTranslation("level_interpolate", Level);
