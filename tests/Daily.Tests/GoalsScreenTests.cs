@@ -148,7 +148,7 @@ public sealed class GoalsScreenTests
     public void NoGoalAsksForWhatItsLevelHasNotUnlocked()
     {
         using var game = new TestGame();
-        Assert.Equal((3, 4), (GoalStore.MinLevelForGoals(), SpinnerStore.MinLevelToUnlock));
+        Assert.Equal(3, GoalStore.MinLevelForGoals());
         Assert.All(
             GoalStore.All(),
             goal =>

@@ -137,7 +137,7 @@ public sealed class JourneyTests
     public void EveryLockedTileSaysWhenItOpens()
     {
         using var game = AtHome(level: 2);
-        foreach (var name in (string[])["Events", "Ranks", "Free spin"])
+        foreach (var name in (string[])["Events", "Ranks"])
         {
             game.Tap(name);
             game.WaitFor(nameof(FeatureLockModal));

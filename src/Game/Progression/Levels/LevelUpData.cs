@@ -15,12 +15,23 @@ public readonly record struct LevelUpData(int PreviousLevel, LevelData LevelData
     public string Message { get; } =
         FeatureLine(StageStore.FirstPowerupEnabledStage(), new Translateable("lobby.powerups_unlocked"))
         + FeatureLine(StageStore.FirstCollectibleDroppingStage(), new Translateable("lobby.collectibles_unlocked"))
-        + StageLine(LevelData.Level);
+        + OpeningLines(PreviousLevel, LevelData.Level);
 
     bool PaysHardCurrency => LevelData.HardCurrencyReward >= 1;
 
     static string FeatureLine(Stage? firstWithIt, Translateable line) =>
         firstWithIt?.UnlockLevel == Vesker.User.Level ? line.Translate() + "\n" : "";
+
+    // The host explains one thing at a time: beside a feature, a stage is only named, and the next one not at all.
+    static string OpeningLines(int previousLevel, int level)
+    {
+        var lines = FeatureLadder.OpenedBetween(previousLevel, level).Map(opening => opening.Sentence);
+        if (lines.Count == 0)
+            return StageLine(level);
+        if (StageStore.NonSpecialStageWithLevelRequirement(level) is { } unlocked)
+            lines.Insert(0, TranslationStore.GetTranslation("level_up.new_stage", unlocked.Name));
+        return string.Join('\n', lines);
+    }
 
     static string StageLine(int level)
     {

@@ -13,9 +13,11 @@ public sealed class SpinnerLobby : LobbyFeature
 
     public override void QueueEntryPopUps()
     {
+        // The spinner also sells tokens, so a beginner is left to find it by its button.
         if (
             Feature.Enabled(Feature.DailySpinnerPopup)
             && User.DailyBonusUnlocked
+            && User.Level >= SettingStore.GetInt("daily_spinner.popup_min_level")
             && SpinnerStore.DailySpinner is { AllFreeSpinConditionsMet: true }
         )
             LobbyPopUps.Queue(ActionType.ShowSpinnerPopup);
