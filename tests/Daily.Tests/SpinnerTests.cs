@@ -29,7 +29,7 @@ public sealed class SpinnerTests
     [Fact]
     public void TheFreeSpinWaitsForItsTimeAndThenForAMatch()
     {
-        using var game = PlayedGame.Undisturbed(level: 4);
+        using var game = PlayedGame.Undisturbed(level: 6);
         game.Open<SpinnerModal>("Free spin");
         game.WaitFor("Next free spin in");
         game.Clock.Now += TimeSpan.FromDays(1);
