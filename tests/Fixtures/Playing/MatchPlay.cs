@@ -35,6 +35,9 @@ public sealed class MatchPlay(PlayedGame game, Contestant contestant, int seed =
         return scene.FinalResultsData!;
     }
 
+    /// <summary>Plays so long, or to the results, and stays there.</summary>
+    public void PlayFor(double seconds) => Play(AwaitMatch(), seconds);
+
     /// <summary>Plays so long, then presses Escape and confirms until the lobby is there.</summary>
     public void LeaveAfter(double seconds)
     {

@@ -148,6 +148,16 @@ public sealed partial class PlayedGame : IDisposable
         Start();
     }
 
+    /// <summary>Ends the game and its server, and lays their files together as the program keeps them.</summary>
+    public void CopyDataTo(string folder)
+    {
+        Close();
+        StopServer();
+        SignedInData.Copy(Path.Combine(Folder, Device), folder);
+        foreach (var file in Directory.GetFiles(Folder))
+            File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
+    }
+
     public void Dispose()
     {
         Close(crash: true);

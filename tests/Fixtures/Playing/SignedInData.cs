@@ -27,7 +27,7 @@ static class SignedInData
         return kept;
     }
 
-    static void Copy(string source, string target)
+    public static void Copy(string source, string target)
     {
         foreach (var file in Directory.EnumerateFiles(source, "*", SearchOption.AllDirectories))
         {

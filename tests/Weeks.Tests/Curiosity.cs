@@ -1,0 +1,51 @@
+using System.Text.RegularExpressions;
+
+namespace Brindlex.Weeks.Tests;
+
+/// <summary>
+/// Chooses among the controls of any screen without knowing it: first what gives something, then what has been tried least.
+/// So a new screen is explored without a line here.
+/// </summary>
+sealed partial class Curiosity(Random random)
+{
+    static readonly string[] Gifts = ["Claim", "Claim all", "Collect", "Free spin", "Open", "Join", "Sign up", "Done"];
+    static readonly string[] Farewells = ["Quit", "Sign out", "Leave", "Leave club", "revealReset"];
+
+    readonly Dictionary<string, int> tries = [];
+
+    public static string Describe(Pressable control) =>
+        $"{control} \"{(control as ZButton)?.Text}\"".Replace("/Node", "").Replace("/Box", "");
+
+    public static bool Gives(Pressable control) =>
+        control is ZButton { Cost: null } button
+        && Gifts.Contains(button.Text)
+        && control.Find<Price>()?.ActiveInScene != true;
+
+    public static bool Closes(Pressable control) => control.Name is "close" or "back" or "Overlay";
+
+    /// <summary>Null when there is nothing but ways out.</summary>
+    public Pressable? Choose(List<Pressable> controls, Func<Pressable, bool> allowed)
+    {
+        var choice = controls
+            .Where(control => allowed(control) && !SaysFarewell(control))
+            .MinBy(control => (1 + tries.GetValueOrDefault(Kind(control))) * (Appeal(control) + random.NextDouble()));
+        if (choice != null)
+            tries[Kind(choice)] = tries.GetValueOrDefault(Kind(choice)) + 1;
+        return choice;
+    }
+
+    // The lower, the sooner it is tried.
+    static double Appeal(Pressable control) =>
+        Closes(control) ? 1
+        : control is ZButton button && button.Style == Kit.Primary ? 0
+        : .3;
+
+    static bool SaysFarewell(Pressable control) =>
+        Farewells.Contains(control.Name) || Farewells.Contains((control as ZButton)?.Text);
+
+    // Rows of a list are one kind, whatever their numbers.
+    static string Kind(Pressable control) => Digits().Replace(Describe(control), "");
+
+    [GeneratedRegex(@"[\d,.]+")]
+    private static partial Regex Digits();
+}

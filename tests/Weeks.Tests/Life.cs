@@ -1,0 +1,122 @@
+using System.Collections.Concurrent;
+using Brindlex.Server;
+
+namespace Brindlex.Weeks.Tests;
+
+/// <summary>
+/// One player from the first start on, evening by evening, with all of the server's timetables. It fails on a hang, on an
+/// error in the game's or the server's log, on input that stays blocked, and on balances that are not what was shown.
+/// </summary>
+public sealed class Life : IDisposable
+{
+    const int TapsBehindEachDoor = 6,
+        DiaryLinesInAFailure = 30;
+
+    readonly ConcurrentQueue<string> serverComplaints = [];
+    readonly DateTime firstEvening;
+    readonly PlayedGame game;
+    readonly Player player;
+    Balance? shownLast;
+
+    /// <param name="firstEvening">In universal time.</param>
+    public Life(int seed, DateTime firstEvening)
+    {
+        this.firstEvening = firstEvening;
+        game = new(
+            seed,
+            at: firstEvening,
+            server: options => options with { Timetables = null, Log = serverComplaints.Enqueue }
+        );
+        player = new(game, Diary, seed);
+    }
+
+    public Diary Diary { get; } = new();
+    public int Level { get; private set; }
+
+    /// <summary>Makes a folder for the program's <c>--data</c>, of a player whose last evening began three hours ago.</summary>
+    public static void SaveAfter(int weeks, string folder, int seed = 1)
+    {
+        using var life = new Life(seed, DateTime.UtcNow.AddDays(1 - 7 * weeks).AddHours(-3));
+        foreach (var plan in EveningPlan.ForWeeks(weeks, seed))
+            life.Live(plan);
+        life.game.CopyDataTo(folder);
+    }
+
+    public void Live(EveningPlan plan)
+    {
+        try
+        {
+            Diary.BeginEvening(plan);
+            Start(plan);
+            Play(plan);
+            Assert.Empty(serverComplaints);
+        }
+        catch (Exception fault)
+        {
+            var lastLines = string.Join('\n', Diary.Lines.TakeLast(DiaryLinesInAFailure));
+            throw new InvalidOperationException($"On day {plan.Day}, after:\n{lastLines}\n", fault);
+        }
+    }
+
+    public void Dispose() => game.Dispose();
+
+    void Start(EveningPlan plan)
+    {
+        if (shownLast == null)
+        {
+            player.SitDown();
+            game.SignInAsGuest();
+            game.Tap("Play");
+            player.GoHome();
+            return;
+        }
+        game.Restart(() =>
+        {
+            game.Clock.Now = firstEvening.AddDays(plan.Day);
+            if (plan.Mishap == Mishap.ServerGoneAtTheStart)
+                LoseServer();
+        });
+        player.SitDown();
+        game.Until(() => Vesker.StoresLoaded);
+        Assert.Equal(shownLast, Balance.Of(game.User));
+        player.GoHome();
+    }
+
+    void Play(EveningPlan plan)
+    {
+        player.PlayJourney(plan.Matches / 2);
+        if (plan.Mishap == Mishap.ServerGoneMidway)
+            LoseServer();
+        if (plan.PlaysInRooms)
+            player.PlayInRooms();
+        player.MakeTheRounds(TapsBehindEachDoor);
+        if (plan.Mishap == Mishap.KilledInAMatch)
+            KillAfter(player.BeginAMatch);
+        if (plan.Mishap == Mishap.KilledInTheLobby)
+            KillAfter(player.BeginSomething);
+        game.Server.Faults.Clear();
+        player.PlayJourney(plan.Matches - plan.Matches / 2);
+
+        shownLast = Balance.OnTheTopBar;
+        Level = game.User.Level;
+        Diary.Write($"ends at level {Level} with {shownLast}");
+    }
+
+    void LoseServer()
+    {
+        Diary.Count("outage");
+        game.Server.Faults.Set("", Fault.Gone);
+    }
+
+    void KillAfter(Action begin)
+    {
+        begin();
+        Diary.Count("kill");
+        var owned = Balance.Of(game.User);
+        game.Restart(crash: true);
+        player.SitDown();
+        game.Until(() => Vesker.StoresLoaded);
+        Assert.Equal(owned, Balance.Of(game.User));
+        player.GoHome();
+    }
+}

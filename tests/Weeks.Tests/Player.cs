@@ -1,0 +1,210 @@
+namespace Brindlex.Weeks.Tests;
+
+/// <summary>
+/// Finds the way through the game by what is on the screen, and is granted nothing. This file gets about;
+/// <c>Matches</c> plays.
+/// </summary>
+sealed partial class Player(PlayedGame game, Diary diary, int seed)
+{
+    const double QuietSeconds = 1.5,
+        LongestWayHome = 180;
+    const int MostGiftsAVisit = 30;
+
+    readonly Random random = new(seed);
+    readonly Curiosity curiosity = new(new Random(seed));
+    Observer observer = null!;
+
+    static bool ModalInSight => World.Find<ModalView>()?.AnyModalInSight == true;
+    static bool Busy => !Input.Enabled || LevelManager.Instance.IsTransitioning;
+
+    bool AtHome =>
+        game.Scene == SceneName.Lobby
+        && !ModalInSight
+        && game.Host.CanTap(World.Find<HomePanel>()!.GridJourneyButton.JourneyButton);
+
+    /// <summary>For each start of the program.</summary>
+    public void SitDown() => World.Keep(observer = new Observer(game, diary));
+
+    /// <summary>Answers what comes up, and backs out of the rest, until the home panel has been quiet for a while.</summary>
+    public void GoHome()
+    {
+        var began = World.Time;
+        var quietSince = began;
+        while (World.Time - quietSince < QuietSeconds)
+        {
+            Require(World.Time - began < LongestWayHome, "There is no way back to the home panel.");
+            Wait(.4);
+            if (AtHome)
+                continue;
+            if (PlayWhatHasBegun())
+                began = World.Time;
+            else if (!Busy && !TakeGift())
+                Back();
+            quietSince = World.Time;
+        }
+        observer.EndArrival();
+        CheckTopBar();
+    }
+
+    /// <summary>Goes through everything that can be tapped on the home panel, locked or not, and looks around behind it.</summary>
+    public void MakeTheRounds(int taps)
+    {
+        var doors = Doors().Select(Curiosity.Describe).Distinct().ToArray();
+        random.Shuffle(doors);
+        foreach (var name in doors)
+        {
+            if (Doors().Find(door => Curiosity.Describe(door) == name) is not { } door)
+                continue;
+            Tap(door);
+            LookAround(taps);
+            GoHome();
+        }
+    }
+
+    /// <summary>Opens one thing on the home panel, and stops in the middle of whatever it is.</summary>
+    public void BeginSomething()
+    {
+        var doors = Doors();
+        Tap(doors[random.Next(doors.Count)]);
+        LookAround(random.Next(1, 4));
+    }
+
+    static List<Pressable> Doors() =>
+        Contestant.Controls().FindAll(control => control is not NavBarCell { IsSelected: true });
+
+    /// <param name="within">Ends it early, once this is no longer on the screen.</param>
+    void LookAround(int taps, Node? within = null)
+    {
+        var gifts = 0;
+        while (taps > 0)
+        {
+            Wait(.6);
+            game.Until(() => !Busy || observer.StuckOn != null);
+            if (PlayWhatHasBegun() || AtHome || within is { ActiveInScene: false })
+                return;
+            FillInFields();
+            if (gifts < MostGiftsAVisit && TakeGift())
+            {
+                gifts++;
+                continue;
+            }
+            taps--;
+            if (random.Next(3) == 0)
+                Scroll();
+            if (curiosity.Choose(Contestant.Controls(), StaysHere) is { } control)
+                Tap(control);
+        }
+    }
+
+    static bool StaysHere(Pressable control) =>
+        control
+            is not (
+                NavBarCell
+                or RoomPlayButton
+                or StagePlayButton { CurrentButtonType: not StagePlayButton.ButtonType.Locked }
+            )
+        && control.FindAbove<TopBarPro>() == null;
+
+    bool TakeGift()
+    {
+        var gifts = Sight.Shown().OfType<Pressable>().Where(control => control.Usable && Curiosity.Gives(control));
+        if (gifts.FirstOrDefault(BringIntoView) is not { } gift)
+            return false;
+        Tap(gift);
+        return true;
+    }
+
+    bool BringIntoView(Node control)
+    {
+        if (!game.Host.CanTap(control) && control.FindAbove<ScrollArea>() is { } area && IsOnTop(area))
+            area.ScrollTo(control);
+        return game.Host.CanTap(control);
+    }
+
+    static bool IsOnTop(ScrollArea area) =>
+        area.CanScroll && area.FindAll<Pressable>().Exists(control => Sight.Obstacle(control) == null);
+
+    void Scroll()
+    {
+        var areas = Sight.Shown().OfType<ScrollArea>().Where(area => area.Range > 0 && IsOnTop(area)).ToList();
+        if (areas.Count == 0)
+            return;
+        game.Host.Wheel(areas[random.Next(areas.Count)], random.Next(-20, 12));
+        Wait(.5);
+    }
+
+    void FillInFields()
+    {
+        foreach (var field in Sight.Shown().OfType<TextField>().Where(field => field.Text == ""))
+        {
+            if (!game.Host.CanTap(field))
+                continue;
+            Tap(field);
+            game.Host.Type(field.FindAbove<SweepstakesModal>() != null ? "nova@example.com" : "Night");
+        }
+    }
+
+    void Back()
+    {
+        var controls = Contestant.Controls();
+        if (World.Find<ModalView>() is { NumberOfModalsOnStack: > 0 })
+            AnswerModal(controls);
+        else if (ModalInSight)
+            return;
+        else if ((controls.Find(Curiosity.Closes) ?? controls.Find(IsHomeTab)) is { } way)
+            Tap(way);
+        else
+            PressEscape();
+
+        static bool IsHomeTab(Pressable control) => control is NavBarCell { PanelName: LobbyPanelName.Home };
+    }
+
+    // Mostly with no, by its cross or by Escape, and now and then with yes.
+    void AnswerModal(List<Pressable> controls)
+    {
+        var answer = random.Next(5) switch
+        {
+            0 => new Contestant(random.Next()).NextTap() as Pressable,
+            1 or 2 => controls.Find(Curiosity.Closes),
+            _ => null,
+        };
+        if (controls is [StagePlayButton pointedAt])
+            answer = pointedAt;
+        if (answer == null)
+            PressEscape();
+        else
+            Tap(answer);
+    }
+
+    void PressEscape()
+    {
+        diary.Write("presses Escape");
+        game.Host.Press(Key.Escape);
+    }
+
+    void Tap(Pressable control)
+    {
+        diary.Write($"taps {Curiosity.Describe(control)}");
+        game.Tap(control);
+    }
+
+    void Wait(double seconds)
+    {
+        game.Step(seconds);
+        Require(observer.StuckOn == null, $"Input stays blocked by {observer.StuckOn}.");
+    }
+
+    // The top bar is told each gain and price by the screen that shows it, and never looks at the data by itself.
+    void CheckTopBar() =>
+        game.Until(
+            () => Balance.OnTheTopBar == Balance.Of(game.User),
+            limit: 10,
+            what: $"the top bar, which shows {Balance.OnTheTopBar}, to show {Balance.Of(game.User)}"
+        );
+
+    static void Require(bool condition, string otherwise)
+    {
+        if (!condition)
+            Assert.Fail($"{otherwise} {Glance.Take()}");
+    }
+}
