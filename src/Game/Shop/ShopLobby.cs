@@ -32,6 +32,7 @@ public sealed class ShopLobby : LobbyFeature
             CheckSubscription,
             QueueVipExpirationModalIfApplicable,
             CheckForLimitedDeals,
+            ResumeSetLto,
             CheckVipInviteModal
         );
         Home.InitializeSetLtoButton(() =>
@@ -104,6 +105,12 @@ public sealed class ShopLobby : LobbyFeature
                 new SetLtoModal(),
                 (modal, close) => modal.Initialize(set, User, ShowSetLtoDeal, close(), ShowSetLtoInfoOverlayModal)
             );
+    }
+
+    static void ResumeSetLto()
+    {
+        if (SetLtoHelper.GetActive(Vesker.User.Level) is { } set)
+            SetLtoHelper.SkipRowsAlreadyWon(set);
     }
 
     static void CheckSubscription()

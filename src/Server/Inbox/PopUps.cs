@@ -11,7 +11,6 @@ static class PopUps
 {
     const string Folder = "pop-ups";
 
-    /// <param name="Picture">Its button is the picture of that name with "-button".</param>
     /// <param name="Announces">The name of an entry of the programme. Without one it comes once, in the lobby.</param>
     sealed record PopUp(string Picture, int FromLevel, string? Announces = null);
 
@@ -84,7 +83,8 @@ static class PopUps
         new()
         {
             BodyImageUrl = $"{picturesAddress}/{offered.PopUp.Picture}.webp",
-            ButtonImageUrl = $"{picturesAddress}/{offered.PopUp.Picture}-button.webp",
+            // The game only closes a pop-up, so its button promises no more.
+            ButtonImageUrl = $"{picturesAddress}/button.webp",
             Triggers = { offered.Trigger },
         };
 }

@@ -88,7 +88,7 @@ sealed class DailyPages : IGalleryArea
         foreach (
             var (picture, name) in view.FindAll<Picture>()
                 .Where(picture => picture.Name == "Poster")
-                .Zip(["jazz", "jazz-button"])
+                .Zip(["jazz", "button"])
         )
         {
             Pictures.Add(name, Shipped.Bytes($"pop-ups/{name}.webp"));

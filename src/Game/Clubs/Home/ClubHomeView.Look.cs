@@ -62,7 +62,7 @@ public sealed partial class ClubHomeView
                         {
                             Place = Window(2, 1),
                         },
-                        new Picture("clubs/house-street") { Place = At(0, 896, 640, 420) },
+                        ClubHouse.Street(896),
                         previewChatCell = new ChatPreview { Place = At(204, 824, 400, 56) },
                         pig = new Picture(ClubLook.Bank) { Place = At(8, 846, 186, 163) },
                         clubDonationLauncher = new ZButton(Kit.Primary, GetTranslation("clubs.donate"), ClubLook.Cash)

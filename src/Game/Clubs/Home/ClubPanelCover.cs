@@ -7,8 +7,13 @@ public sealed class ClubPanelCover : Node
 
     public ClubPanelCover() =>
         Children = [
-            new ClubHouse(556, new Picture("clubs/house-street") { Place = At(0, 730, 640, 420) }),
-            new Box { Skin = Kit.Dim, Touchable = true },
+            new ClubHouse(556, ClubHouse.Street(730)),
+            new Box
+            {
+                Skin = Kit.Dim,
+                Bleed = true,
+                Touchable = true,
+            },
             status = new ListStatus(),
         ];
 

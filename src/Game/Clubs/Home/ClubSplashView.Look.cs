@@ -22,7 +22,7 @@ public sealed partial class ClubSplashView
                     new ZText(GetTranslation("Clubs"), 62, Kit.Ink, Face.Display) { Place = At(24, 22, 540, 70) },
                     new ZText(GetTranslation("clubs.tagline"), 20, Kit.RoseInk) { Place = At(24, 84, 540, 28) }
                 ),
-                new Picture("clubs/house-street") { Place = At(0, 730, 640, 420) },
+                ClubHouse.Street(730),
                 new Picture("clubs/house-carpet") { Place = At(0, 730, 640, 420) },
                 new Picture("clubs/house-door") { Place = At(0, 334, 640, 400) },
                 new Picture("plant") { Place = At(24, 532, 136, 136) },

@@ -49,9 +49,17 @@ public sealed partial class ClubInviteFriendsModal
                     {
                         Children =
                         [
-                            new SpeechBubble(GetTranslation("clubs.invite_modal.connect_line"), textSize: 23)
+                            new Box
                             {
-                                Place = At(28, 470, 524, 140),
+                                Skin = Kit.Speech,
+                                Place = At(28, 470, 524, 150),
+                                Children =
+                                [
+                                    new ZText(GetTranslation("clubs.invite_modal.connect_line"), 23, Kit.Ink)
+                                    {
+                                        Place = Fill(28, 52, 28, 16),
+                                    },
+                                ],
                             },
                             new PeekingHost(150, 470, 280),
                             connectReward = new Row(spacing: 16)

@@ -41,7 +41,8 @@ public sealed class ClubMemberEntry : LeaderboardEntryView
     public void FillDetailsFor(ClubMember? member)
     {
         Club = null;
-        Score = (scoreIcon, Score.Text);
+        if (Score.Picture != null)
+            Score = (scoreIcon, Score.Text);
         roleIcon.Active = member is { IsUpperManagement: true };
         onlineDateText.Active = false;
         if (member == null)

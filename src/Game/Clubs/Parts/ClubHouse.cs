@@ -8,16 +8,16 @@ public sealed class ClubHouse : Node
     /// <param name="front">Placed as in the shortest window.</param>
     public ClubHouse(float moonLeft, params Node[] front)
     {
-        Clips = true;
         Children =
         [
-            new Box { Skin = sky },
+            new Box { Skin = sky, Bleed = true },
             new Node
             {
                 Place = AcrossBottom(0, Viewport.LeastHeight),
                 Children =
                 [
-                    new Picture("clubs/house-sky") { Place = At(0, -270, 640, 600) },
+                    new Panorama("clubs/house-sky") { Place = Across(-270, 600) },
+                    new Panorama("clubs/house-neighbours") { Place = Across(188, 960) },
                     new Picture("moon") { Place = At(moonLeft, 12, 54, 54) },
                     new Picture("clubs/house") { Place = At(0, 0, 640, 1040) },
                     .. front,
@@ -25,6 +25,8 @@ public sealed class ClubHouse : Node
             },
         ];
     }
+
+    public static Node Street(float top) => new Panorama("clubs/house-street") { Place = Across(top, 420) };
 
     public static Node Marquee(params Node[] writing) =>
         new Picture("clubs/marquee") { Place = At(26, 176, 588, 152), Children = writing };

@@ -15,10 +15,13 @@ public sealed class ClubSheet : Sheet
             new ClubWall(
                 ClubLook.Members,
                 HeadHeight,
-                (290, 0, 150),
-                new Rays(ClubLook.Members.Lamp.Fade(.4f)) { Place = At(-40, -320, 660, 660) },
+                (320, 0, 150),
+                new Rays(ClubLook.Members.Lamp.Fade(.4f)) { Place = At(-10, -320, 660, 660) },
                 new Box { Skin = shade, Place = Fill(top: 40) }
             )
+            {
+                Bleed = false,
+            }
         );
         Children =
         [

@@ -1,6 +1,6 @@
 namespace Brindlex.Clubs;
 
-/// <summary>The wall of a club's room, with a lamp's glow and a gold rail at its foot.</summary>
+/// <summary>The wall of a club's room, with a lamp's glow and a gold rail at its foot. Places in it count from the canvas's left edge.</summary>
 public sealed class ClubWall : Box
 {
     public const float RailHeight = 16;
@@ -20,16 +20,24 @@ public sealed class ClubWall : Box
     {
         Skin = new() { Fill = colours.Wall };
         Place = Across(0, height);
+        Bleed = true;
         Clips = true;
         Children =
         [
-            new Picture("clubs/room", Fit.Stretch),
-            new Box
+            new Node
             {
-                Skin = Kit.Glow(colours.Lamp, .75f),
-                Place = At(lamp.X - lamp.Radius, lamp.Y - lamp.Radius, 2 * lamp.Radius, 2 * lamp.Radius),
+                Place = Centre(Viewport.Width, height),
+                Children =
+                [
+                    new Panorama("clubs/room"),
+                    new Box
+                    {
+                        Skin = Kit.Glow(colours.Lamp, .75f),
+                        Place = At(lamp.X - lamp.Radius, lamp.Y - lamp.Radius, 2 * lamp.Radius, 2 * lamp.Radius),
+                    },
+                    .. behindRail,
+                ],
             },
-            .. behindRail,
             new Box { Skin = rail, Place = AcrossBottom(0, RailHeight) },
         ];
     }

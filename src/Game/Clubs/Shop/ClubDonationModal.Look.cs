@@ -12,7 +12,7 @@ public sealed partial class ClubDonationModal
             new Rays { Place = Centre(840, 840, y: 318) },
             sheet = new Sheet(ClubLook.Centred(250, 580, 808), head: 176)
             {
-                Head = { Children = [new ClubWall(ClubLook.Members, 176, (290, 100, 280))] },
+                Head = { Children = [new ClubWall(ClubLook.Members, 176, (320, 100, 280)) { Bleed = false }] },
                 Children =
                 [
                     pig = new Picture(ClubLook.Bank) { Place = At(124, -126, 332, 290) },

@@ -15,7 +15,7 @@ public sealed class ClubShopView : ClubHomeSubView
         : base(ClubSubPanelName.Shop, "bags") =>
         Children = [
             new ClubWall(ClubLook.Shop, 260, (490, 210, 200)),
-            new Picture("clubs/awning") { Place = At(0, 0, 640, 108) },
+            new Panorama("clubs/awning") { Place = Across(0, 108) },
             CloseButton,
             Title("clubs.shop.title"),
             InfoButton,

@@ -25,7 +25,8 @@ public sealed partial class TopBarPro
                         [
                             challengeEnergyCapacity = new ZText("", 23, Kit.Lilac, Face.Display)
                             {
-                                Place = LeftMiddle(98, 50, 52),
+                                Place = LeftMiddle(90, 50, 52),
+                                Align = TextAlign.Left,
                                 Wrap = false,
                             },
                         ],

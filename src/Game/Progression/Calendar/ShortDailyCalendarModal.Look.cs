@@ -30,7 +30,14 @@ public sealed partial class ShortDailyCalendarModal
                         Place = TopCentre(-6, 440, 84),
                         Children = [ZText.Title(GetCalendarTranslationString("title"), 52, Fill(16, 0, 16, 8))],
                     },
-                    avatar = new AvatarWithBoardAndStamp { Place = TopCentre(126, 294, 108), Scale = 1.36f },
+                    avatar = new AvatarWithBoardAndStamp
+                    {
+                        Place = TopCentre(126, 294, 108),
+                        Offset = (-36, 0),
+                        Scale = 1.3f,
+                        TitleUnderPortrait = true,
+                        Stamp = { Place = At(304, 20, 72, 72), Rotation = 0 },
+                    },
                     new ZText(GetCalendarTranslationString("description"), 20) { Place = Across(270, 44, 16) },
                     clock = new CaptionClock(GetCalendarTranslationString("collect_in"))
                     {

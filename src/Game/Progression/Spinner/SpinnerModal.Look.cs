@@ -24,7 +24,7 @@ public sealed partial class SpinnerModal
             },
             new Node
             {
-                Place = Centre(640, 640, y: -18),
+                Place = BottomCentre(230, 640, 640),
                 Children =
                 [
                     new Picture("spinner/wheel-stand") { Place = At(80, 534, 480, 120) },

@@ -11,6 +11,7 @@ public sealed partial class ZDBankModal
     {
         var all = CollectibleStore.AllKeys();
         var tint = ShopTint.Plain;
+        Overlay.Skin = Kit.DeepDim;
         Animator = minimizer = new MinimizableModalContentAnimator(Overlay, Content);
         Content.Children =
         [

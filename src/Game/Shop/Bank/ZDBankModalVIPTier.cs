@@ -40,7 +40,7 @@ public sealed class ZDBankModalVIPTier : Box
             () =>
             {
                 var left = Remaining;
-                if (!TextFormatter.DurationStringsMatch(left, previousTimeRemaining))
+                if (left == TimeSpan.Zero || !TextFormatter.DurationStringsMatch(left, previousTimeRemaining))
                     Show(left, TextFormatter.AbbreviatedDuration(left));
             }
         );
@@ -48,6 +48,9 @@ public sealed class ZDBankModalVIPTier : Box
     void Show(TimeSpan left, string text)
     {
         previousTimeRemaining = left;
-        timeRemainingText.Text = $"<size=15>{GetTranslation("zd_bank_info.full_in")}</size> {text}";
+        timeRemainingText.Text =
+            left == TimeSpan.Zero
+                ? GetTranslation("zd_bank_info.full")
+                : $"<size=15>{GetTranslation("zd_bank_info.full_in")}</size> {text}";
     }
 }

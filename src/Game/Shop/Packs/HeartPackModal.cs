@@ -85,7 +85,7 @@ public sealed class HeartPackModal : Modal
         var capacity = Math.Min(ChallengeEnergyStore.ChallengeEnergyCapacity, MostHeartsShown);
         if (hearts.Children.Count != capacity)
         {
-            var size = Math.Min(62, 340 / capacity);
+            var size = Math.Min(62, 330 / capacity - 4);
             hearts.DestroyChildren();
             hearts.Children = Make(
                 capacity,

@@ -14,7 +14,7 @@ public sealed class AvatarWithTitle(bool clickable = false) : AvatarView(showTit
 
     public void SetTitle(AvatarData data) => Title.Initialize(titleReference = data.TitleReference ?? "");
 
-    public void ToggleTitleLocked(bool locked) => Title.Alpha = AvatarAnimationHelper.GetAlphaForLockedState(locked);
+    public void ToggleTitleLocked(bool locked) => Title.SetDisabled(locked);
 
     public override void AnimateChange(AvatarData data)
     {

@@ -3,7 +3,7 @@ namespace Brindlex.Ui;
 /// <summary>A little stage between curtains, 600 wide, for a player's card to stand on.</summary>
 public sealed class Showcase : Box
 {
-    static readonly Skin wall = new() { Fill = new(0x2A1040, 0x67258A) };
+    static readonly Skin wall = new() { Fill = new(0x2A1040, 0x67258A), Radius = 32 };
     static readonly Skin floor = new()
     {
         Fill = new(0x9A4AA4, 0x341450),

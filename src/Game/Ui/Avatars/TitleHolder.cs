@@ -6,6 +6,7 @@ public class TitleHolder : Node
     const float DISABLED_ALPHA = .2f;
     const float UsualWidth = 264;
 
+    readonly Box backing = new(Kit.Night.Fade(.85f), radius: 10) { Place = Inset(2), Active = false };
     readonly Box body = new();
     readonly Picture emblem = new();
     readonly Sparkle effect = new() { Active = false };
@@ -21,7 +22,7 @@ public class TitleHolder : Node
     public TitleHolder()
     {
         Place = Centre(180, 30);
-        Plaque = Add(new Node { Children = [body, emblem, words, effect] });
+        Plaque = Add(new Node { Children = [backing, body, emblem, words, effect] });
     }
 
     public Node Plaque { get; }
@@ -47,6 +48,7 @@ public class TitleHolder : Node
     /// <summary>The plaque fades and its words stay readable.</summary>
     public void SetDisabled(bool disabled)
     {
+        backing.Active = disabled;
         body.Alpha = emblem.Alpha = disabled ? DISABLED_ALPHA : 1;
         words.Color = disabled ? Kit.Lilac : template?.Ink ?? Kit.Ink;
         effect.Active = !disabled && template is { Sparkles: true };

@@ -27,7 +27,7 @@ public sealed class AuthRequiredOverlay : Node
                 Place = Centre(580, 420, y: -30),
                 Children =
                 [
-                    icon = new Picture { Place = FromRight(-10, -34, 96, 96) },
+                    icon = new Picture { Place = FromRight(30, -62, 96, 96) },
                     title = new ZText("", 44, Kit.Ink, Face.Display) { Place = Across(54, 56, 28) },
                     description = new ZText("", 23, Kit.SoftInk) { Place = Across(120, 96, 44) },
                     incentive = new ZText("", 18, Kit.RoseInk) { Place = Across(220, 54, 36) },

@@ -10,7 +10,7 @@ public sealed class LeaderboardEntryPro : PlayerLeaderboardRow
         ShowPlayer(user, data.UserId, data.FacebookId, data.UserName, data.EquippedDecorations);
         Level = data.HideLevel ? null : data.UserLevel;
         ShowClub(data.ClubName, data.ClubIconReference);
-        Score = (Context.ScoreIcon, TextFormatter.Cash(data.Score));
+        ShowScore(Context.ScoreIcon, data.Score, TextFormatter.Cash(data.Score));
         Prize =
             data.HideReward ? null
             : data.Reward is { } reward

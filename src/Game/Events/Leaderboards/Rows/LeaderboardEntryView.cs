@@ -29,7 +29,7 @@ public class LeaderboardEntryView : PlayerLeaderboardRow
     public void SetDollarCount(string leaderboardType, long score)
     {
         if (leaderboardType == LeaderboardType.TOURNAMENT_HIGHEST_SCORE)
-            Score = (null, TextFormatter.PointsFormattedWithCommas(score));
+            ShowScore(null, score, TextFormatter.PointsFormattedWithCommas(score));
         else
             ShowCash(Context.ScoreIcon, score);
     }

@@ -36,10 +36,20 @@ public abstract class LeaderboardRow(AvatarDisc? avatar = null) : RankRow(avatar
         Initialized = true;
     }
 
+    /// <summary>Early in a round most of a group has not played, which a column of zeros would not tell.</summary>
+    protected void ShowScore(string? icon, long score, string text) =>
+        Score =
+            score == 0
+                ? (
+                    null,
+                    $"<size=20>{TextFormatter.Colour(TranslationStore.GetTranslation("leaderboards.no_score"), Kit.Lilac)}</size>"
+                )
+                : (icon, text);
+
     /// <summary>A score that is shortened shows all its digits when tapped.</summary>
     protected void ShowCash(string? icon, long score)
     {
-        Score = (icon, TextFormatter.Cash(score));
+        ShowScore(icon, score, TextFormatter.Cash(score));
         var expanded = TextFormatter.WouldTruncateCash(score) ? TextFormatter.Commas(score) : null;
         if (expanded != null && fullScore == null)
         {

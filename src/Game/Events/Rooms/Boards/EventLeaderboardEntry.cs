@@ -11,6 +11,6 @@ public class EventLeaderboardEntry : PlayerLeaderboardRow
         Populate(new(RankIconType, null), index, entry.Rank, enable: true, active: true);
         var name = TextFormatter.ReplaceIfEmpty(entry.Name, TranslationStore.GetTranslation("leaderboard_no_name"));
         ShowPlayer(localUser, entry.EntryId, entry.FacebookId, name, entry.EquippedDecorations);
-        Score = (pointsIcon, TextFormatter.Cash(entry.Score));
+        ShowScore(pointsIcon, entry.Score, TextFormatter.Cash(entry.Score));
     }
 }

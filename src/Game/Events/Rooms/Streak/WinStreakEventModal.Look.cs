@@ -12,6 +12,8 @@ public sealed partial class WinStreakEventModal
         Body.Children =
         [
             ladder = new WinStreakEventTiers { Place = Fill(top: 548, bottom: 118) },
+            // Seen in a wide window only, where the steps would otherwise end in mid-air.
+            new Box { Skin = Kit.GoldRim, Place = Fill(left: Viewport.Width, top: 462, right: -8, bottom: 118) },
             rewardsContainer = new WinStreakEventPrize { Place = At(20, 562, 252, 192) },
         ];
         claimButton = Dock.Add(

@@ -4,16 +4,17 @@ namespace Brindlex.Events;
 public sealed class WinStreakEventTiers : Node
 {
     const float TweenTierChangeTime = .7f;
-    const float StepHeight = 68;
-    const float StepDown = 74;
+    const float StepGap = 6;
     const float StepAcross = 68;
     const float TopStepLeft = 424;
     const float TopMargin = 14;
     const int StepsAbovePlayer = 3;
+    const int StepsInSight = 6;
 
     readonly Node steps = new();
     readonly SelfUpdatingAvatar marker = new() { Active = false };
     WinStreakEventTier[] tiers = [];
+    float shownStreak;
 
     public WinStreakEventTiers()
     {
@@ -50,21 +51,26 @@ public sealed class WinStreakEventTiers : Node
             .Then(onComplete);
     }
 
+    protected override void Resized() => Arrange(shownStreak);
+
     // Between two whole numbers the player is in the middle of a hop.
     void Arrange(float streak)
     {
-        var topTier = Math.Max(streak, Math.Min(2, tiers.Length)) + StepsAbovePlayer;
+        shownStreak = streak;
+        var stepDown = MathF.Floor((Height - TopMargin) / StepsInSight);
+        var stepHeight = stepDown - StepGap;
+        var topTier = Math.Max(streak + StepsAbovePlayer, Math.Min(StepsInSight, tiers.Length));
         foreach (var tier in tiers)
         {
             var (left, top) = Corner(tier.TierNumber);
-            tier.Place = At(left, top, WinStreakEventTier.Length, StepHeight);
+            tier.Place = At(left, top, WinStreakEventTier.Length, stepHeight);
             tier.LengthInSight = Viewport.Width - left;
             tier.Alpha = Math.Clamp(topTier + 1 - tier.TierNumber, 0, 1);
         }
         var (x, y) = Corner(streak);
-        marker.Place = At(x + 6, y - 14 - 44 * float.SinPi(streak % 1), 76, 76);
+        marker.Place = At(x + 6, y + stepHeight / 2 - 48 - 44 * float.SinPi(streak % 1), 76, 76);
 
         (float Left, float Top) Corner(float tier) =>
-            (Math.Max(16, TopStepLeft - (topTier - tier) * StepAcross), TopMargin + (topTier - tier) * StepDown);
+            (Math.Max(16, TopStepLeft - (topTier - tier) * StepAcross), TopMargin + (topTier - tier) * stepDown);
     }
 }

@@ -2,47 +2,87 @@ namespace Brindlex.Events;
 
 public sealed partial class CategoryPurchaseModal
 {
+    static readonly Skin head = new()
+    {
+        Fill = new(0x7A1045, 0xC92667),
+        Layers = new(new Layer(Kit.Glow(Kit.Amber, .6f), 108, 30, 400, 400)),
+    };
+    static readonly Skin well = Kit.Well with { Radius = 28 };
+
     public CategoryPurchaseModal()
     {
         UIEventName = "category_purchase_modal";
         Overlay.Skin = Kit.DeepDim;
         Content.Children =
         [
-            sheet = new Sheet(Centre(616, 840, y: -30), head: 110)
+            sheet = new Sheet(Centre(616, 996, y: -48), head: 344)
             {
                 Head =
                 {
-                    Skin = new() { Fill = new(0xB8175A, 0x5C1450) },
-                    Children = [ZText.Title(Text("title"), 46, Fill(40, 0, 40, 0), Kit.Gold)],
+                    Skin = head,
+                    Children =
+                    [
+                        new Rays(((Color)0xFFB3D0).Fade(.5f)) { Place = Centre(760, 760, y: -70) },
+                        title = ZText.Title("", 50, Across(24, 60, 60), Kit.Cream),
+                        cards = new CategoryCards { Place = TopCentre(146, 264, 140), Scale = 1.55f },
+                    ],
                 },
                 Children =
                 [
-                    new BulbRow { Place = Across(104, 12, 14) },
-                    cards = new CategoryCards { Place = At(40, 142, 264, 140) },
-                    ownedCount = ZText.Title("", 84, At(330, 138, 240, 96), Kit.Gold),
-                    new ZText(Text("owned"), 20) { Place = At(330, 234, 240, 34) },
+                    new BulbRow { Place = Across(338, 12, 14) },
                     new Box
                     {
-                        Skin = Kit.Well with { Radius = 24 },
-                        Place = Across(308, 150, 24),
+                        Skin = well,
+                        Place = Across(366, 92, 16),
                         Children =
                         [
-                            new ZText(Text("free"), 20, Kit.Lilac) { Place = At(16, 12, 220, 30) },
-                            potSize = new Amount(null, "") { Place = Anchored((0, 1), 60, 60, x: 126, y: -86) },
-                            collectButton = new ZButton(Kit.Primary)
+                            new ZText(Text("owned"), 23) { Place = Fill(left: 28, right: 160), Align = TextAlign.Left },
+                            ownedCount = new ZText("", 60, Kit.Amber, Face.Display)
                             {
-                                Place = FromRight(24, 16, 280, 76),
-                                ButtonSound = "buttonClick",
-                            },
-                            nextPotClock = new CaptionClock
-                            {
-                                Place = Anchored((1, 0), 40, 40, x: -164, y: 30),
-                                Style = CategoryPotClock.Style,
+                                Place = RightMiddle(28, 120, 80),
+                                Align = TextAlign.Right,
                             },
                         ],
                     },
-                    leftToBuy = new ZText("", 20, Kit.Lilac) { Place = Across(478, 34, 24) },
-                    purchaseRows = new Row(spacing: 11) { Place = Across(536, 272), Gravity = Gravity.Middle },
+                    new Box
+                    {
+                        Skin = well,
+                        Place = Across(472, 136, 16),
+                        Children =
+                        [
+                            potSize = new Amount(null, "") { Place = Anchored((0, .5f), 60, 60, x: 88) },
+                            new Column
+                            {
+                                Place = Fill(left: 172, right: 204),
+                                Gravity = Gravity.Middle,
+                                Children =
+                                [
+                                    new ZText(Text("free"), 32, Kit.Gold, Face.Display)
+                                    {
+                                        Place = Across(0, 42),
+                                        Wrap = false,
+                                    },
+                                    nextPotClock = new CaptionClock
+                                    {
+                                        Place = Centre(36, 36),
+                                        Style = CategoryPotClock.Style,
+                                    },
+                                ],
+                            },
+                            collectButton = new ZButton(Kit.Primary)
+                            {
+                                Place = RightMiddle(20, 176, 84),
+                                ButtonSound = "buttonClick",
+                            },
+                        ],
+                    },
+                    new ZText(Text("packs"), 34, Kit.Gold, Face.Display)
+                    {
+                        Place = At(24, 628, 300, 44),
+                        Align = TextAlign.Left,
+                    },
+                    leftToBuy = new ZText("", 20) { Place = FromRight(24, 628, 260, 44), Align = TextAlign.Right },
+                    purchaseRows = new Row(spacing: 12) { Place = Across(696, 272), Gravity = Gravity.Middle },
                 ],
             },
         ];

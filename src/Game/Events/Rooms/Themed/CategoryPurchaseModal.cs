@@ -11,6 +11,7 @@ public sealed partial class CategoryPurchaseModal : Modal
 
     readonly Sheet sheet;
     readonly CategoryCards cards;
+    readonly ZText title;
     readonly ZText ownedCount;
     readonly ZText leftToBuy;
     readonly Amount potSize;
@@ -43,6 +44,7 @@ public sealed partial class CategoryPurchaseModal : Modal
         this.immediatelyOnClose = immediatelyOnClose;
         pot = new(eventReference);
         timed = EventStore.Get(eventReference)!;
+        title.Text = timed.Stage?.Name ?? TranslationStore.GetTranslation(TranslationPrefix + "title");
         potSize.Text = TextFormatter.Count(pot.SinglePotAmount);
         cards.Icon = potSize.Icon = timed.Icon();
         UpdateCategoryState();
@@ -96,7 +98,7 @@ public sealed partial class CategoryPurchaseModal : Modal
         foreach (var pack in packs)
         {
             var onSale = scaled.Find(other => other.Reference == pack.Reference);
-            var row = purchaseRows.Add(new PurchaseRow(182, 272));
+            var row = purchaseRows.Add(new PurchaseRow(186, 272));
             row.Set(onSale ?? pack, Buy, dynamicImage: timed.Icon());
             row.ToggleDesaturate(onSale == null);
         }

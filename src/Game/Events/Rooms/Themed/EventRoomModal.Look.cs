@@ -6,6 +6,13 @@ public sealed partial class EventRoomModal
     const float TabsBelowTrack = 539;
     const float RibbonRoom = 92;
 
+    // Cream, as some events' pictures are as red as the kit's ribbon.
+    static readonly ChipStyle ribbon = Ui.Tag.Ribbon with
+    {
+        Skin = Ui.Tag.Ribbon.Skin! with { Fill = Kit.CreamFill },
+        Color = Kit.Ink,
+    };
+
     public EventRoomModal()
     {
         Body.Children =
@@ -16,7 +23,7 @@ public sealed partial class EventRoomModal
         themedBetRibbon = Betting.Add(
             new Tag("")
             {
-                Style = Ui.Tag.Ribbon,
+                Style = ribbon,
                 Place = At(20, 17, 44, 44),
                 Align = TextAlign.Left,
             }

@@ -4,6 +4,7 @@ namespace Brindlex.Progression;
 public sealed class GoalProgressBar : Node
 {
     const float CountWidth = 84;
+    const float LongCountWidth = 118;
 
     readonly SimpleProgressBar bar;
     readonly Skin paint;
@@ -23,8 +24,9 @@ public sealed class GoalProgressBar : Node
         bar.CancelTweens();
         bar.Initialize(requirement, paint);
         bar.SetProgress(progress);
-        bar.Place = Fill(0, 2, CountWidth, 2);
-        bar.ProgressCount.Place = RightMiddle(-CountWidth, CountWidth - 8, 30);
+        var countWidth = requirement < 1000 ? CountWidth : LongCountWidth;
+        bar.Place = Fill(0, 2, countWidth, 2);
+        bar.ProgressCount.Place = RightMiddle(4 - countWidth, countWidth - 12, 30);
         bar.ProgressCount.Align = TextAlign.Left;
         bar.ProgressCount.Color = countColor;
         bar.ProgressCount.Shadow = default;

@@ -157,7 +157,7 @@ public sealed partial class GoalsModal : Modal
         if (ClubManager.CurrentClubStatus != ClubJoinStatus.InAClub)
             return;
         foreach (var progress in ClubManager.ActiveClubDetails?.GoalProgresses ?? [])
-            list.Rows.Add(new ClubGoalEntry()).Initialize(progress);
+            list.Rows.Add(new ClubGoalEntry { Width = 584 }).Initialize(progress);
         StartClock();
     }
 

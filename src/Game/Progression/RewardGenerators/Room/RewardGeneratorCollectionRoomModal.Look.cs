@@ -23,15 +23,7 @@ public sealed partial class RewardGeneratorCollectionRoomModal
                 Touchable = true,
             },
             new Box(Kit.Plum8) { Place = AcrossBottom(0, StreetFoot + 1, -1280) },
-            // Mirrored, the street runs on to the edges of a wide window.
-            .. background = Make(
-                5,
-                i => new Picture
-                {
-                    Place = FromBottom((i - 2) * 640, StreetFoot, 640, 860),
-                    Scale = (i % 2 == 0 ? 1 : -1, 1),
-                }
-            ),
+            background = new Panorama { Place = AcrossBottom(StreetFoot, 860) },
             street = new Node { Place = AcrossBottom(StreetFoot, 860) },
             new HostFigure(HostMood.Happy) { Place = HostFigure.Standing(16, 222, 128) },
             new Box { Skin = cloud, Place = At(4, 338, 152, 44) },

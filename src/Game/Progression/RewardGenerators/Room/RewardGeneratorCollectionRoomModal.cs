@@ -6,7 +6,7 @@ namespace Brindlex.Progression;
 public sealed partial class RewardGeneratorCollectionRoomModal : CollectionRoomModal
 {
     readonly Dictionary<string, LobbyModalRewardGeneratorView> tiles = [];
-    readonly Picture[] background;
+    readonly Panorama background;
     readonly SpeechBubble description;
     readonly Node street,
         clickBlocker;
@@ -27,8 +27,7 @@ public sealed partial class RewardGeneratorCollectionRoomModal : CollectionRoomM
             "reward_generator_collection_room_modal.description",
             Vesker.User.HighestUnlockedStage.Name
         );
-        foreach (var part in background)
-            part.Path = Collection.RewardGenerationRoomBackground();
+        background.Path = Collection.RewardGenerationRoomBackground();
         CreateTiles();
         UpdateStoreButton();
         BrindlexLogger.RewardGeneratorModalAppear(timed.LoggingReference());

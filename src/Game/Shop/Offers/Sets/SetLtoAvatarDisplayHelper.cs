@@ -17,6 +17,7 @@ public static class SetLtoAvatarDisplayHelper
         bool Locked(string itemType) => !SetLtoHelper.IsRewardItemClaimed(setLto, itemType);
         var frameAndTitleLocked = Locked("frame") && Locked("limited_time_title");
         avatar.Score.Active = false;
+        avatar.PlayerName.Offset += (0, -18);
         avatar.ToggleBoardLocked(Locked("board"));
         avatar.ToggleStampLocked(Locked("stamp"));
         avatar.ToggleFrameLocked(frameAndTitleLocked);
@@ -29,7 +30,7 @@ public static class SetLtoAvatarDisplayHelper
                 Children =
                 [
                     Lock(-2, 0, frameAndTitleLocked),
-                    Lock(88, 88, frameAndTitleLocked),
+                    Lock(110, 87, frameAndTitleLocked),
                     Lock(186, -4, Locked("board")),
                     Lock(280, 20, Locked("stamp")),
                 ],
