@@ -40,7 +40,7 @@ public sealed class ThemedCategoryTests
         game.Tap("Collect");
         game.WaitFor<CategoryPurchaseModal>();
         game.Tap("Collect");
-        game.WaitFor("Categories left to get: 3");
+        game.WaitFor("Left to buy: 3");
         Assert.False(game.Host.CanTap("Collect") || game.Host.CanTap("Buy themed_categories_12"));
 
         var gems = game.User.HardCurrency;
