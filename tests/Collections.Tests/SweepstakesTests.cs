@@ -17,7 +17,7 @@ public sealed class SweepstakesTests
         var form = WaitForInvitation(game);
 
         game.Tap("Sign up");
-        game.WaitFor("This does not look like an e-mail address.");
+        game.WaitFor("This does not look like an email address.");
         form.Find<TextField>()!.Text = "nova@example.com";
         Assert.False(game.Host.CanTap("Sign up"));
         game.Tap("Agree");
