@@ -43,13 +43,28 @@ sealed class LogFile : IDisposable
     {
         Log.Written -= Write;
         AppDomain.CurrentDomain.UnhandledException -= WriteCrash;
+        QueuedFiles.Flush();
         writer.Dispose();
         folderLock.Dispose();
     }
 
-    void Write(LogLevel level, string text, Exception? error) =>
-        writer.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {level}: {error?.ToString() ?? text}");
+    void Write(LogLevel level, string text, Exception? error)
+    {
+        var line = $"{DateTime.Now:HH:mm:ss.fff} {level}: {error?.ToString() ?? text}";
+        QueuedFiles.Run(() =>
+        {
+            // The line is lost: logging that would only queue another.
+            try
+            {
+                writer.WriteLine(line);
+            }
+            catch (IOException) { }
+        });
+    }
 
-    void WriteCrash(object sender, UnhandledExceptionEventArgs crash) =>
+    void WriteCrash(object sender, UnhandledExceptionEventArgs crash)
+    {
         Write(LogLevel.Error, $"{crash.ExceptionObject}", null);
+        QueuedFiles.Flush();
+    }
 }

@@ -85,6 +85,7 @@ async void StartGame(Task warmUp)
         World.SetIcon("icon");
         await warmUp;
         Launcher.Start(ownServer == null ? options.Server : await OwnServerUrl(), options.Scene);
+        _ = Task.Run(Shipped.ReadAhead);
         World.Run(FullDisk.BreakOffWhenMet());
     }
     catch (Exception error)

@@ -101,10 +101,12 @@ public sealed class InboxTests
         inbox.ClaimTools.SendInventoryUpdates(new(null, new([message.Id])));
         game.Step(2);
         Assert.Single(Fetch(game, inbox).Messages(read: true));
+        QueuedFiles.Flush();
         Assert.True(File.Exists(PersistTools.PersistDiskPath));
 
         game.Server.Faults.Clear();
         game.Until(() => PersistTools.UnfinalizedReadMessagesCount == 0, limit: 11);
+        QueuedFiles.Flush();
         Assert.False(File.Exists(PersistTools.PersistDiskPath));
         Assert.Empty(Fetch(game, inbox).Messages(read: true).Concat(inbox.Messages(read: false)));
     }
@@ -117,6 +119,7 @@ public sealed class InboxTests
         game.Restart();
         PersistTools.LoadFromDisk();
         Assert.Equal(["a", "é"], PersistTools.UnfinalizedReadMessageIds);
+        QueuedFiles.Flush();
         Assert.False(File.Exists(PersistTools.PersistDiskPath));
 
         using (var foreign = FileExtensions.SafeOpenWrite(PersistTools.PersistDiskPath))

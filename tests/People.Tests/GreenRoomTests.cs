@@ -11,6 +11,7 @@ public sealed class GreenRoomTests
         game.Clock.Now += TimeSpan.FromMinutes(1);
         var pass = game.JoinGreenRoom("<b>Nova</b>");
         Assert.Equal(before, Standing(game));
+        QueuedFiles.Flush();
         var preferences = File.ReadAllText(DataFolder.File("preferences.json"));
         Assert.All(
             [pass, GreenRoomAdmission.Kept!.Token, Core.Settings.AuthToken!],

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Brindlex.Engine;
 
-/// <summary>Small values by key that belong to this device. A write is on disk when the call returns.</summary>
+/// <summary>Small values by key that belong to this device. They reach the disk by <see cref="QueuedFiles"/>.</summary>
 public static class Preferences
 {
     static readonly Lock gate = new();
@@ -34,13 +34,21 @@ public static class Preferences
             ? value
             : otherwise;
 
-    public static void Set(string key, string value) => Change(all => all[key] = value);
+    public static void Set(string key, string value)
+    {
+        if (!Has(key) || GetText(key) != value)
+            Change(all => all[key] = value);
+    }
 
     public static void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
 
     public static void Set(string key, float value) => Set(key, value.ToString("R", CultureInfo.InvariantCulture));
 
-    public static void Delete(string key) => Change(all => all.Remove(key));
+    public static void Delete(string key)
+    {
+        if (Has(key))
+            Change(all => all.Remove(key));
+    }
 
     public static void DeleteAll() => Change(all => all.Clear());
 
@@ -49,7 +57,7 @@ public static class Preferences
         lock (gate)
         {
             change(Values());
-            DataFolder.Write(Location, Write(Values()));
+            QueuedFiles.Write(Location, Write(Values()));
         }
     }
 
@@ -60,7 +68,7 @@ public static class Preferences
         loadedFrom = Location;
         try
         {
-            return values = File.Exists(Location) ? Read(File.ReadAllBytes(Location)) : [];
+            return values = QueuedFiles.Read(Location) is { } json ? Read(json) : [];
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException)
         {

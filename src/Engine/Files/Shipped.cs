@@ -17,6 +17,19 @@ public static class Shipped
         return null;
     }
 
+    /// <summary>
+    /// Reads every file once and keeps nothing, for a thread of its own. The system then has them in its cache, and the
+    /// frame that first needs a picture does not wait for the disk.
+    /// </summary>
+    public static void ReadAhead()
+    {
+        foreach (var file in Directory.EnumerateFiles(Folders[^1], "*", SearchOption.AllDirectories))
+        {
+            using var stream = File.OpenRead(file);
+            stream.CopyTo(Stream.Null);
+        }
+    }
+
     public static string? Text(string path) => Find(path) is { } file ? File.ReadAllText(file) : null;
 
     public static byte[]? Bytes(string path) => Find(path) is { } file ? File.ReadAllBytes(file) : null;

@@ -39,6 +39,9 @@ public sealed class HeadlessHost : IDisposable
     /// <summary>While it is set, frames are really drawn, as in a window, and it hears how long each of those took in all.</summary>
     public Action<TimeSpan>? FrameTimed { get; set; }
 
+    /// <summary>Hears how long each of the other frames took, in which nothing had changed.</summary>
+    public Action<TimeSpan>? UndrawnFrameTimed { get; set; }
+
     public void Resize(int pixelWidth, int pixelHeight)
     {
         surface?.Dispose();
@@ -54,8 +57,7 @@ public sealed class HeadlessHost : IDisposable
             var began = Stopwatch.GetTimestamp();
             var drawn = FramesDrawn;
             World.Frame(FrameLength, count);
-            if (FramesDrawn > drawn)
-                FrameTimed?.Invoke(Stopwatch.GetElapsedTime(began));
+            (FramesDrawn > drawn ? FrameTimed : UndrawnFrameTimed)?.Invoke(Stopwatch.GetElapsedTime(began));
         }
     }
 

@@ -107,6 +107,9 @@ sealed class Loop
             return;
         Paused = paused;
         Tell(PauseChanged, paused);
+        // A paused program may be ended without notice.
+        if (paused)
+            QueuedFiles.Flush();
     }
 
     public void Tell(Action<bool>? listeners, bool value)

@@ -74,6 +74,7 @@ public static partial class World
         if (running == null)
             return;
         running.End();
+        QueuedFiles.Flush();
         if (newest == running)
             newest = null;
         running = home.Value = null;

@@ -1,3 +1,5 @@
+using Stopwatch = System.Diagnostics.Stopwatch;
+
 namespace Brindlex.Services;
 
 /// <summary>
@@ -26,6 +28,9 @@ public static partial class CrashManager
     }
 
     static State Held => Lifetime.Player.Of<State>();
+
+    /// <summary>How long frames have waited for the record to reach the disk, in all.</summary>
+    public static TimeSpan TimeWaited { get; private set; }
 
     public static bool LastGameWasInterrupted => IsSet(PLAYER_PAUSED);
     public static bool LastGameWasHUS => IsSet(LAST_GAME_WAS_HUS);
@@ -130,8 +135,16 @@ public static partial class CrashManager
 
     static void Store(string key, int value)
     {
-        // Every write waits for the disk.
-        if (ZPlayerPrefs.GetInt(key) != value)
-            ZPlayerPrefs.SetInt(key, value);
+        if (ZPlayerPrefs.GetInt(key) == value)
+            return;
+        ZPlayerPrefs.SetInt(key, value);
+        // The next frame does not begin before the record is on the disk. On a quiet disk it is by then.
+        var written = QueuedFiles.Done;
+        World.Post(() =>
+        {
+            var began = Stopwatch.GetTimestamp();
+            written.Wait();
+            TimeWaited += Stopwatch.GetElapsedTime(began);
+        });
     }
 }

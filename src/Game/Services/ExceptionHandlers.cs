@@ -28,6 +28,7 @@ public static class ExceptionHandlers
         if (arguments.ExceptionObject is Exception error)
             Report(error);
         BrindlexLoggerConfig.Flush();
+        QueuedFiles.Flush();
     }
 
     static void HandleLog(LogLevel level, string text, Exception? error)

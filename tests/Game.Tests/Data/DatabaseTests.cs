@@ -85,6 +85,26 @@ public sealed class DatabaseTests : IDisposable
     }
 
     [Fact]
+    public void WhileTheDiskStandsStillAllIsReadBackAndNothingOvertakesAPreference()
+    {
+        Database.Flush();
+        using var disk = new ManualResetEventSlim();
+        QueuedFiles.Run(() => disk.Wait(TimeSpan.FromMinutes(2)));
+
+        Preferences.Set("first", 1);
+        Database.Save(new PlayerItem("second", 2));
+        var stored = Database.WhenStored();
+        var read = (Preferences.GetInt("first"), Database.Where<PlayerItem>("reference", "second")[0].Quantity);
+        var overtook = stored.IsCompleted;
+        disk.Set();
+
+        Assert.Equal((1, 2), read);
+        Assert.False(overtook);
+        Assert.True(Database.Flush());
+        Assert.Contains("first", File.ReadAllText(DataFolder.File("preferences.json")));
+    }
+
+    [Fact]
     public void ABulkSaveThatThrowsLeavesNoTransactionOpen()
     {
         Assert.Throws<DatabaseWriteException>(() =>

@@ -128,6 +128,21 @@ public sealed class SynchronisationTests : ServerTest
     }
 
     [Fact]
+    public void TheServerIsNotToldOfRowsThatTheDeviceCouldNotStore()
+    {
+        using var game = new TestGame(Server.Url);
+        SignIn(game);
+        Earn(game, 10);
+        game.User.GrantSoftCurrency(5);
+        Database.NonQuery("INSERT INTO nowhere VALUES (1);");
+        Assert.Equal((RequestResult.Failure, 10), (Sync(game), Uploaded(game)));
+
+        game.RunUntil(() => game.Reports.Count > 0);
+        Database.Flush();
+        Assert.Equal((RequestResult.Success, 15), (Sync(game), Uploaded(game)));
+    }
+
+    [Fact]
     public void ARowThatChangesWhileItTravelsTravelsAgain()
     {
         using var game = new TestGame(Server.Url);

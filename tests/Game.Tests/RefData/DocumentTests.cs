@@ -62,6 +62,7 @@ public sealed class DocumentTests : SmallCatalogue
     [InlineData("""{"setting59.0.0": {"entities": [{"docu""")]
     public void ADamagedFileGivesWayToTheShippedCopyAndItsChecksumIsForgotten(string damaged)
     {
+        Engine.QueuedFiles.Flush();
         File.WriteAllText(ReferenceDataStore.RefDataPath, damaged);
         ZPlayerPrefs.SetString(RefdsDownloader.CHECKSUM_KEY, "abc");
 

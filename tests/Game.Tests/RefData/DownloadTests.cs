@@ -91,10 +91,12 @@ public sealed class DownloadTests : IDisposable
             ),
             _ => Spoiled(document => Entries(document, "stage")[0]!["document"]!["base_cost"] = "free"),
         };
+        Engine.QueuedFiles.Flush();
         var before = File.ReadAllText(ReferenceDataStore.RefDataPath);
 
         Assert.Equal(RequestResult.Failure, Update());
         Assert.False(ReferenceDataUpdater.ApplyPendingUpdate());
+        Engine.QueuedFiles.Flush();
         Assert.Equal(before, File.ReadAllText(ReferenceDataStore.RefDataPath));
 
         answers[RefdsDownloader.DEPOT_URL] = good;

@@ -11,32 +11,24 @@ sealed class DownloadCache(string folderName)
 {
     string Folder => DataFolder.File(Path.Combine("cache", folderName));
 
-    public bool Has(string key) => File.Exists(FileOf(key));
+    public bool Has(string key) => QueuedFiles.Exists(FileOf(key));
 
     public byte[]? Read(string key)
     {
         byte[]? bytes = null;
-        if (!Has(key))
-            return null;
-        IgnoringFileErrors(() =>
-        {
-            bytes = File.ReadAllBytes(FileOf(key));
-            File.SetLastWriteTimeUtc(FileOf(key), DateTime.UtcNow);
-        });
+        var file = FileOf(key);
+        IgnoringFileErrors(() => bytes = QueuedFiles.Read(file));
+        if (bytes != null)
+            QueuedFiles.Run(() => File.SetLastWriteTimeUtc(file, DateTime.UtcNow));
         return bytes;
     }
 
-    public void Write(string key, byte[] bytes) =>
-        IgnoringFileErrors(() =>
-        {
-            Directory.CreateDirectory(Folder);
-            DataFolder.Write(FileOf(key), bytes);
-        });
+    public void Write(string key, byte[] bytes) => QueuedFiles.Write(FileOf(key), bytes);
 
     public void Delete(string key)
     {
         if (Has(key))
-            IgnoringFileErrors(() => File.Delete(FileOf(key)));
+            QueuedFiles.Delete(FileOf(key));
     }
 
     /// <summary>Drops what has not been used for so long, and the longest unused until the rest fits. Negative is no limit.</summary>

@@ -206,6 +206,8 @@ public static partial class Vesker
         if (paused)
         {
             RemoteDataStore.UploadData(false, null, UploadTimeout);
+            // The upload leaves only once its rows are stored, and the program may be about to end.
+            Database.Flush();
             if (HasServerTime && Feature.Enabled(Feature.ChurnedReward))
                 ChurnedRewardsHelper.LastPlayedOnlineTime = Tollver.StringFromDate(SystemTime.Now);
             SessionStore.LastPlayedTime = SystemTime.Now;
@@ -233,6 +235,7 @@ public static partial class Vesker
 
         Lifetime.EndRun();
         Database.Close();
+        QueuedFiles.Flush();
 
         SystemTime.RemoveServerTime();
         ExceptionHandlers.Unregister();

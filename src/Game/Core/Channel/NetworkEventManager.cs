@@ -1,6 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.RegularExpressions;
+using System.Threading.Tasks;
 
 namespace Brindlex.Core;
 
@@ -27,8 +28,9 @@ public sealed partial class NetworkEventManager
         Action<HTTPResponse>? onSuccess,
         Action<HTTPResponse>? onFailure,
         Action? onTimeout,
-        float timeout
-    ) => Send($"{Endpoint}/{route}", new Upstream(payload, null), onSuccess, onFailure, onTimeout, timeout);
+        float timeout,
+        Task<bool>? stored = null
+    ) => Send($"{Endpoint}/{route}", new Upstream(payload, null), onSuccess, onFailure, onTimeout, timeout, stored);
 
     /// <summary>The older form, which names the request in its body.</summary>
     public void SendObject(
@@ -46,10 +48,13 @@ public sealed partial class NetworkEventManager
         Action<HTTPResponse>? onSuccess,
         Action<HTTPResponse>? onFailure,
         Action? onTimeout,
-        float timeout
-    ) =>
-        HTTP.AuthPOSTJson(url, body, authMandatory: true)
-            .Send(
+        float timeout,
+        Task<bool>? stored = null
+    )
+    {
+        var request = HTTP.AuthPOSTJson(url, body, authMandatory: true);
+        request.Stored = stored;
+        request.Send(
                 response =>
                 {
                     ExecuteJSON(response.Body);
@@ -72,6 +77,7 @@ public sealed partial class NetworkEventManager
                     },
                 timeout
             );
+    }
 
     public void AddListener(string name, Action<NetworkDataEvent> handler) =>
         handlers[name] = handlers.GetValueOrDefault(name) + handler;

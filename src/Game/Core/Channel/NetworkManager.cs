@@ -1,3 +1,5 @@
+using System.Threading.Tasks;
+
 namespace Brindlex.Core;
 
 /// <summary>
@@ -20,14 +22,16 @@ public static class NetworkManager
     /// Sends a request by its name ("ClubsDetails"). The reply's events are dispatched before the callback runs.
     /// Without a time-out callback, failures that may pass are tried again. Before sign-in nothing is sent or called.
     /// </summary>
+    /// <param name="stored">See <see cref="HTTPRequest.Stored"/>.</param>
     public static void SendObject(
         string eventName,
         object? payload = null,
         Action<HTTPResponse>? onSuccess = null,
         Action<HTTPResponse>? onFailure = null,
         Action? onTimeout = null,
-        float requestTimeout = 10
-    ) => Initialized.SendObjectRoute(eventName.Underscore(), payload, onSuccess, onFailure, onTimeout, requestTimeout);
+        float requestTimeout = 10,
+        Task<bool>? stored = null
+    ) => Initialized.SendObjectRoute(eventName.Underscore(), payload, onSuccess, onFailure, onTimeout, requestTimeout, stored);
 
     public static void SendEvent(string eventName, float requestTimeout = 10) =>
         SendObject(eventName, requestTimeout: requestTimeout);

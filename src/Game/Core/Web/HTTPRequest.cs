@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Threading.Tasks;
 
 namespace Brindlex.Core;
 
@@ -24,6 +25,9 @@ public sealed class HTTPRequest(string method, string url, byte[]? postData = nu
 
     /// <summary>A try that has no answer after this long has failed; with 0 it is waited for without end.</summary>
     public double SecondsForEachTry { get; set; }
+
+    /// <summary>The request leaves when this gives true, and fails unsent when it gives false.</summary>
+    public Task<bool>? Stored { get; set; }
 
     public bool HasTimeOutHandler() => onTimeout != null;
 
@@ -76,7 +80,7 @@ public sealed class HTTPRequest(string method, string url, byte[]? postData = nu
     }
 
     WebTransfer Start() =>
-        new(PostData == null ? HttpMethod.Get : HttpMethod.Post, URL, PostData, Headers, SecondsForEachTry);
+        new(PostData == null ? HttpMethod.Get : HttpMethod.Post, URL, PostData, Headers, SecondsForEachTry, stored: Stored);
 
     IEnumerator Retrying()
     {

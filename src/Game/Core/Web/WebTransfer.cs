@@ -18,21 +18,32 @@ public sealed class WebTransfer : IDisposable
     readonly CancellationTokenSource cancellation = new();
     readonly Dictionary<string, string> headers = new(StringComparer.OrdinalIgnoreCase);
 
+    /// <param name="stored">Nothing is sent before this ends, and nothing at all if it gives false.</param>
     public WebTransfer(
         HttpMethod method,
         string url,
         byte[]? body,
         IEnumerable<KeyValuePair<string, string>> headers,
         double seconds = 0,
-        int largestReply = int.MaxValue
+        int largestReply = int.MaxValue,
+        Task<bool>? stored = null
     )
     {
         this.largestReply = largestReply;
         UploadedBytes = body?.Length ?? 0;
         if (seconds > 0)
             cancellation.CancelAfter(TimeSpan.FromSeconds(seconds));
+        var filesWritten = QueuedFiles.Done;
         // Never on the caller's thread: making a connection may look up names.
-        Finished = Task.Run(() => Exchange(method, url, body, [.. headers]));
+        Finished = Task.Run(async () =>
+        {
+            // The server must not hear of anything that a crash could still lose on this device.
+            await filesWritten;
+            if (stored == null || await stored)
+                await Exchange(method, url, body, [.. headers]);
+            else
+                Error = "What the request tells could not be stored.";
+        });
         Url = url;
         Started?.Invoke(this);
     }

@@ -126,10 +126,11 @@ public static class CommandStore
         CommandProcessors[command.Name].Process(command);
         MarkApplied(command.Id);
         transaction.Commit();
-        // Flushed first: the next command must not build on amounts that are in the stores but failed to reach the
-        // database.
-        if (!Database.Flush() && FailedCommand.Exists(command.Id))
-            throw new DatabaseWriteException($"The command {command.Id} was not stored");
+        if (!FailedCommand.Exists(command.Id))
+            return;
+        // The transaction was undone. The flush reloads the stores: the next command must not build on their amounts.
+        Database.Flush();
+        throw new DatabaseWriteException($"The command {command.Id} was not stored");
     }
 
     static void MarkApplied(int id)

@@ -1,15 +1,22 @@
+using System.Threading.Tasks;
+
 namespace Brindlex.Data;
 
 /// <summary>Statements on tables by name. Names and operators come from the program; values are always bound.</summary>
 public static partial class Database
 {
-    public static void RunCommand(Statement command) => Worker.Write(command);
+    public static void RunCommand(Statement command)
+    {
+        // A row never gets to the disk ahead of a preference that was set before it, such as the crash record.
+        Worker.Write(command, after: QueuedFiles.Done);
+        copy!.Write(command);
+    }
 
     public static Rows RunReadCommand(Statement command)
     {
         CheckReader();
         lastRead = command;
-        return reader = Worker.Read(command);
+        return reader = (Worker.HasFailed || copy!.HasFailed ? Worker : copy).Read(command);
     }
 
     static void CheckReader()
@@ -29,6 +36,20 @@ public static partial class Database
             return true;
         aborted = true;
         TellOfAbort();
+        return false;
+    }
+
+    /// <summary>As <see cref="Flush"/>, without waiting. After a failure the stores read their tables anew in a later frame.</summary>
+    public static async Task<bool> WhenStored()
+    {
+        var asked = Worker;
+        if (await asked.Commit().ConfigureAwait(false))
+            return true;
+        World.Post(() =>
+        {
+            if (worker == asked)
+                Flush();
+        });
         return false;
     }
 

@@ -6,11 +6,15 @@ namespace Brindlex.Data;
 /// <summary>
 /// The file that holds all of the player's data and the clues. Writes are queued and return at once; a read waits
 /// for its rows and sees every write before it. For the game's main thread.
+/// <para>
+/// Every write also goes to a copy in memory, which answers the reads: the file's worker cannot while it waits for the
+/// disk. After a failed write the two may differ, and the file answers.
+/// </para>
 /// </summary>
 public static partial class Database
 {
-    static SqliteConnection? connection;
-    static DatabaseWorker? worker;
+    static DatabaseWorker? worker,
+        copy;
     static Rows? reader;
     static Statement? lastRead;
     static string langKey = "en";
@@ -60,11 +64,11 @@ public static partial class Database
             return;
         worker.Close();
         worker = null;
+        copy?.Close();
+        copy = null;
         reader = null;
         openTransactions = 0;
         aborted = false;
-        connection?.Dispose();
-        connection = null;
     }
 
     /// <summary>Tells whether there was a file.</summary>
@@ -77,27 +81,39 @@ public static partial class Database
     static void Open(string path)
     {
         CreateDbIfNecessary(path);
-        var opened = new SqliteConnection(
-            new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString()
-        );
+        var opened = Connection(path);
+        var inMemory = Connection(":memory:");
         try
         {
             opened.Open();
-            // In place of RANDOM(), so that one seed decides a whole match. Only queries use it, whose caller waits meanwhile.
-            opened.CreateFunction("DRAW", () => Tollver.Rand.NextInt64());
             Run(opened, "PRAGMA journal_mode = TRUNCATE;");
             Run(opened, "PRAGMA temp_store = MEMORY;");
             if (Run(opened, "PRAGMA quick_check(1);") is not "ok" and var damage)
                 throw new SqliteException($"The database is damaged: {damage}", raw.SQLITE_CORRUPT);
             MigrationManager.Migrate(opened);
+            inMemory.Open();
+            Run(inMemory, "PRAGMA temp_store = MEMORY;");
+            opened.BackupDatabase(inMemory);
+            Run(opened, "PRAGMA shrink_memory;");
         }
         catch
         {
             opened.Dispose();
+            inMemory.Dispose();
             throw;
         }
-        connection = opened;
-        worker = new DatabaseWorker(opened, ReportFailedWrite);
+        worker = new DatabaseWorker(new(opened, ReportFailedWrite));
+        copy = new DatabaseWorker(new(inMemory));
+    }
+
+    static SqliteConnection Connection(string source)
+    {
+        var connection = new SqliteConnection(
+            new SqliteConnectionStringBuilder { DataSource = source, Pooling = false }.ToString()
+        );
+        // In place of RANDOM(), so that one seed decides a whole match. Only queries use it, whose caller waits meanwhile.
+        connection.CreateFunction("DRAW", () => Tollver.Rand.NextInt64());
+        return connection;
     }
 
     static void CreateDbIfNecessary(string path)
@@ -140,6 +156,8 @@ public static partial class Database
         {
             Log.Exception("DatabaseWriteException", $"{error.Message} in '{statement.Sql}'");
             aborted |= undoesTransaction && worker != null;
+            if (DatabaseSession.IsDiskFault(error) && worker != null)
+                Flush();
             TellOfAbort();
         });
 }

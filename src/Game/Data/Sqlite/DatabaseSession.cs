@@ -10,7 +10,8 @@ namespace Brindlex.Data;
 /// the newest of them, as it could while they waited, but never keeps a later write without an earlier one.
 /// </para>
 /// </summary>
-sealed class DatabaseSession(SqliteConnection connection, Action<Statement, Exception, bool> report)
+/// <param name="report">Hears of failed writes and whether they undo a transaction, on the worker's thread.</param>
+sealed class DatabaseSession(SqliteConnection connection, Action<Statement, Exception, bool>? report = null)
 {
     public static readonly Statement Savepoint = new("SAVEPOINT \"SAVEPOINT_NAME\";"),
         Release = new("RELEASE SAVEPOINT \"SAVEPOINT_NAME\";"),
@@ -26,15 +27,27 @@ sealed class DatabaseSession(SqliteConnection connection, Action<Statement, Exce
     int failedAt; // the outermost savepoint in which a statement failed; 0 when none did
     bool dropped; // SQLite gave up the whole batch inside a savepoint
     bool full; // the disk had no room for a write: a later, smaller one must not be kept without it
+    bool faulted; // as full, for another fault of the disk, but only until the stores have been told
+    volatile int failures;
 
-    public int Failures { get; private set; }
+    /// <summary>May be read on any thread.</summary>
+    public int Failures => failures;
+
+    public static bool IsDiskFault(Exception error) => error is SqliteException { SqliteErrorCode: raw.SQLITE_IOERR };
+
+    /// <summary>The stores are about to read their tables anew, so what they write next builds on nothing that was lost.</summary>
+    public void ResumeAfterFault()
+    {
+        if (depth == 0)
+            faulted = false;
+    }
 
     public void Write(Statement statement)
     {
         if (statement == Savepoint)
             depth++;
-        if (full)
-            Failures++;
+        if (full || faulted)
+            failures++;
         else if (!dropped)
         {
             try
@@ -104,6 +117,7 @@ sealed class DatabaseSession(SqliteConnection connection, Action<Statement, Exce
         }
         EndBatch();
         Forget();
+        connection.Dispose();
     }
 
     void Failed(Statement statement, Exception error)
@@ -111,15 +125,16 @@ sealed class DatabaseSession(SqliteConnection connection, Action<Statement, Exce
         if (failedAt == 0)
             failedAt = depth;
         full |= error is SqliteException { SqliteErrorCode: raw.SQLITE_FULL };
-        if (full && raw.sqlite3_get_autocommit(connection.Handle) == 0)
+        faulted |= IsDiskFault(error);
+        if ((full || faulted) && raw.sqlite3_get_autocommit(connection.Handle) == 0)
             raw.sqlite3_exec(connection.Handle, "ROLLBACK;");
         if (begun && raw.sqlite3_get_autocommit(connection.Handle) != 0)
         {
             begun = false;
             dropped = depth > 0;
         }
-        Failures++;
-        report(statement, error, depth > 0);
+        failures++;
+        report?.Invoke(statement, error, depth > 0);
     }
 
     void Execute(Statement statement) => Bound(statement).ExecuteNonQuery();

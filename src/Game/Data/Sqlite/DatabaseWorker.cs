@@ -1,8 +1,8 @@
-using Microsoft.Data.Sqlite;
+using System.Threading.Tasks;
 
 namespace Brindlex.Data;
 
-/// <summary>Runs every statement of the open database, in the order given, on a thread of its own.</summary>
+/// <summary>Runs every statement of one connection, in the order given, on a thread of its own.</summary>
 sealed class DatabaseWorker
 {
     readonly DatabaseSession session;
@@ -13,45 +13,46 @@ sealed class DatabaseWorker
     bool closing;
     int failuresSeen;
 
-    /// <summary>Without a statement it asks for a commit.</summary>
-    readonly record struct Work(Statement? Statement, Answer? Answer);
+    /// <summary>A write, or a call whose caller wants an answer.</summary>
+    readonly record struct Work(Statement? Write, Task? After = null, Action? Call = null);
 
-    sealed class Answer
+    public DatabaseWorker(DatabaseSession session)
     {
-        public readonly ManualResetEventSlim Ready = new(false);
-        public Rows? Rows;
-        public Exception? Error;
-    }
-
-    /// <param name="report">Hears of failed writes and whether they undo a transaction, on the worker's thread.</param>
-    public DatabaseWorker(SqliteConnection connection, Action<Statement, Exception, bool> report)
-    {
-        session = new DatabaseSession(connection, report);
+        this.session = session;
         thread = new Thread(Run) { Name = "Database", IsBackground = true };
         thread.Start();
     }
 
-    public void Write(Statement statement) => Add(new Work(statement, null));
+    /// <summary>Some write has failed since it was opened.</summary>
+    public bool HasFailed => session.Failures > 0;
+
+    public void Write(Statement statement, Task? after = null) => Add(new Work(statement, after));
 
     /// <summary>Waits for the rows, and so for everything queued before.</summary>
     public Rows Read(Statement statement)
     {
-        var answer = new Answer();
-        Add(new Work(statement, answer));
-        answer.Ready.Wait();
-        return answer.Rows
-            ?? throw new DatabaseReadException($"{answer.Error!.Message} in the query '{statement.Sql}'", answer.Error);
+        try
+        {
+            return Ask(() => session.Read(statement)).GetAwaiter().GetResult();
+        }
+        catch (Exception error)
+        {
+            throw new DatabaseReadException($"{error.Message} in the query '{statement.Sql}'", error);
+        }
     }
 
-    /// <summary>Tells whether every write since the last flush has succeeded.</summary>
-    public bool Flush()
-    {
-        var answer = new Answer();
-        Add(new Work(null, answer));
-        answer.Ready.Wait();
-        var before = failuresSeen;
-        return (failuresSeen = session.Failures) == before;
-    }
+    /// <summary>Ends after a commit, and tells whether every write since the last flush has succeeded.</summary>
+    public Task<bool> Commit() => Ask(CommitNow);
+
+    /// <summary>Waits for a <see cref="Commit"/>. The failures that it tells of are not told again.</summary>
+    public bool Flush() =>
+        Ask(() =>
+        {
+            var stored = CommitNow();
+            failuresSeen = session.Failures;
+            session.ResumeAfterFault();
+            return stored;
+        }).Result;
 
     /// <summary>Returns once everything queued so far is on the disk.</summary>
     public void Close()
@@ -100,22 +101,35 @@ sealed class DatabaseWorker
 
     void Do(Work work)
     {
-        if (work.Answer is not { } answer)
+        work.After?.Wait();
+        if (work.Write != null)
+            session.Write(work.Write);
+        else
+            work.Call!();
+    }
+
+    bool CommitNow()
+    {
+        session.EndBatch();
+        return session.Failures == failuresSeen;
+    }
+
+    Task<T> Ask<T>(Func<T> question)
+    {
+        var answer = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
+        Add(new Work(null, Call: Answer));
+        return answer.Task;
+
+        void Answer()
         {
-            session.Write(work.Statement!);
-            return;
+            try
+            {
+                answer.SetResult(question());
+            }
+            catch (Exception error)
+            {
+                answer.SetException(error);
+            }
         }
-        try
-        {
-            if (work.Statement == null)
-                session.EndBatch();
-            else
-                answer.Rows = session.Read(work.Statement);
-        }
-        catch (Exception error)
-        {
-            answer.Error = error;
-        }
-        answer.Ready.Set();
     }
 }

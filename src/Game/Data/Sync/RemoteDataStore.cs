@@ -1,5 +1,7 @@
 using System.Text.Json;
 
+using System.Threading.Tasks;
+
 namespace Brindlex.Data;
 
 /// <summary>
@@ -109,13 +111,8 @@ public static partial class RemoteDataStore
         foreach (var row in rows)
             request.SentRows[row.Guid!] = Json.Write(row);
 
-        // Flushed first, so that the server never holds rows that a crash could still lose on this device.
-        if (!Database.Flush())
-        {
-            FinishSyncing(RequestResult.Failure);
-            return;
-        }
-        Send(request, "UploadRemoteData", payload, timeoutSeconds);
+        // Stored first, so that the server never holds rows that a crash could still lose on this device.
+        Send(request, "UploadRemoteData", payload, timeoutSeconds, Database.WhenStored());
         BrindlexLogger.UploadRemoteDataRequest(LastSync);
     }
 
@@ -168,7 +165,7 @@ public static partial class RemoteDataStore
         return Held.Awaited = new Request();
     }
 
-    static void Send(Request request, string name, object payload, float timeoutSeconds)
+    static void Send(Request request, string name, object payload, float timeoutSeconds, Task<bool>? stored = null)
     {
         // The reply's events are dispatched before this. If the request is still awaited, none of them answered it.
         void Ended(RequestResult result)
@@ -185,7 +182,8 @@ public static partial class RemoteDataStore
             _ => Ended(RequestResult.Failure),
             _ => Ended(RequestResult.Failure),
             () => Ended(RequestResult.Timeout),
-            timeoutSeconds
+            timeoutSeconds,
+            stored
         );
     }
 

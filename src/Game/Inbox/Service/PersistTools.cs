@@ -38,34 +38,32 @@ public static class PersistTools
 
     public static void SaveToDisk()
     {
-        try
+        var path = PersistDiskPath;
+        if (UnfinalizedReadMessagesCount == 0)
         {
-            if (UnfinalizedReadMessagesCount == 0)
-            {
-                File.Delete(PersistDiskPath);
-                return;
-            }
-            DataFolder.Write(PersistDiskPath, Encode(UnfinalizedReadMessageIds));
-            FileExtensions.SetNoBackupFlag(PersistDiskPath);
-            InboxLog.Utility($"Inbox - Persisted {UnfinalizedReadMessagesCount} inventory requests to disk");
+            QueuedFiles.Delete(path);
+            return;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            InboxLog.Warning("Failed to save local requests:" + error.Message);
-        }
+        QueuedFiles.Write(
+            path,
+            Encode(UnfinalizedReadMessageIds),
+            onFailure: () => InboxLog.Warning("Failed to save local requests:" + path)
+        );
+        FileExtensions.SetNoBackupFlag(path);
+        InboxLog.Utility($"Inbox - Persisted {UnfinalizedReadMessagesCount} inventory requests to disk");
     }
 
     /// <summary>Adds the file's ids, known or not, and deletes it. One that cannot be read stays.</summary>
     public static void LoadFromDisk()
     {
-        if (!File.Exists(PersistDiskPath))
+        if (!QueuedFiles.Exists(PersistDiskPath))
             return;
         try
         {
             var ids = ReadIds();
             InboxLog.Utility($"Reusing stream, found {ids.Count} entries");
             UnfinalizedReadMessageIds.AddRange(ids);
-            File.Delete(PersistDiskPath);
+            QueuedFiles.Delete(PersistDiskPath);
         }
         catch (Exception error)
             when (error
@@ -95,7 +93,7 @@ public static class PersistTools
 
     static List<string> ReadIds()
     {
-        using var file = File.OpenRead(PersistDiskPath);
+        using var file = new MemoryStream(QueuedFiles.Read(PersistDiskPath) ?? []);
         using var reader = new BinaryReader(file);
         List<string> ids = [];
         for (var left = ReadLength(reader, MostIds); left > 0; left--)

@@ -49,7 +49,7 @@ public static class ReferenceDataStore
 
     public static void UpdateSavedDataIfNewAppVersion()
     {
-        if (!File.Exists(RefDataPath) || (!UpdatePending && ShippedCopyIsNewer()))
+        if (!QueuedFiles.Exists(RefDataPath) || (!UpdatePending && ShippedCopyIsNewer()))
             SaveShippedCopy();
     }
 
@@ -58,14 +58,14 @@ public static class ReferenceDataStore
     public static string ReadSavedRefDataJson()
     {
         UpdateSavedDataIfNewAppVersion();
-        return File.ReadAllText(RefDataPath);
+        return Encoding.UTF8.GetString(ReadSaved());
     }
 
     public static bool Delete()
     {
-        if (!File.Exists(RefDataPath))
+        if (!QueuedFiles.Exists(RefDataPath))
             return false;
-        File.Delete(RefDataPath);
+        QueuedFiles.Delete(RefDataPath);
         ZPlayerPrefs.DeleteKey(LAST_SHIPPED_VERSION_LOADED);
         return true;
     }
@@ -90,7 +90,7 @@ public static class ReferenceDataStore
 
     static ReferenceData ParseFile(Type? only)
     {
-        var data = ReferenceData.Parse(File.ReadAllBytes(RefDataPath), only: only);
+        var data = ReferenceData.Parse(ReadSaved(), only: only);
         if (data.All(only ?? typeof(Setting)) == null)
             throw new DataLoadException("The reference data lacks its settings or texts.");
         ReferenceDataCheck.EnsureLoadable(data);
@@ -122,7 +122,16 @@ public static class ReferenceDataStore
 
     static void Save(byte[] document)
     {
-        DataFolder.Write(RefDataPath, document);
+        QueuedFiles.Write(RefDataPath, document, onFailure: ForgetWhatWasSaved);
         Held.UpdatePending = true;
     }
+
+    /// <summary>The old document is still there, and must not pass for the new one.</summary>
+    static void ForgetWhatWasSaved()
+    {
+        ZPlayerPrefs.DeleteKey(RefdsDownloader.CHECKSUM_KEY);
+        ZPlayerPrefs.DeleteKey(LAST_SHIPPED_VERSION_LOADED);
+    }
+
+    static byte[] ReadSaved() => QueuedFiles.Read(RefDataPath) ?? throw new DataLoadException($"{FileName} is gone.");
 }

@@ -41,15 +41,15 @@ public static class AbTestStore
     public static void SaveNewData(string? json)
     {
         if (WithoutToken(json) is { } data)
-            DataFolder.Write(DataPath, Encoding.UTF8.GetBytes(Json.Write(data)));
+            QueuedFiles.Write(DataPath, Encoding.UTF8.GetBytes(Json.Write(data)));
     }
 
-    public static string ReadSavedDataJson() => File.Exists(DataPath) ? File.ReadAllText(DataPath) : "";
+    public static string ReadSavedDataJson() => Encoding.UTF8.GetString(QueuedFiles.Read(DataPath) ?? []);
 
     public static bool Delete()
     {
-        var existed = File.Exists(DataPath);
-        File.Delete(DataPath);
+        var existed = QueuedFiles.Exists(DataPath);
+        QueuedFiles.Delete(DataPath);
         return existed;
     }
 
