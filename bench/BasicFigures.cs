@@ -20,7 +20,6 @@ sealed class BasicFigures : IBenchArea
         figures["other-modes"] = Opponents.OtherModes;
         figures["planning"] = Opponents.Planning;
         figures["economy"] = Economy.Measure;
-        figures["match-frames"] = MatchFrames.Measure;
         figures["memory"] = Memory.Headless;
         figures["window-memory"] = Memory.InWindow;
         figures["idle-lobby"] = IdleLobby.Measure;

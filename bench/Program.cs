@@ -4,6 +4,10 @@ if (args is [ReferenceDataLoad.ChildArgument, var work, var folder])
     return ReferenceDataLoad.RunChild(work, folder);
 if (args is [WindowCosts.ChildArgument, var screen])
     return WindowCosts.RunChild(screen);
+if (args is [Openings.ChildArgument, var part, .. var known])
+    return Openings.RunChild(part, known);
+if (args is [BusyDisk.ChildArgument, var busyFolder])
+    return BusyDisk.RunChild(busyFolder);
 
 if (args is [KilledPurchases.ChildArgument, var device, var url, var purchase])
     return KilledBuyer.Run(device, url, purchase);

@@ -6,7 +6,7 @@ using Brindlex.App;
 namespace Brindlex.Gallery;
 
 /// <summary>The view on show. Under <c>dotnet watch</c> it is made anew whenever code has changed.</summary>
-static class LiveView
+public static class LiveView
 {
     static Func<Node>? maker;
     static Node? shown;
@@ -15,15 +15,16 @@ static class LiveView
     {
         if (!Vesker.Initialized)
             LoadGame();
-        shown?.Destroy();
+        if (shown.Exists())
+            shown.Destroy();
         maker = make;
         shown = make();
         if (shown.Parent == null)
             World.Add(shown);
     }
 
-    // A new player with the shipped catalogue, and nobody at the server's address.
-    static void LoadGame()
+    /// <summary>A new player with the shipped catalogue, and nobody at the server's address.</summary>
+    public static void LoadGame()
     {
         Vesker.Initialize("http://127.0.0.1:9");
         Vesker.ForceReload();

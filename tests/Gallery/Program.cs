@@ -1,13 +1,7 @@
 using System.Globalization;
 using Brindlex.Gallery;
 
-var views = new Dictionary<string, Func<Node>>();
-foreach (
-    var type in typeof(IGalleryArea)
-        .Assembly.GetTypes()
-        .Where(type => type.IsClass && type.IsAssignableTo(typeof(IGalleryArea)))
-)
-    ((IGalleryArea)Activator.CreateInstance(type)!).Register(views);
+var views = GalleryPages.All();
 
 // Nothing that a view stores may reach the player's own data.
 var scratch = Directory.CreateTempSubdirectory("brindlex-gallery-");

@@ -55,28 +55,28 @@ public sealed partial class NetworkEventManager
         var request = HTTP.AuthPOSTJson(url, body, authMandatory: true);
         request.Stored = stored;
         request.Send(
-                response =>
-                {
+            response =>
+            {
+                ExecuteJSON(response.Body);
+                onSuccess.SafeInvoke(response);
+            },
+            response =>
+            {
+                // Being offline is no error of the game's, and leaves no reply to read.
+                Log.Warning("Failed to send request:" + url);
+                if (!string.IsNullOrEmpty(response.Body))
                     ExecuteJSON(response.Body);
-                    onSuccess.SafeInvoke(response);
-                },
-                response =>
+                onFailure.SafeInvoke(response);
+            },
+            onTimeout == null
+                ? null
+                : () =>
                 {
-                    // Being offline is no error of the game's, and leaves no reply to read.
-                    Log.Warning("Failed to send request:" + url);
-                    if (!string.IsNullOrEmpty(response.Body))
-                        ExecuteJSON(response.Body);
-                    onFailure.SafeInvoke(response);
+                    Log.Warning("Failed to send request due to timeout");
+                    onTimeout();
                 },
-                onTimeout == null
-                    ? null
-                    : () =>
-                    {
-                        Log.Warning("Failed to send request due to timeout");
-                        onTimeout();
-                    },
-                timeout
-            );
+            timeout
+        );
     }
 
     public void AddListener(string name, Action<NetworkDataEvent> handler) =>

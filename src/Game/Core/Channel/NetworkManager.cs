@@ -31,7 +31,16 @@ public static class NetworkManager
         Action? onTimeout = null,
         float requestTimeout = 10,
         Task<bool>? stored = null
-    ) => Initialized.SendObjectRoute(eventName.Underscore(), payload, onSuccess, onFailure, onTimeout, requestTimeout, stored);
+    ) =>
+        Initialized.SendObjectRoute(
+            eventName.Underscore(),
+            payload,
+            onSuccess,
+            onFailure,
+            onTimeout,
+            requestTimeout,
+            stored
+        );
 
     public static void SendEvent(string eventName, float requestTimeout = 10) =>
         SendObject(eventName, requestTimeout: requestTimeout);

@@ -80,7 +80,14 @@ public sealed class HTTPRequest(string method, string url, byte[]? postData = nu
     }
 
     WebTransfer Start() =>
-        new(PostData == null ? HttpMethod.Get : HttpMethod.Post, URL, PostData, Headers, SecondsForEachTry, stored: Stored);
+        new(
+            PostData == null ? HttpMethod.Get : HttpMethod.Post,
+            URL,
+            PostData,
+            Headers,
+            SecondsForEachTry,
+            stored: Stored
+        );
 
     IEnumerator Retrying()
     {
