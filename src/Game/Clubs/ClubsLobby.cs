@@ -27,7 +27,7 @@ public sealed class ClubsLobby : LobbyFeature
 
     public override void QueueEntryPopUps()
     {
-        if (AchievementHelper.EligibleForClubPrompt(User.Level))
+        if (AchievementHelper.EligibleForClubPrompt(User.Level) && Allowance.TryTake())
             LobbyPopUps.Queue(ActionType.ShowClubPromptModal);
     }
 

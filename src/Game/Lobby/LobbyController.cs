@@ -22,6 +22,7 @@ public sealed partial class LobbyController : MasterController
     public HomePanel HomePanel { get; }
     public TopBarPro TopBar { get; }
     public LobbyPopUps PopUps { get; }
+    public PopUpAllowance Allowance { get; private set; } = null!;
 
     static User User => Vesker.User;
 
@@ -39,6 +40,7 @@ public sealed partial class LobbyController : MasterController
     protected override void Started()
     {
         PopUps.Prepare();
+        Allowance = new();
         Audio.PlayMusic("lobby");
         Guarded(LoadAssetBundles);
 

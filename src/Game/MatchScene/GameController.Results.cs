@@ -17,7 +17,9 @@ public sealed partial class GameController
 
     bool ShowsInterstitials => AdManager.ShouldShowInterstitialAdsForUser(User, mode.MinLevelToShowAds);
 
-    bool InterstitialIsDue =>
+    bool InterstitialIsDue => AdManager.InterstitialPauseIsOver && RoundEndsWithInterstitial;
+
+    bool RoundEndsWithInterstitial =>
         model.GameOver
             ? AdManager.ShouldShowInterstitialAdsAfterGame(
                 User,
@@ -109,6 +111,7 @@ public sealed partial class GameController
     {
         if (due && AdManager.InterstitialAdReady)
         {
+            AdManager.BeginInterstitialPause();
             interstitialAdController.Enable(
                 AdLoggingLocation,
                 () =>

@@ -4,6 +4,7 @@ namespace Brindlex.Shop;
 public sealed class ShopLobby : LobbyFeature
 {
     const string SubscriptionReportedKey = "subscription_active_reported";
+    const string SalesCheckedKey = "lobby_sales_checked";
 
     ShopPanel panel = null!;
 
@@ -31,7 +32,6 @@ public sealed class ShopLobby : LobbyFeature
         LobbyController.Guarded(
             CheckSubscription,
             QueueVipExpirationModalIfApplicable,
-            CheckForLimitedDeals,
             ResumeSetLto,
             CheckVipInviteModal
         );
@@ -55,10 +55,16 @@ public sealed class ShopLobby : LobbyFeature
         );
     }
 
+    /// <summary>One box that sells at most, and only as a session begins: never after a match.</summary>
     public override void QueueEntryPopUps()
     {
-        if (User.ShouldShowLobbySubscriptionModal && !PlayerSubscriptionHelper.Active)
-            LobbyPopUps.Queue(ActionType.ShowSubscriptionBenefitsModal);
+        if (SessionStore.GetBool(SalesCheckedKey, false))
+            return;
+        SessionStore.Set(SalesCheckedKey, true);
+        if (!Allowance.HasRoom || NextSale() is not { } sale)
+            return;
+        Allowance.Count();
+        LobbyPopUps.Queue(sale);
     }
 
     public void GoToStoreToBuySoftCurrency()
@@ -125,28 +131,33 @@ public sealed class ShopLobby : LobbyFeature
         BrindlexLogger.SubscriptionActive(subscription.IsFreeTrial, subscription.Expiry!.Value);
     }
 
-    static void QueueVipExpirationModalIfApplicable()
+    void QueueVipExpirationModalIfApplicable()
     {
         new VipExpiry().CheckForEndOfPeriod();
-        if (VipExpiry.UnannouncedPeriodEnd is { } result)
-            LobbyPopUps.Queue(ActionType.ShowVipPeriodEndModal, result);
-    }
-
-    static void CheckForLimitedDeals()
-    {
-        if (!OfferManager.Trigger(OfferManager.LobbyTrigger, User))
+        if (VipExpiry.UnannouncedPeriodEnd is not { } result)
             return;
-        if (VipPointsOnlyOfferToShow != null)
-            LobbyPopUps.Queue(ActionType.ShowRemoveAdsModal);
-        LobbyPopUps.Queue(ActionType.ShowOfferModal);
+        Allowance.Count();
+        LobbyPopUps.Queue(ActionType.ShowVipPeriodEndModal, result);
     }
 
-    static void CheckVipInviteModal()
+    /// <summary>Starts the offers that are due.</summary>
+    static ActionType? NextSale()
+    {
+        var vipOfferBefore = VipPointsOnlyOfferToShow;
+        if (OfferManager.Trigger(OfferManager.LobbyTrigger, User))
+            return VipPointsOnlyOfferToShow != vipOfferBefore ? ActionType.ShowRemoveAdsModal : ActionType.ShowOfferModal;
+        return User.ShouldShowLobbySubscriptionModal && !PlayerSubscriptionHelper.Active
+            ? ActionType.ShowSubscriptionBenefitsModal
+            : null;
+    }
+
+    void CheckVipInviteModal()
     {
         var level = LevelFactory.GetVipTier().GetBonusGrantingLevel();
         if (
             VipTierBonusStore.GetTier(level) is { InviteOnly: true }
             && VipTierBonusStore.HighestUserInviteVipTier.Get() < level
+            && Allowance.TryTake()
         )
             LobbyPopUps.Queue(ActionType.ShowVipInviteModal);
     }

@@ -20,8 +20,7 @@ public static class ClubPlay
     {
         user.GrantHardCurrency(100);
         user.GrantSoftCurrency(100_000);
-        foreach (var room in new[] { "shop", "goals", "games", "members", "chat" })
-            PlayerAchievementStore.Add(AchievementType.ClubSubPanelFtueSeen(room), completed: true);
+        PlayerAchievementStore.Add(AchievementType.ClubSubPanelFtueSeen("games"), completed: true);
     }
 
     extension(PlayedGame game)

@@ -56,7 +56,7 @@ sealed class StagePages : IGalleryArea
                 }
             );
         views["stage-fact"] = () => Home(13, (_, modals) => modals.ShowStageFactModal(Egypt, null));
-        views["stage-reward"] = () => Home(13, (_, modals) => modals.ShowStageUnlockRewardModal(Egypt, null, null));
+        views["stage-reward"] = () => Home(13, (_, modals) => modals.ShowStageUnlockRewardModal([Egypt], null, null));
         views["stage-mastery"] = () => Home(14, (home, modals) => modals.ShowStageMasteryInfoModal(home, Egypt));
         views["stage-mastery-pieces"] = () =>
             WithPieces(() => Home(14, (home, modals) => modals.ShowStageMasteryInfoModal(home, Egypt)));

@@ -10,7 +10,7 @@ public enum ClubSubPanelName
     Chat,
 }
 
-/// <summary>A room of the player's own club, which explains itself when it is first entered.</summary>
+/// <summary>A room of the player's own club. One that has an achievement to record it by explains itself when first entered.</summary>
 public abstract class ClubHomeSubView(ClubSubPanelName subPanelName, string infoPanelIcon) : ClubRoom
 {
     Action? onClose;

@@ -7,6 +7,10 @@ public sealed class RanksLobby : LobbyFeature
 
     const string CallbackName = "lobby";
 
+    static bool SeasonEndsSoon =>
+        LeagueHelper.TimeRemaining > TimeSpan.Zero
+        && LeagueHelper.TimeRemaining.TotalHours <= SettingStore.GetInt("league.show_standings_in_last_hours");
+
     public override void Enter()
     {
         PopUps.Handle(ActionType.ShowLeaguePromptModal, ShowLeaguePromptModal);
@@ -46,9 +50,17 @@ public sealed class RanksLobby : LobbyFeature
         if (!LeagueHelper.IsUnlocked(User.Level))
             return;
         if (AchievementHelper.EligibleForLeaguePrompt(User.Level))
-            LobbyPopUps.Queue(ActionType.ShowLeaguePromptModal);
-        else if (!SessionStore.GetBool(LEADERBOARDS_MODAL_SHOWED_KEY, false))
-            LobbyPopUps.Queue(ActionType.ShowLeaderboardsModal);
+        {
+            if (Allowance.TryTake())
+                LobbyPopUps.Queue(ActionType.ShowLeaguePromptModal);
+        }
+        else if (SeasonEndsSoon && !SessionStore.GetBool(LEADERBOARDS_MODAL_SHOWED_KEY, false))
+        {
+            // The first time, the league's rules open on top.
+            var explained = PlayerAchievementStore.HasCompleted(AchievementType.LeagueInfoModalFtue);
+            if (Allowance.TryTake(explained ? 1 : 2))
+                LobbyPopUps.Queue(ActionType.ShowLeaderboardsModal);
+        }
     }
 
     public void ShowLeaderboardsModal()

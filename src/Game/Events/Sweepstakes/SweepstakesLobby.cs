@@ -15,6 +15,7 @@ public sealed class SweepstakesLobby : LobbyFeature
             SweepstakesStore.GetActiveSweepstakesEvent()?.Sweepstakes is { } sweepstakes
             && User.Level >= sweepstakes.UnlockLevel
             && new SweepstakesSignUpService(sweepstakes).ShouldPromptPlayerToSignUp
+            && Allowance.TryTake()
         )
             LobbyPopUps.Queue(ActionType.ShowSweepstakesSignUpModal);
     }

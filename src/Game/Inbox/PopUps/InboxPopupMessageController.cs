@@ -3,7 +3,8 @@ using Brindlex.Protocol.Inbox;
 namespace Brindlex.Inbox;
 
 /// <summary>Offers the server's pop-ups in the lobby, and records which ones the player has closed.</summary>
-public sealed class InboxPopupMessageController(ModalHost popupMessageContainer) : EventListeningBehaviour
+/// <param name="mayShow">Is asked once for each unread pop-up. One that it refuses stays unread.</param>
+public sealed class InboxPopupMessageController(ModalHost popupMessageContainer, Func<bool> mayShow) : EventListeningBehaviour
 {
     public readonly record struct ActionInvokeData(string Action, string MsgId);
 
@@ -32,8 +33,8 @@ public sealed class InboxPopupMessageController(ModalHost popupMessageContainer)
             Offer(string.Format(TRIGGER_EVENT_IS_ACTIVE, running.Reference));
     }
 
-    static void Offer(string trigger) =>
-        SystemMessages.ShowQueue(null, CheckMessageHasBeenReadByClientAndRetryMarkingOnBackendIfSo, trigger);
+    void Offer(string trigger) =>
+        SystemMessages.ShowQueue(null, id => CheckMessageHasBeenReadByClientAndRetryMarkingOnBackendIfSo(id) || !mayShow(), trigger);
 
     static bool CheckMessageHasBeenReadByClientAndRetryMarkingOnBackendIfSo(string messageId)
     {

@@ -1,10 +1,11 @@
 namespace Brindlex.Lobby;
 
-/// <summary>All that plugs into the lobby, in the order in which it is called.</summary>
+/// <summary>All that plugs into the lobby, in the order in which it is called and has its pick of the <see cref="PopUpAllowance"/>.</summary>
 static class LobbyFeatures
 {
     public static LobbyFeature[] Create() =>
         [
+            new CalendarLobby(),
             new ClubsLobby(),
             new ShopLobby(),
             new ProfilesLobby(),
@@ -14,14 +15,13 @@ static class LobbyFeatures
             new MailboxLobby(),
             new GoalsLobby(),
             new SpinnerLobby(),
-            new CalendarLobby(),
             new AdTheatreLobby(),
-            new InboxLobby(),
             new RanksLobby(),
             new TournamentsLobby(),
             new RoomsLobby(),
             new StagePacksLobby(),
             new CollectionsLobby(),
             new SweepstakesLobby(),
+            new InboxLobby(),
         ];
 }

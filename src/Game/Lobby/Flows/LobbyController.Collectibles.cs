@@ -3,10 +3,19 @@ namespace Brindlex.Lobby;
 // A full set of collectibles is handed in at the bank, and makes the money pot larger.
 public sealed partial class LobbyController
 {
-    static void QueueCollectibleFirstCompleteSetAchievement()
+    /// <summary>The bank, and the tier that it unlocks.</summary>
+    const int BoxesOfAFullSet = 2;
+
+    void QueueCollectibleFirstCompleteSetAchievement()
     {
-        if (AchievementHelper.EligibleForCollectibleFirstCompleteSet())
+        if (AchievementHelper.EligibleForCollectibleFirstCompleteSet() && Allowance.TryTake(BoxesOfAFullSet))
             LobbyPopUps.Queue(ActionType.CollectibleFirstCompleteSetAchievement);
+    }
+
+    void QueueCollectibleGathererTiersUnlock()
+    {
+        if (!PlayerCollectibleStore.CanCompleteNextTier() || Allowance.TryTake(BoxesOfAFullSet))
+            LobbyPopUps.Queue(ActionType.CollectibleGathererTiersUnlock);
     }
 
     void TriggerCollectibleFirstCompleteSetAchievement()

@@ -13,6 +13,10 @@ public sealed partial class LobbyController
     const string TutorialBlock = "game_tutorial_finished",
         UnlockBlock = "lobby_stage_unlock";
 
+    // The host on the pot, the journey and the second match; a stage's fact and its reward.
+    const int BoxesOfTheFirstVisit = 3,
+        BoxesOfANewStage = 2;
+
     MoneyPotFTUEState moneyPotFTUEstate;
     bool showingUnlock;
 
@@ -21,6 +25,7 @@ public sealed partial class LobbyController
         if (!AchievementHelper.EligibleForMoneyPotFirstClaim())
             return;
         moneyPotFTUEstate = MoneyPotFTUEState.NotStarted;
+        Allowance.Count(BoxesOfTheFirstVisit);
         LobbyPopUps.Queue(ActionType.MoneyPotFirstClaim);
     }
 
@@ -147,7 +152,7 @@ public sealed partial class LobbyController
             .Find(stage => stage is { IsWinStreakEventStage: false });
         return eventStage != null && AwaitsIntroduction(eventStage)
             ? eventStage
-            : StageStore.AllNonSpecial().Find(AwaitsIntroduction);
+            : StageStore.AllNonSpecial().FindLast(AwaitsIntroduction);
     }
 
     /// <summary>
@@ -161,10 +166,12 @@ public sealed partial class LobbyController
 
     static bool ShouldShowStageFactModal() => GetEligibleStageForFactModal() != null;
 
-    static void QueueStageFactModalIfApplicable()
+    void QueueStageFactModalIfApplicable()
     {
-        if (ShouldShowStageFactModal())
-            LobbyPopUps.Queue(ActionType.StageFactModalIfApplicable);
+        if (!ShouldShowStageFactModal())
+            return;
+        Allowance.Count(BoxesOfANewStage);
+        LobbyPopUps.Queue(ActionType.StageFactModalIfApplicable);
     }
 
     void TriggerStageFactModalIfApplicable()
@@ -179,11 +186,12 @@ public sealed partial class LobbyController
         {
             SelectPanelByName(LobbyPanelName.Events, () => eventsPanel.ShowRecentlyUnlockedStage(stage.Reference));
             // Here as well as on its card: a stage without a card would lead to this panel at every entry.
-            RecordSeen();
+            RecordSeen(stage);
             return;
         }
-        foreach (var opened in StageStore.AllNonSpecial().Filter(AwaitsIntroduction))
-            opened.RecentlyUnlocked = true;
+        // Of several new stages only the newest is introduced, and its reward box pays for them all.
+        var opened = StageStore.AllNonSpecial().Filter(AwaitsIntroduction);
+        stage.RecentlyUnlocked = true;
         showingUnlock = true;
         InputManager.Disable(UnlockBlock);
         HomePanel.LoadAllStageAssetsInPreparationForAnimation(stage.Reference);
@@ -192,7 +200,7 @@ public sealed partial class LobbyController
         void ShowStage()
         {
             HomePanel.ShowRecentlyUnlockedStage(stage.Reference, ShowFact);
-            if (StageStore.AllNonSpecial().IndexOf(stage) == 1)
+            if (opened.Contains(StageStore.AllNonSpecial()[1]))
                 InstallAttribution.TrackEvent(InstallAttribution.EVENT_SECOND_STAGE_UNLOCKED);
         }
 
@@ -206,10 +214,10 @@ public sealed partial class LobbyController
         {
             if (Feature.Enabled(Feature.StageUnlockReward))
             {
-                Modals.ShowStageUnlockRewardModal(stage, RecordSeen, ShowCard);
+                Modals.ShowStageUnlockRewardModal(opened, () => opened.ForEach(RecordSeen), ShowCard);
                 return;
             }
-            RecordSeen();
+            opened.ForEach(RecordSeen);
             ShowCard();
         }
 
@@ -220,10 +228,9 @@ public sealed partial class LobbyController
             {
                 showingUnlock = false;
                 InputManager.Enable(UnlockBlock);
-                QueueStageFactModalIfApplicable();
             });
         }
 
-        void RecordSeen() => PlayerAchievementStore.Add(AchievementType.StageFactSeen(stage), completed: true);
+        static void RecordSeen(Stage seen) => PlayerAchievementStore.Add(AchievementType.StageFactSeen(seen), completed: true);
     }
 }

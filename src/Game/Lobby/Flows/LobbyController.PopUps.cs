@@ -23,20 +23,19 @@ public sealed partial class LobbyController
 
     void QueueEntryPopUps() =>
         Guarded(
+            QueueCrashRestorationIfApplicable,
             QueueMoneyPotFirstClaim,
             QueueStageFactModalIfApplicable,
             QueueCollectibleFirstCompleteSetAchievement,
-            QueueCollectibleGathererTiersUnlock,
-            QueueCrashRestorationIfApplicable
+            QueueCollectibleGathererTiersUnlock
         );
 
-    static void QueueCollectibleGathererTiersUnlock() => LobbyPopUps.Queue(ActionType.CollectibleGathererTiersUnlock);
-
-    static void QueueCrashRestorationIfApplicable()
+    void QueueCrashRestorationIfApplicable()
     {
         if (CrashManager.CheckOnLobbyLoad() is not { } reason)
             return;
         TopBarPro.UpdateContents();
+        Allowance.Count();
         LobbyPopUps.Queue(ActionType.ShowRefundModal, reason);
     }
 

@@ -16,10 +16,10 @@ public sealed partial class LobbyModals
         Show(StageFact, close => StageFact.Initialize(stage, close(), onComplete));
 
     /// <summary>The purse lies above it but takes no tap: its plus button would close the reward unclaimed.</summary>
-    public void ShowStageUnlockRewardModal(Stage stage, Action? achievementCompleteAction, Action? onComplete) =>
+    public void ShowStageUnlockRewardModal(List<Stage> stages, Action? achievementCompleteAction, Action? onComplete) =>
         Show(
             StageUnlockReward,
-            close => StageUnlockReward.Initialize(stage, achievementCompleteAction, close(onComplete)),
+            close => StageUnlockReward.Initialize(stages, achievementCompleteAction, close(onComplete)),
             [new ShowableObject(TopBarPro.SoftCurrencyBar, Interactable: false)]
         );
 

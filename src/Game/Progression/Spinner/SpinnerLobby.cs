@@ -3,6 +3,8 @@ namespace Brindlex.Progression;
 /// <summary>The daily spinner's share of the lobby.</summary>
 public sealed class SpinnerLobby : LobbyFeature
 {
+    const string ShownKey = "spinner_modal_shown";
+
     public override void Enter() => PopUps.Handle(ActionType.ShowSpinnerPopup, ShowSpinnerModal);
 
     public override void SetUp() =>
@@ -19,6 +21,8 @@ public sealed class SpinnerLobby : LobbyFeature
             && User.DailyBonusUnlocked
             && User.Level >= SettingStore.GetInt("daily_spinner.popup_min_level")
             && SpinnerStore.DailySpinner is { AllFreeSpinConditionsMet: true }
+            && !SessionStore.GetBool(ShownKey, false)
+            && Allowance.TryTake()
         )
             LobbyPopUps.Queue(ActionType.ShowSpinnerPopup);
     }
@@ -31,6 +35,8 @@ public sealed class SpinnerLobby : LobbyFeature
             Modals.ShowInformationModal(new() { Description = new("lobby.not_at_daily_bonus_level", $"{level}") });
             return;
         }
+        // Who leaves a free spin for later is reminded by the button's badge alone.
+        SessionStore.Set(ShownKey, SpinnerStore.DailySpinner is { AllFreeSpinConditionsMet: true });
         var data = new SpinnerModalData(Modals.ShowSpinnerTokenPurchaseModal, Modals.BeginPurchaseFlow, User.Level);
         Modals.Show<SpinnerModal>((modal, close) => modal.Initialize(data, close(FocusOnJourney), close()));
     }

@@ -12,7 +12,7 @@ static class WinStreakSteps
             ShowWinStreakModal(match, (() => LogReward(data)) + done);
         else if (data.CanSaveWinStreak)
             match.Actions.ShowSaveWinStreakModal(done, data.Stage.IsWinStreakEventStage);
-        else if (!data.CanSaveWinStreakInfiniteTimes && data.PreviousWinStreak != 0)
+        else if (!data.CanSaveWinStreakInfiniteTimes && data.PreviousWinStreak >= SettingStore.GetInt("win_streak_min_length_to_announce_end"))
             match.Modals.ShowWinStreakEndedModal(data.PreviousWinStreak, done);
         else
             done();
@@ -24,6 +24,9 @@ static class WinStreakSteps
         var data = match.Data;
         if (data.Stage.IsWinStreakEventStage)
             match.Modals.ShowWinStreakEventModal(data.PreviousWinStreak, data.WinStreakReward, onClose);
+        else if (data.WinStreakReward == null)
+            // This rung has been paid already, and the stage's card shows the streak.
+            onClose();
         else
             match.Modals.ShowWinStreakModal(
                 new(
@@ -32,7 +35,7 @@ static class WinStreakSteps
                     user.HighestWinStreakRewardGranted,
                     user.WinStreakExpiry,
                     Animate: true,
-                    GrantReward: data.WinStreakReward != null
+                    GrantReward: true
                 ),
                 onClose
             );

@@ -7,11 +7,18 @@ public static partial class AdManager
     const int Never = int.MaxValue;
 
     static readonly BoolUserData AdUnlockLevelOverrideActive = new("ad_unlock_level_override_active", false);
+    static readonly DateTimeUserData lastInterstitialAt = new("last_interstitial_at", null);
 
     /// <summary>The player came from a campaign that unlocks advertisements at other levels.</summary>
     public static bool OverrideAdUnlockLevel => AdUnlockLevelOverrideActive.Exists && AdUnlockLevelOverrideActive.Get();
     public static int AlwaysAdsAboveLevel => Level("always_ads_above_level");
     public static int LevelRequirementForSecondAdPlacement => Level("show_first_round_ad_above_level");
+
+    public static bool InterstitialPauseIsOver =>
+        lastInterstitialAt.Get() is not { } last
+        || SystemTime.Now >= last.AddMinutes(Setting("minutes_between_interstitial_ads", 0));
+
+    public static void BeginInterstitialPause() => lastInterstitialAt.Set(SystemTime.Now);
 
     public static int GetMinLevelToShowInterstitialAdsForCertainModes(GameplaySettings settings) =>
         SpeedBrindlexHelper.IsSpeedBrindlex(settings)
@@ -39,7 +46,7 @@ public static partial class AdManager
     public static bool VipTierAloneIsRemovingAds(User user) => !PaidForNoAds(user) && VipPoints.ShouldBeAdFree;
 
     public static bool ShouldShowInterstitialAdsForUser(User user, int stageMinLevelToShowAds) =>
-        user.Level >= stageMinLevelToShowAds
+        user.Level >= Math.Max(stageMinLevelToShowAds, Setting("min_level_to_show_any_interstitial_ad", 0))
         && (RewardedAdsHelper.AlwaysShowAds() || UserIsEligibleForInterstitialAds(user));
 
     public static bool ShouldShowInterstitialAfterFirstRound(User user, int stageMinLevelToShowAds, int playerRank) =>

@@ -39,6 +39,7 @@ public sealed class ProfilesLobby : LobbyFeature
         if (
             SocialTutorialManager.ShouldPromptFacebookSignIn(User.Level)
             && !LobbyPopUps.IsQueued(ActionType.ShowFacebookPromptModal)
+            && Allowance.TryTake()
         )
             LobbyPopUps.Queue(ActionType.ShowFacebookPromptModal);
     }

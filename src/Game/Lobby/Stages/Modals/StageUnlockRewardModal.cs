@@ -38,14 +38,15 @@ public sealed class StageUnlockRewardModal : Modal
     public override ModalDismissability Dismissability =>
         granted ? ModalDismissability.Dismissable : ModalDismissability.NotDismissable;
 
-    public void Initialize(Stage stage, Action? completeAchievementAction, IModalCloseAction closeAction)
+    /// <param name="stages">All that have opened since the last reward. The last one is shown.</param>
+    public void Initialize(List<Stage> stages, Action? completeAchievementAction, IModalCloseAction closeAction)
     {
-        this.stage = stage;
+        stage = stages[^1];
         this.completeAchievementAction = completeAchievementAction;
         this.closeAction = closeAction;
         granted = false;
         submitButton.Usable = true;
-        rewardAmount = stage.GetUnlockRewardAmount(Vesker.User.Level);
+        rewardAmount = stages.Sum(opened => opened.GetUnlockRewardAmount(Vesker.User.Level));
         rewardText.Text = TextFormatter.Cash(rewardAmount);
         bodyText.Text = TranslationStore.GetTranslation("stage_unlock_reward_body", stage.Name);
         brindlexSet.LoadAssetsForStage(stage);
