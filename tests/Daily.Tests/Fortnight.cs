@@ -51,6 +51,12 @@ public sealed class Fortnight : IDisposable
             PlayMatches();
             ClaimGoals();
         }
+        // A new stage may have left it no turn among the pop-ups.
+        if (SpinnerStore.DailySpinner!.AllFreeSpinConditionsMet)
+        {
+            game.Open<SpinnerModal>("Free spin");
+            SeeToPopUps();
+        }
         game.ComeBack(after: TimeSpan.FromDays(1));
     }
 

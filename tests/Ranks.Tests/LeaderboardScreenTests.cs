@@ -26,7 +26,7 @@ public sealed class LeaderboardScreenTests
     }
 
     [Fact]
-    public void TheLeagueInvitesOnceAndFromThenOnShowsItsBoardOnceASession()
+    public void TheLeagueInvitesOnceAndFromThenOnShowsItsBoardOnTheSeasonsLastDay()
     {
         using var game = PlayedGame.AtHome(
             level: 8,
@@ -37,6 +37,10 @@ public sealed class LeaderboardScreenTests
         Assert.Null(World.Find<LeaderboardsModal>());
 
         game.ComeBack();
+        game.DismissPopUps();
+        Assert.Null(World.Find<LeaderboardsModal>());
+
+        game.ComeBack(after: LeagueHelper.TimeRemaining - TimeSpan.FromHours(5));
         game.DismissPopUps();
         Assert.NotNull(World.Find<LeaderboardsModal>());
     }

@@ -42,7 +42,7 @@ public sealed class OfferPlayTests
     [Fact]
     public void AnOfferPaidWithoutAnAnswerIsDeliveredAfterItsGroupHasStartedAnother()
     {
-        using var game = PlayedGame.Undisturbed(level: 29, PastTheStarterPack);
+        using var game = PlayedGame.Undisturbed(level: 28, PastTheStarterPack);
         game.Server.Faults.Set("till_pay", Fault.ReplyLost);
         World.Find<ShopLobby>()!.BuyOfferChoiceFromModal(OfferGroupStore.GetChoice("opening_night_1")!);
         game.Tap("Pay");
@@ -50,7 +50,7 @@ public sealed class OfferPlayTests
 
         game.Server.Faults.Set("", Fault.Gone);
         game.User.GrantXp(LevelDataStore.XpForLevel(30) - game.User.CumulativeXp);
-        game.Clock.Now += TimeSpan.FromDays(5);
+        game.Clock.Now += TimeSpan.FromDays(10);
         game.Step(1);
         OfferManager.Trigger(OfferManager.LobbyTrigger, game.User);
         var next = PlayerOfferStore.Get("opening_night")!;

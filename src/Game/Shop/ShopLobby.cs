@@ -145,7 +145,9 @@ public sealed class ShopLobby : LobbyFeature
     {
         var vipOfferBefore = VipPointsOnlyOfferToShow;
         if (OfferManager.Trigger(OfferManager.LobbyTrigger, User))
-            return VipPointsOnlyOfferToShow != vipOfferBefore ? ActionType.ShowRemoveAdsModal : ActionType.ShowOfferModal;
+            return VipPointsOnlyOfferToShow != vipOfferBefore
+                ? ActionType.ShowRemoveAdsModal
+                : ActionType.ShowOfferModal;
         return User.ShouldShowLobbySubscriptionModal && !PlayerSubscriptionHelper.Active
             ? ActionType.ShowSubscriptionBenefitsModal
             : null;

@@ -215,7 +215,7 @@ public sealed class FinalResultsTests : ScreenTest
 
     [Theory]
     [InlineData(15, true, "Deep Sea")]
-    [InlineData(14, false, "at level 15")]
+    [InlineData(22, false, "at level 23")]
     public void ALevelUpNamesTheStageItOpensOrTheNext(int level, bool opens, string words)
     {
         var levelUp = new LevelUpData(level - 1, LevelDataStore.Get(level)!);

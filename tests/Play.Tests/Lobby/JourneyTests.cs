@@ -99,20 +99,17 @@ public sealed class JourneyTests
     }
 
     [Fact]
-    public void StagesPassedSinceTheLastVisitEachShowTheirFactAndPayInTurn()
+    public void OfTheStagesPassedSinceTheLastVisitTheNewestIsIntroducedAndAllPay()
     {
         using var game = PlayedGame.AtHome(
             level: 2,
             user => user.GrantXp(LevelDataStore.XpForLevel(6) - user.CumulativeXp)
         );
-        var expected = game.User.SoftCurrency;
-        foreach (var stage in (Stage[])[StageStore.Get("tulips")!, StageStore.Get("sweets")!])
-        {
-            game.WaitFor(stage.Fact);
-            game.Tap("Continue");
-            game.Tap("Claim");
-            expected += stage.GetUnlockRewardAmount(6);
-        }
+        Stage[] passed = [StageStore.Get("tulips")!, StageStore.Get("sweets")!];
+        var expected = game.User.SoftCurrency + passed.Sum(stage => stage.GetUnlockRewardAmount(6));
+        game.WaitFor(passed[^1].Fact);
+        game.Tap("Continue");
+        game.Tap("Claim");
         game.Until(() => game.Host.CanTap(Focused(game).PlayButton));
 
         Assert.Equal(("sweets", expected), (Focused(game).Reference, game.User.SoftCurrency));

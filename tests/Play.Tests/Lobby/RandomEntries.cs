@@ -103,20 +103,25 @@ public sealed class RandomEntries(int seed) : IDisposable
             foreach (var subject in CollectibleStore.AllKeys())
                 PlayerCollectibleStore.Grant(subject, pieces, level: 1);
         }
-        if (AchievementHelper.EligibleForCollectibleFirstCompleteSet())
-            due.Add(ActionType.CollectibleFirstCompleteSetAchievement);
 
-        user.GrantXp(Math.Max(0, LevelDataStore.XpForLevel(user.Level + random.Next(8)) - user.CumulativeXp));
+        user.GrantXp(Math.Max(0, LevelDataStore.XpForLevel(user.Level + random.Next(4)) - user.CumulativeXp));
         user.GrantSoftCurrency(random.Next(500, 5000));
-        var newStages = StageStore
+        var newStage = StageStore
             .AllNonSpecial()
-            .Count(stage => stage.IsUnlocked(user) && AchievementHelper.EligibleForStageFactSeen(stage));
-        due.AddRange(Enumerable.Repeat(ActionType.StageFactModalIfApplicable, newStages));
-
-        if (Maybe(.3))
+            .Any(stage => stage.IsUnlocked(user) && AchievementHelper.EligibleForStageFactSeen(stage));
+        var reviews = Maybe(.3);
+        var focuses = Maybe(.3);
+        // A full set waits for an entry that has room for it.
+        var room = potTip || newStage ? 0 : 2 - due.Count - (reviews || focuses ? 1 : 0);
+        if (AchievementHelper.EligibleForCollectibleFirstCompleteSet() && room-- > 0)
+            due.Add(ActionType.CollectibleFirstCompleteSetAchievement);
+        if (newStage)
+            due.Add(ActionType.StageFactModalIfApplicable);
+        if (reviews)
             LeftByTheMatch(ActionType.ReviewPromptModal, null);
-        due.Add(ActionType.CollectibleGathererTiersUnlock);
-        if (Maybe(.3))
+        if (!PlayerCollectibleStore.CanCompleteNextTier() || room > 0)
+            due.Add(ActionType.CollectibleGathererTiersUnlock);
+        if (focuses)
             LeftByTheMatch(ActionType.FocusOnStageIfVisible, user.HighestUnlockedStage);
 
         // The host leads straight on to that match, and the rest waits for the entry after it.
@@ -137,7 +142,9 @@ public sealed class RandomEntries(int seed) : IDisposable
         seen.UnionWith(started.Where(popUp => present.Contains(Looks.GetValueOrDefault(popUp))));
         if (started.Count < due.Count)
             return false;
-        return leadsToSecondMatch ? LevelManager.Instance.IsTransitioning : lobby.GetNumberOfModalsOnStack() == 0;
+        return leadsToSecondMatch
+            ? LevelManager.Instance.IsTransitioning
+            : Input.Enabled && !lobby.Modals.AnyModalInSight;
     }
 
     bool PressSomething()

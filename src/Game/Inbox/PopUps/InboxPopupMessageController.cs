@@ -4,7 +4,8 @@ namespace Brindlex.Inbox;
 
 /// <summary>Offers the server's pop-ups in the lobby, and records which ones the player has closed.</summary>
 /// <param name="mayShow">Is asked once for each unread pop-up. One that it refuses stays unread.</param>
-public sealed class InboxPopupMessageController(ModalHost popupMessageContainer, Func<bool> mayShow) : EventListeningBehaviour
+public sealed class InboxPopupMessageController(ModalHost popupMessageContainer, Func<bool> mayShow)
+    : EventListeningBehaviour
 {
     public readonly record struct ActionInvokeData(string Action, string MsgId);
 
@@ -34,7 +35,11 @@ public sealed class InboxPopupMessageController(ModalHost popupMessageContainer,
     }
 
     void Offer(string trigger) =>
-        SystemMessages.ShowQueue(null, id => CheckMessageHasBeenReadByClientAndRetryMarkingOnBackendIfSo(id) || !mayShow(), trigger);
+        SystemMessages.ShowQueue(
+            null,
+            id => CheckMessageHasBeenReadByClientAndRetryMarkingOnBackendIfSo(id) || !mayShow(),
+            trigger
+        );
 
     static bool CheckMessageHasBeenReadByClientAndRetryMarkingOnBackendIfSo(string messageId)
     {

@@ -3,18 +3,15 @@ namespace Brindlex.Lobby;
 // A full set of collectibles is handed in at the bank, and makes the money pot larger.
 public sealed partial class LobbyController
 {
-    /// <summary>The bank, and the tier that it unlocks.</summary>
-    const int BoxesOfAFullSet = 2;
-
     void QueueCollectibleFirstCompleteSetAchievement()
     {
-        if (AchievementHelper.EligibleForCollectibleFirstCompleteSet() && Allowance.TryTake(BoxesOfAFullSet))
+        if (AchievementHelper.EligibleForCollectibleFirstCompleteSet() && Allowance.TryTake())
             LobbyPopUps.Queue(ActionType.CollectibleFirstCompleteSetAchievement);
     }
 
     void QueueCollectibleGathererTiersUnlock()
     {
-        if (!PlayerCollectibleStore.CanCompleteNextTier() || Allowance.TryTake(BoxesOfAFullSet))
+        if (!PlayerCollectibleStore.CanCompleteNextTier() || Allowance.TryTake())
             LobbyPopUps.Queue(ActionType.CollectibleGathererTiersUnlock);
     }
 

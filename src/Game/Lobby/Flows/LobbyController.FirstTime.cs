@@ -231,6 +231,7 @@ public sealed partial class LobbyController
             });
         }
 
-        static void RecordSeen(Stage seen) => PlayerAchievementStore.Add(AchievementType.StageFactSeen(seen), completed: true);
+        static void RecordSeen(Stage seen) =>
+            PlayerAchievementStore.Add(AchievementType.StageFactSeen(seen), completed: true);
     }
 }

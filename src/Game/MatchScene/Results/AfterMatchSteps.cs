@@ -67,6 +67,11 @@ static class AfterMatchSteps
             done();
     }
 
-    static void ShowDecorationReceivedModal(AfterMatch match, Action done) =>
-        match.Modals.ShowDecorationReceivedModal(done);
+    static void ShowDecorationReceivedModal(AfterMatch match, Action done)
+    {
+        if (match.IsCrowded)
+            done();
+        else
+            match.Modals.ShowDecorationReceivedModal(done);
+    }
 }

@@ -12,7 +12,10 @@ static class WinStreakSteps
             ShowWinStreakModal(match, (() => LogReward(data)) + done);
         else if (data.CanSaveWinStreak)
             match.Actions.ShowSaveWinStreakModal(done, data.Stage.IsWinStreakEventStage);
-        else if (!data.CanSaveWinStreakInfiniteTimes && data.PreviousWinStreak >= SettingStore.GetInt("win_streak_min_length_to_announce_end"))
+        else if (
+            !data.CanSaveWinStreakInfiniteTimes
+            && data.PreviousWinStreak >= SettingStore.GetInt("win_streak_min_length_to_announce_end")
+        )
             match.Modals.ShowWinStreakEndedModal(data.PreviousWinStreak, done);
         else
             done();

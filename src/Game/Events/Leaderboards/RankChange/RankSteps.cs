@@ -8,7 +8,8 @@ static class RankSteps
     public static void ShowRankChanges(AfterMatch match, Action done)
     {
         TopBarPro.PutOnDefaultLayer();
-        new LeaderboardRankChangeAnimator(LeaderboardStore.LastRankChanges, Show, match.Data.Stage.Name).Animate(
+        var changes = match.IsCrowded ? null : LeaderboardStore.LastRankChanges;
+        new LeaderboardRankChangeAnimator(changes, Show, match.Data.Stage.Name).Animate(
             Vesker.User.Id,
             () =>
             {

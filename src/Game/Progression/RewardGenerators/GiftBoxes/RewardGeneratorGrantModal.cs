@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brindlex.Progression;
 
-/// <summary>New generators fly out of a gift box to their places; then it closes by itself.</summary>
+/// <summary>New generators fly out of a gift box to their places; then it closes by itself, or sooner at a tap.</summary>
 public sealed partial class RewardGeneratorGrantModal : Modal
 {
     const float DelayBeforeGrantAnimation = .6f;
@@ -53,12 +53,20 @@ public sealed partial class RewardGeneratorGrantModal : Modal
 
     public override void OnOpen() => Run(Grant());
 
+    public override void ImmediatelyOnClose()
+    {
+        base.ImmediatelyOnClose();
+        StopRoutines();
+    }
+
     IEnumerator Grant()
     {
         yield return null;
         foreach (var giftBox in giftBoxHolder.FindAll<GenericGiftBoxView>())
             giftBox.AnimateOpenGiftBox();
         yield return Wait.Seconds(DelayBeforeGrantAnimation);
+        // Not sooner: the taps that hurried the rewards would close it unseen.
+        Bind(Overlay, closeAction);
         Audio.Play("finalResultsAwarded");
 
         foreach (var (generator, count) in rewards.RewardGenerators)

@@ -7,7 +7,11 @@ public static class RewardGeneratorGrants
         this ModalHost modals,
         RewardGeneratorEventRewards rewards,
         Action? onClose = null
-    ) => modals.ShowNew(new RewardGeneratorGrantModal(), (modal, close) => modal.Initialize(rewards, close(onClose)));
+    ) =>
+        modals.ShowNew(
+            new RewardGeneratorGrantModal(),
+            (modal, close) => modal.Initialize(rewards, close(onClose, force: true))
+        );
 
     public static void ShowAfterMatch(AfterMatch match, Action done)
     {
