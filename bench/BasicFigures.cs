@@ -22,6 +22,7 @@ sealed class BasicFigures : IBenchArea
         figures["economy"] = Economy.Measure;
         figures["memory"] = Memory.Headless;
         figures["window-memory"] = Memory.InWindow;
+        figures["window-memory-sped-up"] = Memory.InWindowSpedUp;
         figures["idle-lobby"] = IdleLobby.Measure;
         figures["matches"] = Matches.Soak;
         figures["lobby-entries"] = LobbyEntries.Soak;

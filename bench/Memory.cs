@@ -7,10 +7,10 @@ namespace Brindlex.Bench;
 static class Memory
 {
     const int Matches = 40,
-        MostMegabytes = 400,
-        MostGrowth = 15;
+        SamplesInWindow = 720,
+        MostMegabytes = 400;
 
-    static readonly string Goal = $"under {MostMegabytes} MB, the last quarter within {MostGrowth} MB of the second";
+    static readonly string Goal = $"under {MostMegabytes} MB, the last quarter no higher than the second";
 
     /// <summary>Every frame is drawn. Run it alone: what other figures leave behind counts too.</summary>
     public static Figure Headless()
@@ -31,29 +31,59 @@ static class Memory
         return Judge($"{Matches} matches in {World.Time / 60:0} minutes", resident);
     }
 
-    /// <summary>The real program on an X display, with its time sped up.</summary>
-    public static Figure InWindow()
+    /// <summary>The real program on an X display for an hour of the wall clock, at a level where every feature is open.</summary>
+    public static Figure InWindow() => InWindow(speed: 1);
+
+    /// <summary>The same hour in ten minutes: for finding a cause, since pictures are kept by the wall clock.</summary>
+    public static Figure InWindowSpedUp() => InWindow(speed: 6);
+
+    static Figure InWindow(double speed)
     {
         if (WindowedGame.Missing is { } reason)
             return new($"not measured: {reason}", Goal, false);
         var folder = Directory.CreateTempSubdirectory("brindlex-").FullName;
+        SaveVeteran(folder);
         var resident = new List<double>();
-        using (var game = new WindowedGame(folder))
+        string played;
+        // A link would start a browser.
+        using (var game = new WindowedGame(folder, "env", "BROWSER=true"))
         {
-            var player = new WindowedPlayer(game);
-            player.SignInAndPlay();
-            for (var match = 1; match <= Matches; match++)
+            new WindowedPlayer(game).SignInAndPlay();
+            var regular = new WindowedRegular(game, speed);
+            var sampling = Task.Run(() => Sample(game, TimeSpan.FromHours(1) / speed, resident));
+            var matches = 0;
+            while (!sampling.IsCompleted)
             {
-                player.StartMatch();
-                if (!player.PlayMatchAndGoHome())
-                    throw new InvalidOperationException("A match ended without an answer.");
-                resident.Add(Megabytes(game.ResidentBytes));
-                Console.Error.WriteLine($"  match {match}: {resident[^1]:0} MB resident");
+                regular.LookAroundAndPlay();
+                Console.Error.WriteLine($"  match {++matches}: {Megabytes(game.ResidentBytes):0} MB resident");
             }
+            sampling.Wait();
             game.Quit();
+            played = $"{matches} matches and {regular.DifferentControls} different controls of the lobby";
         }
         Directory.Delete(folder, recursive: true);
-        return Judge($"{Matches} matches", resident);
+        return Judge(played, resident);
+    }
+
+    static void SaveVeteran(string folder)
+    {
+        using var game = PlayedGame.AtHome(
+            level: 22,
+            user =>
+            {
+                user.GrantSoftCurrency(1_000_000_000);
+                user.GrantHardCurrency(5_000);
+            },
+            at: DateTime.UtcNow
+        );
+        game.CopyDataTo(folder);
+    }
+
+    static async Task Sample(WindowedGame game, TimeSpan duration, List<double> resident)
+    {
+        using var timer = new PeriodicTimer(duration / SamplesInWindow);
+        while (resident.Count < SamplesInWindow && await timer.WaitForNextTickAsync())
+            resident.Add(Megabytes(game.ResidentBytes));
     }
 
     // The first quarter fills the stores of pictures, glyphs and code.
@@ -61,9 +91,9 @@ static class Memory
     {
         var quarters = resident.Chunk(resident.Count / 4).Select(quarter => quarter.Median()).ToList();
         return new(
-            $"{played}: at most {resident.Max():0} MB after one; by quarters {string.Join(", ", quarters.Select(size => $"{size:0}"))} MB",
+            $"{played}: at most {resident.Max():0} MB; by quarters {string.Join(", ", quarters.Select(size => $"{size:0.0}"))} MB",
             Goal,
-            resident.Max() < MostMegabytes && quarters[3] - quarters[1] < MostGrowth
+            resident.Max() < MostMegabytes && quarters[3] <= quarters[1]
         );
     }
 

@@ -49,17 +49,8 @@ public sealed class WindowedGame : IDisposable
     /// <summary>How fast the game's time runs from the next look on.</summary>
     public double Speed { get; set; } = 1;
 
-    public long ResidentBytes => Refreshed.WorkingSet64;
-    public TimeSpan ProcessorTime => Refreshed.TotalProcessorTime;
-
-    Process Refreshed
-    {
-        get
-        {
-            process.Refresh();
-            return process;
-        }
-    }
+    public long ResidentBytes => Read(now => now.WorkingSet64);
+    public TimeSpan ProcessorTime => Read(now => now.TotalProcessorTime);
 
     string Window => window ??= Xdotool("search", "--sync", "--onlyvisible", "--pid", $"{process.Id}").Split('\n')[0];
 
@@ -114,6 +105,13 @@ public sealed class WindowedGame : IDisposable
         process.Kill();
         process.WaitForExit();
         process.Dispose();
+    }
+
+    // From any thread: a Process keeps the figures that it has read once.
+    T Read<T>(Func<Process, T> figure)
+    {
+        using var now = Process.GetProcessById(process.Id);
+        return figure(now);
     }
 
     void FailOnErrors()
