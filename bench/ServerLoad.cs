@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text.Json;
 using Brindlex.Server.Tests;
 
 namespace Brindlex.Bench;
@@ -8,12 +9,18 @@ static class ServerLoad
 {
     const int Players = 50,
         Seconds = 10,
-        WarmUpSeconds = 3;
+        WarmUpSeconds = 3,
+        LeastRate = 1099;
+    const double LongestMedian = 1.3;
+    const string Chat = "/platform/chat/api/messages";
 
     /// <summary>Each player's pace: together a little more than the goal.</summary>
-    static readonly TimeSpan Pace = TimeSpan.FromSeconds(Players / 1100.0);
+    static readonly TimeSpan Pace = TimeSpan.FromSeconds(Players / 1110.0);
 
-    /// <summary>What a game sends around one match and one visit to the lobby.</summary>
+    static readonly HttpClient Web = new();
+    static readonly Dictionary<Client, string> chatChannels = [];
+
+    /// <summary>What a game sends around one match and one visit to the lobby, its boards and its club.</summary>
     static readonly Func<Client, Task>[] Mix =
     [
         player => Ask(player, "challenges_fetch_ghosts", new { scores = new[] { 3000, 4000 } }, "FetchGhostsSuccess"),
@@ -34,6 +41,31 @@ static class ServerLoad
         player => Upload(player, 5),
         player => Ask(player, "ab_test_load", null, "AbTestLoad"),
         player => Ask(player, "download_remote_data", new { last_sync = player.Mark }, "RemoteDataUpToDate"),
+        player => Succeed(player.AddPoints(9)),
+        player =>
+            Succeed(
+                player.Post(
+                    $"/platform/league/api/leagues/weekly/entities/{player.Id}",
+                    """{"above": 50, "below": 50, "top": 3}"""
+                )
+            ),
+        player =>
+            Ask(
+                player,
+                "clubs_add_progress",
+                new { activity_points_earned = 1, answered_clues = 9 },
+                "ClubsAddProgressSuccess"
+            ),
+        player => Ask(player, "clubs_details", null, "ClubsDetailsSuccess"),
+        player =>
+            Ask(
+                player,
+                "leaderboard_load",
+                new { leaderboard_type = "club_activity_leaderboard", num_entries = 50 },
+                "LeaderboardLoad"
+            ),
+        player => Succeed(ChatHistory(player)),
+        Say,
     ];
 
     public static Figure Kills()
@@ -62,26 +94,40 @@ static class ServerLoad
     {
         var players = await Task.WhenAll(Enumerable.Range(0, Players).Select(_ => Client.SignIn(url)));
         await Task.WhenAll(players.Select(player => Upload(player, 150)));
-        await Task.WhenAll(players.Select((player, seat) => Play(player, seat, WarmUpSeconds)));
+        foreach (var player in players)
+            await JoinClub(player);
+        using var ending = new CancellationTokenSource();
+        var linesHeard = players.Select(player => ListenToChat(player, ending.Token)).ToList();
+        await PlayAll(players, WarmUpSeconds, Pace);
 
-        var clock = Stopwatch.StartNew();
-        var times = (await Task.WhenAll(players.Select((player, seat) => Play(player, seat, Seconds))))
-            .SelectMany(own => own)
-            .ToList();
-        var rate = times.Count / clock.Elapsed.TotalSeconds;
+        var (rate, times) = await PlayAll(players, Seconds, Pace);
+        var (mostRate, _) = await PlayAll(players, WarmUpSeconds, TimeSpan.Zero);
+        ending.Cancel();
+        if ((await Task.WhenAll(linesHeard)).Contains(0))
+            throw new InvalidOperationException("A player heard nothing in the chat.");
         var median = times.Median();
         return new(
-            $"{rate:0} requests a second from {Players} players, median {median:0.00} ms, 99 in 100 under {times.Percentile(.99):0.0} ms",
-            "1,000 a second, median under 5 ms",
-            rate >= 1000 && median < 5
+            $"{rate:0} requests a second from {Players} players, median {median:0.00} ms, "
+                + $"99 in 100 under {times.Percentile(.99):0.0} ms; {mostRate:0} a second when nobody pauses",
+            $"{LeastRate} a second, median at most {LongestMedian} ms",
+            rate >= LeastRate && median <= LongestMedian
         );
     }
 
-    static async Task<List<double>> Play(Client player, int seat, int seconds)
+    static async Task<(double Rate, List<double> Times)> PlayAll(Client[] players, int seconds, TimeSpan pace)
+    {
+        var clock = Stopwatch.StartNew();
+        var times = (await Task.WhenAll(players.Select((player, seat) => Play(player, seat, seconds, pace))))
+            .SelectMany(own => own)
+            .ToList();
+        return (times.Count / clock.Elapsed.TotalSeconds, times);
+    }
+
+    static async Task<List<double>> Play(Client player, int seat, int seconds, TimeSpan pace)
     {
         var clock = Stopwatch.StartNew();
         var times = new List<double>();
-        for (var due = Pace * seat / Players; clock.Elapsed.TotalSeconds < seconds; due += Pace)
+        for (var due = pace * seat / Players; clock.Elapsed.TotalSeconds < seconds; due += pace)
         {
             if (due - clock.Elapsed is { Ticks: > 0 } early)
                 await Task.Delay(early);
@@ -92,8 +138,52 @@ static class ServerLoad
         return times;
     }
 
+    static async Task JoinClub(Client player)
+    {
+        await player.Send("clubs_auto_join", new { number_of_recommendations = 1 });
+        var events = await player.Events("clubs_details");
+        chatChannels[player] = $"club{events[0]!["payload"]!["club"]!["id"]}";
+    }
+
+    static Task<HttpResponseMessage> ChatHistory(Client player) =>
+        player.Get($"{Chat}?channel_name={chatChannels[player]}&message_limit=25");
+
+    static Task Say(Client player)
+    {
+        var line = new
+        {
+            channel_name = chatChannels[player],
+            type = "User",
+            text = "Good evening, all.",
+        };
+        return Succeed(player.Post(Chat, JsonSerializer.Serialize(line)));
+    }
+
+    /// <returns>How many lines were heard.</returns>
+    static async Task<int> ListenToChat(Client player, CancellationToken ending)
+    {
+        var details = (await Client.Json(await ChatHistory(player)))["connection_details"]!;
+        using var request = new HttpRequestMessage(HttpMethod.Get, (string)details["aws_iot_endpoint"]!);
+        request.Headers.Authorization = new("Bearer", (string)details["aws_cognito_identity_pool_id"]!);
+        using var reply = await Web.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, ending);
+        using var stream = new StreamReader(await reply.Content.ReadAsStreamAsync(ending));
+        var heard = 0;
+        try
+        {
+            while (await stream.ReadLineAsync(ending) is { } line)
+                heard += line == "" ? 0 : 1;
+        }
+        catch (OperationCanceledException)
+        {
+            return heard;
+        }
+        throw new InvalidOperationException("The server ended a player's chat.");
+    }
+
+    static async Task Succeed(Task<HttpResponseMessage> reply) => (await reply).EnsureSuccessStatusCode();
+
     static async Task Ask(Client player, string name, object? payload, params string?[] replies) =>
-        Expect(replies, (await player.Send(name, payload)).Name);
+        Expect(replies, (string?)(await player.Events(name, payload)).FirstOrDefault()?["event"]);
 
     static async Task Upload(Client player, int rows) =>
         Expect(

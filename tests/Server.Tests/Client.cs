@@ -57,20 +57,27 @@ public sealed class Client(string url)
         string? requestId = null
     )
     {
-        var answer = await Post("/api/client_event/" + name, JsonSerializer.Serialize(new { payload }), requestId);
-        Assert.Contains((int)answer.StatusCode, new[] { 200, 401 });
-        var reply = await Json(answer);
-        return reply.AsArray().LastOrDefault() is { } last ? ((string?)last["event"], last["payload"]!) : (null, reply);
+        var reply = await Events(name, payload, requestId);
+        return reply.LastOrDefault() is { } last ? ((string?)last["event"], last["payload"]!) : (null, reply);
     }
 
+    public async Task<JsonArray> Events(string name, object? payload = null, string? requestId = null)
+    {
+        var answer = await Post("/api/client_event/" + name, JsonSerializer.Serialize(new { payload }), requestId);
+        Assert.Contains((int)answer.StatusCode, new[] { 200, 401 });
+        return (await Json(answer)).AsArray();
+    }
+
+    /// <returns>The name of the reply's first event. Commands may follow it.</returns>
     public async Task<string?> Upload(Dictionary<string, object> lists, bool force = false)
     {
-        var (name, payload) = await Send(
+        var reply = await Events(
             "upload_remote_data",
             new Dictionary<string, object>(lists) { ["last_sync"] = Mark, ["force"] = force }
         );
+        var name = (string?)reply[0]!["event"];
         if (name == "UploadedRemoteData")
-            Mark = (string)payload["last_sync"]!;
+            Mark = (string)reply[0]!["payload"]!["last_sync"]!;
         return name;
     }
 
