@@ -23,7 +23,8 @@ sealed class BasicFigures : IBenchArea
         figures["memory"] = Memory.Headless;
         figures["window-memory"] = Memory.InWindow;
         figures["window-memory-sped-up"] = Memory.InWindowSpedUp;
-        figures["idle-lobby"] = IdleLobby.Measure;
+        figures["idle-lobby"] = IdleLobby.InSight;
+        figures["minimised-lobby"] = IdleLobby.Minimised;
         figures["matches"] = Matches.Soak;
         figures["lobby-entries"] = LobbyEntries.Soak;
         figures["game-kills"] = PlayerData.Kills;

@@ -6,35 +6,42 @@ namespace Brindlex.Bench;
 /// <summary>The part of one core that the real program takes in the lobby, with its music and idle motion, while the player does nothing.</summary>
 static class IdleLobby
 {
-    const double MostPercent = 5;
-
     // The compiler is still improving the start's code for some seconds.
     static readonly TimeSpan Settling = TimeSpan.FromSeconds(15),
-        Watching = TimeSpan.FromSeconds(20);
+        Watching = TimeSpan.FromSeconds(60);
 
-    public static Figure Measure()
+    public static Figure InSight() => Measure(mostPercent: 3, minimised: false);
+
+    public static Figure Minimised() => Measure(mostPercent: .5, minimised: true);
+
+    static Figure Measure(double mostPercent, bool minimised)
     {
-        var goal = $"under {MostPercent} % of a core";
+        var goal = $"under {mostPercent} % of a core";
         if (WindowedGame.Missing is { } reason)
             return new($"not measured: {reason}", goal, false);
         var folder = Directory.CreateTempSubdirectory("brindlex-").FullName;
-        StartUp.PlayTutorial(folder);
-        var percent = Watch(folder);
+        Veteran.SaveTo(folder);
+        var percent = Watch(folder, minimised);
         Directory.Delete(folder, recursive: true);
-        return new($"{percent:0.0} %", goal, percent < MostPercent);
+        return new($"{percent:0.00} %", goal, percent < mostPercent);
     }
 
-    static double Watch(string folder)
+    static double Watch(string folder, bool minimised)
     {
         using var game = new WindowedGame(folder);
         new WindowedPlayer(game).SignInAndPlay();
-        Thread.Sleep(Settling);
-        // A tip's arrow bobs in every frame, which is not idling.
-        game.Until(
-            "a lobby without a tip",
-            seen => WindowedPlayer.Offers(seen, "Play"),
-            seen => seen.Controls.ForEach(game.Click)
-        );
+        // A pop-up's rays and a tip's arrow move in every frame, which is not idling.
+        for (var round = 0; round < 3; round++)
+        {
+            Thread.Sleep(Settling / 3);
+            game.Until(
+                "a lobby without a pop-up",
+                seen => WindowedPlayer.Offers(seen, "Play"),
+                new WindowedRegular(game, speed: 1).HeadForTheLobby
+            );
+        }
+        if (minimised)
+            game.Minimise();
         Thread.Sleep(Settling);
         var before = game.ProcessorTime;
         var clock = Stopwatch.StartNew();

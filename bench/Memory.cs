@@ -42,7 +42,7 @@ static class Memory
         if (WindowedGame.Missing is { } reason)
             return new($"not measured: {reason}", Goal, false);
         var folder = Directory.CreateTempSubdirectory("brindlex-").FullName;
-        SaveVeteran(folder);
+        Veteran.SaveTo(folder);
         var resident = new List<double>();
         string played;
         // A link would start a browser.
@@ -63,20 +63,6 @@ static class Memory
         }
         Directory.Delete(folder, recursive: true);
         return Judge(played, resident);
-    }
-
-    static void SaveVeteran(string folder)
-    {
-        using var game = PlayedGame.AtHome(
-            level: 22,
-            user =>
-            {
-                user.GrantSoftCurrency(1_000_000_000);
-                user.GrantHardCurrency(5_000);
-            },
-            at: DateTime.UtcNow
-        );
-        game.CopyDataTo(folder);
     }
 
     static async Task Sample(WindowedGame game, TimeSpan duration, List<double> resident)

@@ -29,8 +29,7 @@ static class ServerLoad
                 player,
                 "leaderboard_adjust_scores",
                 new { leaderboard_types = new[] { new { leaderboard_type = "all_time", score = 9 } } },
-                "LeaderboardAdjustScoreRankChanges",
-                null
+                "LeaderboardAdjustScoreRankChanges"
             ),
         player => Ask(player, "packs", new { low_on_content = false }, "NoNewPacks"),
         player => Upload(player, 20),
@@ -182,30 +181,26 @@ static class ServerLoad
 
     static async Task Succeed(Task<HttpResponseMessage> reply) => (await reply).EnsureSuccessStatusCode();
 
-    static async Task Ask(Client player, string name, object? payload, params string?[] replies) =>
-        Expect(replies, (string?)(await player.Events(name, payload)).FirstOrDefault()?["event"]);
-
-    static async Task Upload(Client player, int rows) =>
-        Expect(
-            ["UploadedRemoteData"],
-            await player.Upload(
-                new()
-                {
-                    ["player_data"] = Enumerable
-                        .Range(0, rows)
-                        .Select(i => new
-                        {
-                            guid = Guid.NewGuid(),
-                            reference = $"key_{i}",
-                            value = $"{Random.Shared.Next()}",
-                        }),
-                }
-            )
-        );
-
-    static void Expect(string?[] wanted, string? reply)
+    // Tournament rounds may come before the answer, and commands after it.
+    static async Task Ask(Client player, string name, object? payload, string answer)
     {
-        if (!wanted.Contains(reply))
-            throw new InvalidOperationException($"The server answered {reply}, not {wanted[0]}.");
+        var events = await player.Events(name, payload);
+        if (!events.Any(one => (string?)one!["event"] == answer))
+            throw new InvalidOperationException($"The server answered {name} with {events}, not {answer}.");
+    }
+
+    static async Task Upload(Client player, int rows)
+    {
+        var data = Enumerable
+            .Range(0, rows)
+            .Select(i => new
+            {
+                guid = Guid.NewGuid(),
+                reference = $"key_{i}",
+                value = $"{Random.Shared.Next()}",
+            });
+        var answer = await player.Upload(new() { ["player_data"] = data });
+        if (answer != "UploadedRemoteData")
+            throw new InvalidOperationException($"The server answered an upload with {answer}.");
     }
 }

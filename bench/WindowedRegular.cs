@@ -8,6 +8,7 @@ namespace Brindlex.Bench;
 sealed class WindowedRegular(WindowedGame game, double speed)
 {
     const int TapsBetweenMatches = 50;
+    static readonly TimeSpan BetweenTaps = TimeSpan.FromSeconds(1.2);
 
     readonly WindowedPlayer player = new(game) { MatchSpeed = speed };
     readonly Dictionary<string, int> tapped = [];
@@ -18,27 +19,47 @@ sealed class WindowedRegular(WindowedGame game, double speed)
     public void LookAroundAndPlay()
     {
         game.Speed = speed;
-        for (var tap = 0; tap < TapsBetweenMatches && game.Look() is { Scene: not "Game" } seen; tap++)
-        {
-            TryWhatIsLeastKnown(seen.Controls.FindAll(StaysInTheGame));
-            Thread.Sleep(TimeSpan.FromSeconds(1.2 / speed));
-        }
-        player.StartMatch();
+        var taps = 0;
+        game.Until(
+            "a match",
+            seen => seen.Scene == "Game",
+            seen =>
+            {
+                if (++taps <= TapsBetweenMatches)
+                    Wander(seen, escapes: 1 / 6.0);
+                else if (seen.Controls.Find(control => control.Text == "Play") is { } play)
+                    Tap(play);
+                else
+                    HeadForTheLobby(seen);
+            },
+            minutes: 10
+        );
         player.PlayMatchAndGoHome();
     }
 
-    void TryWhatIsLeastKnown(List<Glance.Control> controls)
+    public void HeadForTheLobby(Glance seen) => Wander(seen, escapes: .7);
+
+    /// <summary>Goes back, or taps what it has tapped least.</summary>
+    void Wander(Glance seen, double escapes)
     {
-        if (controls.Count == 0)
-            return;
-        if (random.Next(6) == 0)
+        var control = seen
+            .Controls.Where(StaysInTheGame)
+            .MinBy(control => tapped.GetValueOrDefault(control.Path) + random.NextDouble());
+        if (control != null && random.NextDouble() >= escapes)
         {
-            game.Press("Escape");
+            Tap(control);
             return;
         }
-        var control = controls.MinBy(control => tapped.GetValueOrDefault(control.Path) + random.NextDouble())!;
+        if (control != null)
+            game.Press("Escape");
+        Thread.Sleep(BetweenTaps / speed);
+    }
+
+    void Tap(Glance.Control control)
+    {
         tapped[control.Path] = tapped.GetValueOrDefault(control.Path) + 1;
         game.Click(control);
+        Thread.Sleep(BetweenTaps / speed);
     }
 
     static bool StaysInTheGame(Glance.Control control) => control.Text is not ("Quit" or "Sign out");

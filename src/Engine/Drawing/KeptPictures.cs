@@ -280,6 +280,7 @@ sealed class KeptPictures
             kept.Image = null;
         }
         unused.Clear();
+        Pictures.Sweep(now);
         // Every scene makes new skins that equal the last one's, and so find the same pictures: the old ones would pile up here.
         if (quick.Count > all.Count * 3)
             quick.Clear();

@@ -9,15 +9,16 @@ namespace Brindlex.Engine;
 /// </summary>
 public static class Pictures
 {
-    internal sealed record Source(SKImage? Image, SKPicture? Strokes, SKRect Area);
-
     static readonly string[] endings = [".skp", ".webp", ".png", ".jpg"];
-    static readonly ConcurrentDictionary<string, Lazy<Source>> sources = new();
+    static readonly ConcurrentDictionary<string, PictureSource> sources = new();
+
+    // Skia's own store, mostly of the smaller copies by which it scales a picture down; left alone it fills 32 MB.
+    static Pictures() => SKGraphics.SetResourceCacheTotalByteLimit(6 << 20);
 
     /// <summary>Width and height in the picture's own units.</summary>
     public static (float Width, float Height) Size(string path)
     {
-        var area = Find(path).Area;
+        var area = SourceOf(path).Area;
         return (area.Width, area.Height);
     }
 
@@ -32,28 +33,22 @@ public static class Pictures
         return true;
     }
 
-    internal static void Add(string path, SKImage image) =>
-        sources[path] = new(new Source(image, null, SKRect.Create(image.Width, image.Height)));
+    internal static void Add(string path, SKImage image) => sources[path] = new(image);
 
     /// <summary>As <see cref="Add"/>, but only its header is read until it is first shown. False also for one too large to show.</summary>
     public static bool AddUndecoded(string path, byte[] encoded)
     {
         const int LongestSide = 4096;
-        if (
-            encoded.Length == 0
-            || SKImage.FromEncodedData(encoded) is not { Width: <= LongestSide, Height: <= LongestSide } header
-        )
+        using var data = SKData.CreateCopy(encoded);
+        using var header = SKCodec.Create(data);
+        if (header?.Info is not { Width: <= LongestSide, Height: <= LongestSide })
             return false;
-        sources[path] = new(() =>
-            header.ToRasterImage(true) is { } image
-                ? new(image, null, SKRect.Create(image.Width, image.Height))
-                : Placeholder()
-        );
+        sources[path] = new(() => (SKObject?)Pixels(encoded) ?? Placeholder());
         return true;
     }
 
     /// <summary>Now, on this thread, instead of when it is first drawn.</summary>
-    public static void Decode(string path) => Find(path);
+    public static void Decode(string path) => Use(path).Dispose();
 
     /// <summary>The size in pixels of a file in any format that can be shown, without decoding it; 0 by 0 if it is no picture.</summary>
     public static (int Width, int Height) SizeOfFile(string file)
@@ -64,10 +59,17 @@ public static class Pictures
 
     public static void Forget(string path) => sources.TryRemove(path, out _);
 
-    internal static Source Find(string path) =>
-        sources
-            .GetOrAdd(path, static path => new(() => Load(path), LazyThreadSafetyMode.ExecutionAndPublication))
-            .Value;
+    /// <summary>Decoded, and kept so until it is disposed of.</summary>
+    internal static PictureSource Use(string path) => SourceOf(path).Use();
+
+    /// <summary>Lets go of the decoded pictures that nothing has been drawn from for a while.</summary>
+    internal static void Sweep(long now)
+    {
+        foreach (var (_, source) in sources)
+            source.ReleaseIfUnused(now);
+    }
+
+    static PictureSource SourceOf(string path) => sources.GetOrAdd(path, static path => new(() => Load(path)));
 
     static string? File(string path)
     {
@@ -77,22 +79,34 @@ public static class Pictures
         return null;
     }
 
-    static Source Load(string path)
+    static SKImage? Pixels(ReadOnlySpan<byte> encoded)
+    {
+        using var data = SKData.CreateCopy(encoded);
+        using var codec = SKCodec.Create(data);
+        using var bitmap = codec == null ? null : SKBitmap.Decode(codec);
+        if (bitmap == null)
+            return null;
+        // An immutable bitmap hands its pixels over; every other way to an image copies them.
+        bitmap.SetImmutable();
+        return SKImage.FromBitmap(bitmap);
+    }
+
+    static SKObject Load(string path)
     {
         if (File(path) is { } file)
         {
             using var data = SKData.Create(file);
             if (file.EndsWith(".skp") && SKPicture.Deserialize(data) is { } strokes)
-                return new(null, strokes, strokes.CullRect);
-            if (SKImage.FromEncodedData(data)?.ToRasterImage(true) is { } image)
-                return new(image, null, SKRect.Create(image.Width, image.Height));
+                return strokes;
+            if (Pixels(data.AsSpan()) is { } image)
+                return image;
         }
         Log.WarnOnce($"There is no picture \"{path}\".");
         return Placeholder();
     }
 
     /// <summary>A magenta chequerboard, so that a missing picture is noticed.</summary>
-    static Source Placeholder()
+    static SKPicture Placeholder()
     {
         var area = SKRect.Create(96, 96);
         using var recorder = new SKPictureRecorder();
@@ -103,6 +117,6 @@ public static class Pictures
         paint.Color = SKColors.Black;
         for (var i = 0; i < 8; i++)
             canvas.DrawRect(i % 4 * 24, i / 4 * 48 + i % 2 * 24, 24, 24, paint);
-        return new(null, recorder.EndRecording(), area);
+        return recorder.EndRecording();
     }
 }

@@ -48,7 +48,8 @@ static class SkinArtist
             return;
         using var stamp = new SKPaint { BlendMode = SKBlendMode.DstIn };
         canvas.SaveLayer(stamp);
-        Place(canvas, Pictures.Find(mask), SKRect.Create(width, height), Fit.Stretch);
+        using var shape = Pictures.Use(mask);
+        Place(canvas, shape, SKRect.Create(width, height), Fit.Stretch);
         canvas.Restore();
         canvas.Restore();
     }
@@ -259,7 +260,7 @@ static class SkinArtist
 
     static void DrawPicture(SKCanvas canvas, SKPath shape, string path, Brush fill)
     {
-        var source = Pictures.Find(path);
+        using var source = Pictures.Use(path);
         canvas.Save();
         if (!shape.IsRect)
             canvas.ClipPath(shape, antialias: true);
@@ -270,7 +271,7 @@ static class SkinArtist
         canvas.Restore();
     }
 
-    static void Place(SKCanvas canvas, Pictures.Source source, SKRect area, Fit fit)
+    static void Place(SKCanvas canvas, PictureSource source, SKRect area, Fit fit)
     {
         if (fit == Fit.Stretch)
         {
@@ -285,7 +286,7 @@ static class SkinArtist
         Stretch(canvas, source, source.Area, target);
     }
 
-    static void Stretch(SKCanvas canvas, Pictures.Source source, SKRect from, SKRect to)
+    static void Stretch(SKCanvas canvas, PictureSource source, SKRect from, SKRect to)
     {
         if (from.Width <= 0 || from.Height <= 0 || to.Width <= 0 || to.Height <= 0)
             return;
@@ -312,7 +313,7 @@ static class SkinArtist
         canvas.Restore();
     }
 
-    static void DrawSlices(SKCanvas canvas, Pictures.Source source, SKRect area, Edges borders)
+    static void DrawSlices(SKCanvas canvas, PictureSource source, SKRect area, Edges borders)
     {
         var whole = source.Area;
         Span<float> fromX = [whole.Left, whole.Left + borders.Left, whole.Right - borders.Right, whole.Right];

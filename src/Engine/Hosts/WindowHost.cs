@@ -40,6 +40,7 @@ public sealed unsafe partial class WindowHost : IHost
             Console.Error.WriteLine($"{title} needs a display and could not open a window: {SDL_GetError()}.");
             return 1;
         }
+        using var trimming = NativeHeap.KeepTrimmed();
         World.Begin();
         try
         {
@@ -58,7 +59,7 @@ public sealed unsafe partial class WindowHost : IHost
     void IHost.SetIcon(string picture)
     {
         const int size = 256;
-        var source = Pictures.Find(picture);
+        using var source = Pictures.Use(picture);
         var info = new SKImageInfo(size, size, SKColorType.Bgra8888, SKAlphaType.Unpremul);
         using var pixels = new SKBitmap(info);
         using (var canvas = new SKCanvas(pixels))
@@ -117,6 +118,7 @@ public sealed unsafe partial class WindowHost : IHost
     void Play(Action start, Action? shown)
     {
         loop.Host = this;
+        loop.PauseChanged += Audio.Pause;
         Measure();
         start();
         SDL_ShowWindow(surface.Window);

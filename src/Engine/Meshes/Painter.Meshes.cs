@@ -11,7 +11,7 @@ public sealed partial class Painter
     {
         if (rehearsing || at.Alpha <= 0 || mesh.Corners.Count == 0)
             return;
-        var source = picture == null ? null : Pictures.Find(picture);
+        using var source = picture == null ? null : Pictures.Use(picture);
         var area = source?.Area ?? default;
         using var shader =
             source?.Image?.ToShader(

@@ -57,6 +57,9 @@ public static class Audio
             StartMusic(device, playing);
     }
 
+    /// <summary>Holds all sound where it is, and spares the processor the mixing.</summary>
+    internal static void Pause(bool paused) => device?.Pause(paused);
+
     public static void Close()
     {
         device?.Dispose();

@@ -13,6 +13,7 @@ sealed unsafe class AudioDevice : IDisposable
 
     readonly BlockingCollection<Action> work = [];
     readonly Thread worker;
+    SDL_AudioStream* stream;
 
     public AudioDevice()
     {
@@ -23,6 +24,15 @@ sealed unsafe class AudioDevice : IDisposable
     public Mixer Mixer { get; } = new();
 
     public void Prepare(Action action) => work.Add(action);
+
+    public void Pause(bool paused) =>
+        Prepare(() =>
+        {
+            if (paused)
+                SDL_PauseAudioStreamDevice(stream);
+            else
+                SDL_ResumeAudioStreamDevice(stream);
+        });
 
     public void Dispose()
     {
@@ -39,7 +49,7 @@ sealed unsafe class AudioDevice : IDisposable
             channels = 2,
             freq = Mixer.Rate,
         };
-        var stream = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)
+        stream = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)
             ? SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(mixer))
             : null;
         if (stream == null)

@@ -43,6 +43,7 @@ static class ChatLog
             club,
             LinesKept
         );
+        LiveChannel.WakeListeners(db, club);
     }
 
     public static void Clear(Db db, long club) => db.Run("DELETE FROM chat_lines WHERE club = $1", club);

@@ -17,17 +17,18 @@ sealed class LiveChannel
     readonly Store store;
     readonly CancellationToken stopping;
     readonly ConcurrentDictionary<string, Pass> passes = new();
-    TaskCompletionSource nextChange = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
     public LiveChannel(Routes routes)
     {
         store = routes.Store;
         stopping = routes.Web.Lifetime.ApplicationStopping;
-        routes.Web.Use(WakeListenersAfter);
         routes.Web.MapGet(Path, Stream);
     }
 
     public static string Topic(long club) => $"club{club}";
+
+    /// <summary>After a new line, and after a change of seats.</summary>
+    public static void WakeListeners(Db db, long club) => db.Signals.Raise(Topic(club));
 
     /// <summary>Where and how a member listens. The keys are those that the game's chat reads.</summary>
     public object Admit(Request request, long club)
@@ -43,14 +44,6 @@ sealed class LiveChannel
             aws_iot_endpoint = $"{asked.Scheme}://{asked.Host}{Path}",
             aws_iot_topic_name = Topic(club),
         };
-    }
-
-    /// <summary>Any request may have added a line or emptied a seat, if only by settling.</summary>
-    async Task WakeListenersAfter(HttpContext http, RequestDelegate next)
-    {
-        await next(http);
-        if (http.Request.Path != Path)
-            Interlocked.Exchange(ref nextChange, new(TaskCreationOptions.RunContinuationsAsynchronously)).SetResult();
     }
 
     async Task Stream(HttpContext http)
@@ -70,7 +63,7 @@ sealed class LiveChannel
         var after = pass.After;
         while (!ending.IsCancellationRequested)
         {
-            var changed = Volatile.Read(ref nextChange).Task;
+            var changed = store.Read(db => db.Signals.Next(Topic(pass.Club)));
             if (NewLines(pass, after) is not { } lines)
                 return;
             foreach (var line in lines)

@@ -55,7 +55,7 @@ static class ClubTable
     /// <summary>A club without members is gone.</summary>
     public static void Save(Db db, Club club)
     {
-        db.Run("DELETE FROM club_seats WHERE club = $1", club.Id);
+        SaveSeats(db, club);
         if (club.Members.Count == 0)
         {
             db.Run("DELETE FROM clubs WHERE id = $1", club.Id);
@@ -69,8 +69,21 @@ static class ClubTable
             club.Icon,
             JsonSerializer.Serialize(club)
         );
+    }
+
+    static void SaveSeats(Db db, Club club)
+    {
+        var seats = db.Rows(
+            row => (row.GetInt64(0), row.GetString(1)),
+            "SELECT account, role FROM club_seats WHERE club = $1",
+            club.Id
+        );
+        if (seats.ToHashSet().SetEquals(club.Members.Select(member => (member.Account, member.RoleName))))
+            return;
+        db.Run("DELETE FROM club_seats WHERE club = $1", club.Id);
         foreach (var member in club.Members)
             db.Run("INSERT INTO club_seats VALUES ($1, $2, $3)", member.Account, club.Id, member.RoleName);
+        LiveChannel.WakeListeners(db, club.Id);
     }
 
     static Club Read(Microsoft.Data.Sqlite.SqliteDataReader row) => JsonSerializer.Deserialize<Club>(row.GetString(0))!;

@@ -19,6 +19,7 @@ sealed class Db(SqliteConnection connection, ServerContent content) : IDisposabl
     public ServerContent Content => content;
     public Programme Programme => content.Programme;
     public Residents Residents => field ??= new(this);
+    public Signals Signals { get; } = new();
     public long Seed { get; set; }
     public bool InTransaction => SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0;
 
