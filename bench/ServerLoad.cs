@@ -9,7 +9,8 @@ static class ServerLoad
 {
     const int Players = 50,
         Seconds = 10,
-        WarmUpSeconds = 3,
+        WarmUpSeconds = 15,
+        SecondsWithoutPause = 3,
         LeastRate = 1099;
     const double LongestMedian = 1.3;
     const string Chat = "/platform/chat/api/messages";
@@ -100,7 +101,7 @@ static class ServerLoad
         await PlayAll(players, WarmUpSeconds, Pace);
 
         var (rate, times) = await PlayAll(players, Seconds, Pace);
-        var (mostRate, _) = await PlayAll(players, WarmUpSeconds, TimeSpan.Zero);
+        var (mostRate, _) = await PlayAll(players, SecondsWithoutPause, TimeSpan.Zero);
         ending.Cancel();
         if ((await Task.WhenAll(linesHeard)).Contains(0))
             throw new InvalidOperationException("A player heard nothing in the chat.");
@@ -199,8 +200,9 @@ static class ServerLoad
                 reference = $"key_{i}",
                 value = $"{Random.Shared.Next()}",
             });
+        var before = player.Mark;
         var answer = await player.Upload(new() { ["player_data"] = data });
-        if (answer != "UploadedRemoteData")
+        if (player.Mark == before)
             throw new InvalidOperationException($"The server answered an upload with {answer}.");
     }
 }

@@ -68,17 +68,16 @@ public sealed class Client(string url)
         return (await Json(answer)).AsArray();
     }
 
-    /// <returns>The name of the reply's first event. Commands may follow it.</returns>
+    /// <returns>The name of the reply's last event: "GetCommands" when commands ride on it.</returns>
     public async Task<string?> Upload(Dictionary<string, object> lists, bool force = false)
     {
         var reply = await Events(
             "upload_remote_data",
             new Dictionary<string, object>(lists) { ["last_sync"] = Mark, ["force"] = force }
         );
-        var name = (string?)reply[0]!["event"];
-        if (name == "UploadedRemoteData")
+        if ((string?)reply[0]!["event"] == "UploadedRemoteData")
             Mark = (string)reply[0]!["payload"]!["last_sync"]!;
-        return name;
+        return (string?)reply[^1]!["event"];
     }
 
     public Task<string?> UploadCoins(long coins, bool force = false) =>

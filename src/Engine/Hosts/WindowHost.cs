@@ -10,7 +10,7 @@ public sealed unsafe partial class WindowHost : IHost
 {
     const double FrameLength = 1 / 60.0;
     const int QuietFramesBeforeSharpening = 5,
-        PausedWaitMilliseconds = 250;
+        PausedWaitMilliseconds = 1000;
 
     readonly WindowSurface surface;
     readonly Painter painter = new();

@@ -13,7 +13,9 @@ sealed unsafe class AudioDevice : IDisposable
 
     readonly BlockingCollection<Action> work = [];
     readonly Thread worker;
+    GCHandle mixerHandle;
     SDL_AudioStream* stream;
+    bool paused;
 
     public AudioDevice()
     {
@@ -23,15 +25,21 @@ sealed unsafe class AudioDevice : IDisposable
 
     public Mixer Mixer { get; } = new();
 
-    public void Prepare(Action action) => work.Add(action);
-
-    public void Pause(bool paused) =>
-        Prepare(() =>
+    public void Prepare(Action action) =>
+        work.Add(() =>
         {
-            if (paused)
-                SDL_PauseAudioStreamDevice(stream);
-            else
-                SDL_ResumeAudioStreamDevice(stream);
+            if (stream != null || paused)
+                action();
+        });
+
+    /// <summary>Closes the device meanwhile: one that is only paused is still fed silence, forty times a second.</summary>
+    public void Pause(bool pause) =>
+        work.Add(() =>
+        {
+            paused = pause;
+            CloseStream();
+            if (!paused)
+                OpenStream();
         });
 
     public void Dispose()
@@ -42,35 +50,45 @@ sealed unsafe class AudioDevice : IDisposable
 
     void Run()
     {
-        var mixer = GCHandle.Alloc(Mixer);
-        var format = new SDL_AudioSpec
-        {
-            format = SDL_AUDIO_F32,
-            channels = 2,
-            freq = Mixer.Rate,
-        };
-        stream = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)
-            ? SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(mixer))
-            : null;
+        mixerHandle = GCHandle.Alloc(Mixer);
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            OpenStream();
         if (stream == null)
             Log.Info($"No sound: {SDL_GetError()}");
-        else
-            SDL_ResumeAudioStreamDevice(stream);
         foreach (var action in work.GetConsumingEnumerable())
         {
             try
             {
-                if (stream != null)
-                    action();
+                action();
             }
             catch (Exception error)
             {
                 Log.Error(error);
             }
         }
+        CloseStream();
+        mixerHandle.Free();
+    }
+
+    void OpenStream()
+    {
+        var format = new SDL_AudioSpec
+        {
+            format = SDL_AUDIO_F32,
+            channels = 2,
+            freq = Mixer.Rate,
+        };
+        var mixer = GCHandle.ToIntPtr(mixerHandle);
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, mixer);
+        if (stream != null)
+            SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    void CloseStream()
+    {
         if (stream != null)
             SDL_DestroyAudioStream(stream);
-        mixer.Free();
+        stream = null;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -53,23 +53,26 @@ static class ChatLog
         db.Number("SELECT max(at) FROM chat_lines WHERE club = $1", club) ?? 0;
 
     /// <summary>The newest lines after a time, oldest first.</summary>
-    public static List<Message> After(Db db, long club, long after, int count = LinesKept) =>
-        db.Rows(
-                row => (At: row.GetInt64(0), Account: row.GetInt64(1), Type: row.GetString(2), Text: row.GetString(3)),
-                "SELECT * FROM (SELECT at, account, type, text FROM chat_lines WHERE club = $1 AND at > $2 ORDER BY at DESC LIMIT $3) ORDER BY at",
-                club,
-                after,
-                count
-            )
-            .ConvertAll(line => new Message(
-                $"{club}-{line.At}",
-                line.Type,
-                $"{line.Account}",
-                line.Text,
-                Author(db, line.Account),
-                [],
-                $"{line.At:D13}"
-            ));
+    public static List<Message> After(Db db, long club, long after, int count = LinesKept)
+    {
+        var lines = db.Rows(
+            row => (At: row.GetInt64(0), Account: row.GetInt64(1), Type: row.GetString(2), Text: row.GetString(3)),
+            "SELECT * FROM (SELECT at, account, type, text FROM chat_lines WHERE club = $1 AND at > $2 ORDER BY at DESC LIMIT $3) ORDER BY at",
+            club,
+            after,
+            count
+        );
+        var authors = lines.Select(line => line.Account).Distinct().ToDictionary(id => id, id => Author(db, id));
+        return lines.ConvertAll(line => new Message(
+            $"{club}-{line.At}",
+            line.Type,
+            $"{line.Account}",
+            line.Text,
+            authors[line.Account],
+            [],
+            $"{line.At:D13}"
+        ));
+    }
 
     static string Author(Db db, long account) =>
         Wire.Write(

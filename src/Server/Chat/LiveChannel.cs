@@ -17,6 +17,7 @@ sealed class LiveChannel
     readonly Store store;
     readonly CancellationToken stopping;
     readonly ConcurrentDictionary<string, Pass> passes = new();
+    readonly Queue<string> passesByAge = [];
 
     public LiveChannel(Routes routes)
     {
@@ -33,10 +34,11 @@ sealed class LiveChannel
     /// <summary>Where and how a member listens. The keys are those that the game's chat reads.</summary>
     public object Admit(Request request, long club)
     {
-        foreach (var (old, _) in passes.Where(entry => entry.Value.Expires < request.Db.Now))
-            passes.TryRemove(old, out _);
+        while (passesByAge.TryPeek(out var oldest) && passes[oldest].Expires < request.Db.Now)
+            passes.TryRemove(passesByAge.Dequeue(), out _);
         var pass = RandomNumberGenerator.GetHexString(48, lowercase: true);
         passes[pass] = new Pass(request.Account, club, ChatLog.Newest(request.Db, club), request.Db.Now + PassLife);
+        passesByAge.Enqueue(pass);
         var asked = request.Http.Request;
         return new
         {

@@ -66,7 +66,9 @@ sealed class ClubContent(ServerContent content)
     public List<Item> StartingIcons() =>
         Items.FindAll(item => item.IsIcon && item.UnlockLevel <= content.Number("clubs.initial_badge_unlocklevel"));
 
-    public Level LevelOf(Club club) => Levels.FindLast(level => level.CumulativeXp <= club.Xp)!;
+    public Level LevelOf(Club club) => LevelAt(club.Xp);
+
+    public Level LevelAt(long xp) => Levels.FindLast(level => level.CumulativeXp <= xp)!;
 
     /// <summary>From 0 to 1.</summary>
     public double LevelProgress(Club club)

@@ -8,6 +8,9 @@ static class ClubRanking
     const string Type = "club_activity_leaderboard";
     const string WeeksEnd = "club_ranking";
 
+    /// <summary>Of the residents' points on the page. Playing every club forward for every look would be most of the server's work.</summary>
+    static readonly TimeSpan LongestLag = TimeSpan.FromMinutes(1);
+
     public static void Map(Routes routes)
     {
         routes.Settles(WeeksEnd, Settle);
@@ -21,13 +24,9 @@ static class ClubRanking
     {
         var db = request.Db;
         var week = Period.Week(db.Now);
-        List<ClubLife> clubs = [];
-        db.Atomically(() =>
-        {
-            clubs = ClubTable.All(db).ConvertAll(club => ClubLife.Now(db, club));
-            clubs.ForEach(life => life.Save());
-        });
-        return new BoardPage(Standings(db, clubs))
+        var outdated = db.Now - LongestLag < week.Start ? week.Start : db.Now - LongestLag;
+        db.Atomically(() => ClubTable.NotPlayedAfter(db, outdated).ForEach(club => ClubLife.Now(db, club).Save()));
+        return new BoardPage(ClubTable.Standings(db))
         {
             Id = week.Number,
             Start = week.Start,
@@ -45,7 +44,8 @@ static class ClubRanking
             .Select(club => new ClubLife(db, club))
             .ToList();
         clubs.ForEach(life => life.PlayUntil(week.End, week));
-        foreach (var standing in Standing.Ranked(Standings(db, clubs)))
+        var standings = clubs.Select(life => new Standing(life.Club.Id, life.Club.Week.Activity));
+        foreach (var standing in Standing.Ranked(standings))
         {
             var life = clubs.First(other => other.Club.Id == standing.Id);
             var tier = standing.Score == 0 ? null : Prizes.TierOf(db, Type, null, standing.Rank, clubs.Count);
@@ -68,14 +68,4 @@ static class ClubRanking
             life.Save();
         }
     }
-
-    static List<Standing> Standings(Db db, List<ClubLife> clubs) =>
-        [
-            .. clubs
-                .Select(life => life.Club)
-                .Select(club => new Standing(club.Id, club.Week.Activity)
-                {
-                    Club = (club.Name, club.Icon, ClubContent.Of(db).LevelOf(club).Reference),
-                }),
-        ];
 }

@@ -31,6 +31,23 @@ static class ClubTable
 
     public static List<Club> All(Db db) => db.Rows(Read, "SELECT json FROM clubs ORDER BY id");
 
+    public static List<Club> NotPlayedAfter(Db db, DateTime time) =>
+        db.Rows(Read, "SELECT json FROM clubs WHERE unixepoch(json ->> 'PlayedUntil') * 1000 <= $1 ORDER BY id", time);
+
+    /// <summary>Every club with its <see cref="ClubWeek.Activity"/>, as last stored.</summary>
+    public static List<Standing> Standings(Db db) =>
+        db.Rows(
+            row => new Standing(row.GetInt64(0), row.GetInt64(4))
+            {
+                Club = (row.GetString(1), row.GetString(2), ClubContent.Of(db).LevelAt(row.GetInt64(3)).Reference),
+            },
+            """
+            SELECT clubs.id, name, icon, clubs.json ->> 'Xp', goal.value ->> 'Progress'
+            FROM clubs, json_each(clubs.json, '$.Week.Goals') AS goal WHERE goal.value ->> 'Reference' = $1
+            """,
+            ClubGoal.ActivityPoints
+        );
+
     /// <summary>Names that begin with the text come first.</summary>
     public static List<Club> Search(Db db, string text, int count) =>
         db.Rows(

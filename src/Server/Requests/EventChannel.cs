@@ -24,9 +24,10 @@ sealed class EventChannel(Store store, string? demandedVersion)
         var name = (string)http.Request.RouteValues["name"]!;
         if (!handlers.TryGetValue(name, out var handler))
             throw Http.Bad("No request has this name.", StatusCodes.Status404NotFound);
+        // Reading is one transaction too, or each of its statements would lock and unlock the file.
         await Http.Send(
             http,
-            handler.Changes ? store.ChangeOnce(account, Http.RequestId(http), Answer) : store.Read(Answer)
+            handler.Changes ? store.ChangeOnce(account, Http.RequestId(http), Answer) : store.Change(Answer)
         );
 
         string Answer(Db db)

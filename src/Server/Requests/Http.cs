@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using System.Text.Json;
 using System.Text.Unicode;
 
@@ -45,6 +46,8 @@ static class Http
     public static Task Send(HttpContext http, string json)
     {
         http.Response.ContentType = "application/json";
+        // With its length known the reply leaves in one piece.
+        http.Response.ContentLength = Encoding.UTF8.GetByteCount(json);
         return http.Response.WriteAsync(json);
     }
 

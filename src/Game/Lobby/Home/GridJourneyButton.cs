@@ -53,5 +53,5 @@ public sealed class GridJourneyButton : Box
         );
     }
 
-    protected override void Activated() => Repeat(5, () => JourneyButton.Gleam(), first: 2);
+    protected override void Activated() => Repeat(5, () => JourneyButton.Gleam().Idle(), first: 2);
 }

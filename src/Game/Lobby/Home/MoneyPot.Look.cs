@@ -75,7 +75,7 @@ public sealed partial class MoneyPot
     {
         if (!readyText.Active)
             return;
-        IconUiRect.Animate(0, 14, .16f, up => IconUiRect.Offset = (0, up), Ease.OutQuad).PingPong(2);
-        ClaimButton.Gleam();
+        IconUiRect.Animate(0, 14, .16f, up => IconUiRect.Offset = (0, up), Ease.OutQuad).PingPong(2).Idle();
+        ClaimButton.Gleam().Idle();
     }
 }

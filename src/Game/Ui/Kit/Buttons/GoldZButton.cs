@@ -23,7 +23,8 @@ public class GoldZButton : ZButton
             StopShine();
         else if (ActiveInScene)
             shining ??= this.Animate(0, ShineEvery, ShineEvery, time => Shine = Math.Min(1, time / ShineSeconds))
-                .Loop();
+                .Loop()
+                .Idle();
     }
 
     void StopShine()
