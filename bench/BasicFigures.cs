@@ -13,6 +13,7 @@ sealed class BasicFigures : IBenchArea
         figures["first-start"] = StartUp.FirstStart;
         figures["returning-start"] = StartUp.ReturningStart;
         figures["play-to-lobby"] = StartUp.PlayToLobby;
+        figures["start-after-eight-weeks"] = StartUp.AfterEightWeeks;
         figures["reference-data"] = ReferenceDataLoad.Start;
         figures["large-journey"] = ReferenceDataLoad.LargeJourney;
         figures["carousel-frames"] = CarouselFrames.Measure;

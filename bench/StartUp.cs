@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Brindlex.Play.Tests;
+using Brindlex.Weeks.Tests;
 
 namespace Brindlex.Bench;
 
@@ -10,7 +11,7 @@ static class StartUp
 
     public static Figure FirstStart() =>
         Median(
-            1.5,
+            1,
             folder =>
             {
                 var clock = Stopwatch.StartNew();
@@ -22,36 +23,47 @@ static class StartUp
             }
         );
 
-    public static Figure ReturningStart() =>
-        Median(
-            1.5,
-            folder =>
-            {
-                var clock = Stopwatch.StartNew();
-                using var game = new WindowedGame(folder);
-                game.Until("the play button", seen => WindowedPlayer.Offers(seen, "Play"));
-                return clock.Elapsed;
-            },
-            PlayTutorial
-        );
+    public static Figure ReturningStart() => Median(1, TimeToPlayButton, PlayTutorial);
 
-    /// <summary>Play is pressed the moment it is there, while the update still runs.</summary>
-    public static Figure PlayToLobby() =>
-        Median(
-            3,
-            folder =>
-            {
-                using var game = new WindowedGame(folder);
-                game.Until("the play button", seen => WindowedPlayer.Offers(seen, "Play"));
-                var clock = Stopwatch.StartNew();
-                new WindowedPlayer(game).SignInAndPlay();
-                game.Until("a lobby that can be used", seen => seen.Controls.Count > 0);
-                return clock.Elapsed;
-            },
-            PlayTutorial
-        );
+    public static Figure PlayToLobby() => Median(2, TimeFromPlayToLobby, PlayTutorial);
 
-    public static void PlayTutorial(string folder)
+    /// <summary>The splash of a returning player and the way on from it, on the data of eight weeks of evenings.</summary>
+    public static Figure AfterEightWeeks()
+    {
+        if (WindowedGame.Missing is { } reason)
+            return new($"not measured: {reason}", "under 1 s; under 2 s", false);
+        var folder = Directory.CreateTempSubdirectory("brindlex-").FullName;
+        Life.SaveAfter(weeks: 8, folder);
+        var lobby = Median(2, _ => TimeFromPlayToLobby(folder));
+        var splash = Median(1, _ => TimeToPlayButton(folder));
+        Directory.Delete(folder, recursive: true);
+        return new(
+            $"playable splash {splash.Value}; play to lobby {lobby.Value}",
+            $"{splash.Goal}; {lobby.Goal}",
+            splash.Met && lobby.Met
+        );
+    }
+
+    static TimeSpan TimeToPlayButton(string folder)
+    {
+        var clock = Stopwatch.StartNew();
+        using var game = new WindowedGame(folder);
+        game.Until("the play button", seen => WindowedPlayer.Offers(seen, "Play"));
+        return clock.Elapsed;
+    }
+
+    // Play is pressed the moment it is there, while the update still runs.
+    static TimeSpan TimeFromPlayToLobby(string folder)
+    {
+        using var game = new WindowedGame(folder);
+        game.Until("the play button", seen => WindowedPlayer.Offers(seen, "Play"));
+        var clock = Stopwatch.StartNew();
+        new WindowedPlayer(game).SignInAndPlay();
+        game.Until("a lobby that can be used", seen => seen.Controls.Count > 0);
+        return clock.Elapsed;
+    }
+
+    static void PlayTutorial(string folder)
     {
         using var game = new WindowedGame(folder);
         var player = new WindowedPlayer(game);

@@ -16,7 +16,7 @@ static class WindowCosts
     /// <summary>From the start of the process: the real program's first picture, to a window of the same size with nothing in it.</summary>
     public static Figure FirstPicture()
     {
-        const string goal = "at most 2";
+        const string goal = "at most 1.33";
         if (WindowedGame.Missing is { } reason)
             return new($"not measured: {reason}", goal, false);
         var program = new List<double>();
@@ -34,7 +34,7 @@ static class WindowCosts
             folder.Delete(recursive: true);
         }
         var ratio = program.Median() / empty.Median();
-        return new($"{ratio:0.00} ({program.Median():0.00} s to {empty.Median():0.00} s)", goal, ratio <= 2);
+        return new($"{ratio:0.00} ({program.Median():0.00} s to {empty.Median():0.00} s)", goal, ratio <= 1.33);
     }
 
     public static Figure SteadyScreen()
