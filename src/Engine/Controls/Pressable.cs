@@ -22,6 +22,9 @@ public class Pressable : Box, IPressTarget, IHoverTarget
         }
     }
 
+    /// <inheritdoc/>
+    public bool IsKeyStop { get; set; } = true;
+
     public bool IsPressed => usable && held;
     public bool IsHovered => usable && hovered;
 
@@ -30,6 +33,9 @@ public class Pressable : Box, IPressTarget, IHoverTarget
 
     /// <summary>Does what a click does, usable or not.</summary>
     public virtual void Click() => Clicked?.Invoke();
+
+    /// <inheritdoc/>
+    public virtual void Refuse() { }
 
     /// <summary><see cref="Usable"/>, <see cref="IsPressed"/> or <see cref="IsHovered"/> may have changed.</summary>
     protected virtual void StateChanged() { }

@@ -2,13 +2,14 @@ namespace Brindlex.Engine;
 
 /// <summary>
 /// A window on content that is longer than it: <c>new ScrollArea(rows = new Column(8) { FitContent = true })</c>.
-/// It follows drags and the wheel, flings, springs back from beyond its ends and may snap to pages.
+/// It follows drags, the wheel and the keys, flings, springs back from beyond its ends and may snap to pages.
 /// </summary>
-public class ScrollArea : Box, IDragTarget, IWheelTarget
+public class ScrollArea : Box, IDragTarget, IWheelTarget, IArrowTarget
 {
     const float Friction = 3.5f,
         Pull = 14,
         WheelStep = 110,
+        RevealMargin = 90,
         Resistance = .4f,
         ThumbWidth = 8;
 
@@ -69,6 +70,11 @@ public class ScrollArea : Box, IDragTarget, IWheelTarget
         }
     }
 
+    internal float WindowLength => Horizontal ? Width : Height;
+    internal bool IsMoving => goal != null || glide is { Done: false };
+
+    bool IArrowTarget.TakesArrows => CanScroll && Range > 0;
+
     /// <returns>The tween, if it takes time.</returns>
     public Tween? ScrollTo(float distance, float seconds = 0, Ease ease = Ease.OutCubic)
     {
@@ -85,7 +91,33 @@ public class ScrollArea : Box, IDragTarget, IWheelTarget
     public Tween? ScrollTo(Node part, float seconds = 0, Ease ease = Ease.OutCubic)
     {
         Layout.ArrangeBranch(this);
-        return ScrollTo(scrolled - Forward(FromCanvas(part.CanvasCentre) - FromCanvas(CanvasCentre)), seconds, ease);
+        return ScrollTo(scrolled + PastMiddle(part), seconds, ease);
+    }
+
+    /// <summary>Whether the middle of a part lies in the window.</summary>
+    internal bool Shows(Node part) => Math.Abs(PastMiddle(part)) < WindowLength / 2;
+
+    internal float DistanceToShow(Node part) => Math.Abs(PastMiddle(part)) - WindowLength / 2;
+
+    /// <summary>Glides just so far that a part lies well inside the window.</summary>
+    internal void Reveal(Node part)
+    {
+        var half = KeyStops.HalfSize(part);
+        var room = Math.Max(0, WindowLength / 2 - (Horizontal ? half.X : half.Y) - RevealMargin);
+        var past = PastMiddle(part);
+        if (CanScroll)
+            GlideTo(scrolled + past - Math.Clamp(past, -room, room));
+    }
+
+    /// <summary>Glides on from where it is heading; with pages, by one page.</summary>
+    /// <returns>False if it is at that end already.</returns>
+    internal bool ScrollBy(float distance)
+    {
+        if (!CanScroll || dragging)
+            return false;
+        var from = goal ?? scrolled;
+        GlideTo(PageLength > 0 ? (MathF.Round(from / PageLength) + Math.Sign(distance)) * PageLength : from + distance);
+        return Math.Abs(goal!.Value - from) >= 1;
     }
 
     public void StopMotion()
@@ -146,18 +178,9 @@ public class ScrollArea : Box, IDragTarget, IWheelTarget
             goal = MathF.Round(scrolled / PageLength + Math.Clamp(speed * .25f / PageLength, -.49f, .49f)) * PageLength;
     }
 
-    void IWheelTarget.Wheel(float notches)
-    {
-        if (!CanScroll || dragging)
-            return;
-        var from = goal ?? scrolled;
-        StopMotion();
-        var to =
-            PageLength > 0
-                ? (MathF.Round(from / PageLength) - Math.Sign(notches)) * PageLength
-                : from - notches * WheelStep;
-        goal = Math.Clamp(to, 0, Range);
-    }
+    void IWheelTarget.Wheel(float notches) => ScrollBy(-notches * WheelStep);
+
+    bool IArrowTarget.Arrow(Vec2 way) => Forward(way) != 0 && ScrollBy(-Forward(way) * WheelStep);
 
     private protected override void ChildrenChanged()
     {
@@ -166,6 +189,14 @@ public class ScrollArea : Box, IDragTarget, IWheelTarget
         Content.PutCorner(Horizontal ? 0 : (Width - Content.Width) / 2, Horizontal ? (Height - Content.Height) / 2 : 0);
         PlaceThumb();
     }
+
+    void GlideTo(float distance)
+    {
+        StopMotion();
+        goal = Math.Clamp(distance, 0, Range);
+    }
+
+    float PastMiddle(Node part) => -Forward(FromCanvas(part.CanvasCentre) - FromCanvas(CanvasCentre));
 
     void Approach(float target, float delta)
     {

@@ -6,9 +6,12 @@ public static class Sight
     /// <summary>All that is active and not faded out.</summary>
     public static List<Node> Shown() => World.Root.FindAll<Node>().FindAll(IsSeen);
 
-    static bool IsSeen(Node? node) =>
+    internal static bool IsSeen(Node? node) =>
         node == null
         || node is { ActiveInScene: true, Alpha: > 0, Scale: { X: not 0, Y: not 0 } } && IsSeen(node.Parent);
+
+    internal static bool IsOnScreen(Vec2 point) =>
+        Math.Abs(point.X) <= World.CanvasSize.X / 2 + World.View.Side && Math.Abs(point.Y) <= World.CanvasSize.Y / 2;
 
     /// <summary>Why a tap on its middle would do nothing; null if it would work.</summary>
     public static string? Obstacle(Node node)
@@ -19,8 +22,7 @@ public static class Sight
         if (!Input.Enabled)
             return "input is switched off";
         var point = node.CanvasCentre;
-        var canvas = World.CanvasSize;
-        if (Math.Abs(point.X) > canvas.X / 2 + World.View.Side || Math.Abs(point.Y) > canvas.Y / 2)
+        if (!IsOnScreen(point))
             return "it is off the screen";
         if (World.Loop.Order.Catch(point) is not { } caught)
             return "nothing catches the pointer there";

@@ -22,8 +22,7 @@ public static class Input
         set => World.Loop.Input.Focus = value;
     }
 
-    /// <summary>Where the Tab key stands: Enter clicks this and nothing else. The pointer and any other key end that.</summary>
-    public static Pressable? TabStop => World.Loop.Input.Tabs.Chosen;
+    public static KeyCursor Cursor => World.Loop.Input.Cursor;
 
     public static string Clipboard
     {

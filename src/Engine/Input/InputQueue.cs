@@ -25,11 +25,11 @@ sealed class InputQueue
     readonly Queue<Event> events = [];
     readonly List<Key> released = [];
 
-    // Keys that went down in a text field are its own, also if it lets go of the keyboard before they come up.
-    readonly HashSet<Key> typed = [];
+    // Keys that did their work on going down, in a text field or on the cursor: their release means nothing.
+    readonly HashSet<Key> usedUp = [];
 
     public Pointer Pointer { get; } = new();
-    public TabOrder Tabs { get; } = new();
+    public KeyCursor Cursor { get; } = new();
     public bool Enabled { get; set; } = true;
 
     public IKeyboardTarget? Focus
@@ -39,8 +39,11 @@ sealed class InputQueue
         {
             var before = field;
             field = value;
-            if (before != value && before is not Behaviour { IsDestroyed: true })
-                before?.FocusLost();
+            if (before == value)
+                return;
+            if (before is not Behaviour { IsDestroyed: true })
+                before?.FocusChanged(false);
+            value?.FocusChanged(true);
         }
     }
 
@@ -48,14 +51,12 @@ sealed class InputQueue
 
     public bool Released(Key key) => Enabled && released.Contains(key);
 
-    public void UseUp(Key key) => released.Remove(key);
-
     public void Read()
     {
         released.Clear();
         if (Focus is Behaviour { Live: false })
             Focus = null;
-        Tabs.DropIfOutOfReach();
+        Cursor.Update();
         while (events.TryDequeue(out var next))
         {
             try
@@ -80,7 +81,8 @@ sealed class InputQueue
                 Pointer.Move(next.Point);
                 if (Focus is Behaviour { Owner: { } owner } && Pointer.Under?.IsWithin(owner) != true)
                     Focus = null;
-                Tabs.Chosen = null;
+                Cursor.Chosen = null;
+                Cursor.InUse = false;
                 Pointer.Down();
                 break;
             case Kind.Up:
@@ -88,31 +90,61 @@ sealed class InputQueue
                 Pointer.Up();
                 break;
             case Kind.Wheel:
-                Pointer.Under?.FindAbove<IWheelTarget>()?.Wheel(next.Point.Y);
+                (Pointer.Under?.FindAbove<IWheelTarget>() ?? KeyStops.MainArea())?.Wheel(next.Point.Y);
                 break;
-            case Kind.KeyDown when Enabled && next.Key == Key.Tab:
-                Focus = null;
-                Tabs.Move(back: next.Modifiers.HasFlag(KeyModifiers.Shift));
+            case Kind.KeyDown when Enabled:
+                KeyDown(next.Key, next.Modifiers);
                 break;
-            case Kind.KeyDown when Enabled && Focus != null:
-                if (next.Key != Key.Escape)
-                    typed.Add(next.Key);
-                Focus.KeyDown(next.Key, next.Modifiers);
+            case Kind.KeyUp:
+                KeyUp(next.Key);
                 break;
-            case Kind.KeyUp when typed.Contains(next.Key):
-                typed.Remove(next.Key);
-                break;
-            case Kind.KeyUp when Focus == null && next.Key == Key.Enter && Tabs.Chosen is { } chosen:
-                chosen.Click();
-                break;
-            case Kind.KeyUp when Focus == null || next.Key == Key.Escape:
-                if (next.Key != Key.Tab)
-                    Tabs.Chosen = null;
-                released.Add(next.Key);
-                break;
-            case Kind.Text when Enabled:
-                Focus?.Typed(next.Text);
+            case Kind.Text when KeyCursor.TypedIn != null:
+                Focus!.Typed(next.Text);
                 break;
         }
+    }
+
+    void KeyDown(Key key, KeyModifiers modifiers)
+    {
+        if (KeyCursor.TypedIn != null && key is not (Key.Tab or Key.Up or Key.Down or Key.PageUp or Key.PageDown))
+        {
+            if (key != Key.Escape)
+                usedUp.Add(key);
+            Focus!.KeyDown(key, modifiers);
+            return;
+        }
+        Vec2? way = key switch
+        {
+            Key.Left => (-1, 0),
+            Key.Right => (1, 0),
+            Key.Up => (0, 1),
+            Key.Down => (0, -1),
+            _ => null,
+        };
+        Cursor.InUse |= way != null || key is Key.Tab or Key.Enter or Key.Space;
+        if (key == Key.Tab)
+            Cursor.Tab(back: modifiers.HasFlag(KeyModifiers.Shift));
+        else if (key is Key.PageUp or Key.PageDown or Key.Home or Key.End)
+            Cursor.Scroll(key);
+        else if (way != null && !Cursor.IsShortcut(key))
+        {
+            usedUp.Add(key);
+            Cursor.Arrow(way.Value);
+        }
+    }
+
+    void KeyUp(Key key)
+    {
+        if (usedUp.Remove(key) || key != Key.Escape && KeyCursor.TypedIn != null)
+            return;
+        if (key == Key.Space)
+            key = Key.Enter;
+        released.Add(key);
+        if (key == Key.Escape)
+            Cursor.Chosen = null;
+        else if (key == Key.Enter)
+            Cursor.Enter();
+        else
+            Cursor.ClickShortcut(key);
     }
 }

@@ -24,8 +24,12 @@ sealed class Pointer
         Held = true;
         start = Position;
         landedOn = Under;
-        pressed = landedOn?.FindAbove<IPressTarget>() is { Usable: true } target ? target : null;
-        pressed?.Hold(true);
+        var target = landedOn?.FindAbove<IPressTarget>();
+        pressed = target is { Usable: true } ? target : null;
+        if (pressed != null)
+            pressed.Hold(true);
+        else
+            target?.Refuse();
     }
 
     public void Move(Vec2 to)

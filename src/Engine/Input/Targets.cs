@@ -7,11 +7,17 @@ public interface IPressTarget
 {
     bool Usable => true;
 
+    /// <summary>False for one that is hidden, or that only repeats another button.</summary>
+    bool IsKeyStop => true;
+
     /// <summary>True when pressed; false when released, left, or when the press became a drag.</summary>
     void Hold(bool down) { }
 
     /// <summary>Pressed and released on it.</summary>
     void Click();
+
+    /// <summary>Pressed while it is not usable.</summary>
+    void Refuse() { }
 }
 
 public interface IHoverTarget
@@ -41,6 +47,16 @@ public interface IWheelTarget
     void Wheel(float notches);
 }
 
+/// <summary>Gets the arrow keys while the <see cref="KeyCursor"/> stands on it.</summary>
+public interface IArrowTarget
+{
+    bool TakesArrows { get; }
+
+    /// <param name="way">One step along an axis, y up.</param>
+    /// <returns>False lets the cursor move on.</returns>
+    bool Arrow(Vec2 way);
+}
+
 /// <summary>Gets the keyboard while it is <see cref="Input.Focus"/>.</summary>
 public interface IKeyboardTarget
 {
@@ -49,5 +65,5 @@ public interface IKeyboardTarget
     /// <summary>Also repeats while the key is held.</summary>
     void KeyDown(Key key, KeyModifiers modifiers);
 
-    void FocusLost();
+    void FocusChanged(bool focused);
 }

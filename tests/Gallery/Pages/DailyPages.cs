@@ -50,7 +50,7 @@ sealed class DailyPages : IGalleryArea
         void InLobby(string name, Action<LobbyController> open, int level = 13) =>
             views[name] = () =>
             {
-                SystemTime.SetServerTime(DateTime.UtcNow);
+                SystemTime.SetServerTime(SystemTime.Now);
                 Vesker.User.GrantXp(Math.Max(0, LevelDataStore.XpForLevel(level) - Vesker.User.CumulativeXp));
                 var lobby = World.Add(new LobbyController());
                 lobby.PopUps.WaitWhile(() => true);

@@ -86,7 +86,7 @@ sealed class ShopPages : IGalleryArea
         );
         views["hearts"] = Over(modals =>
         {
-            SystemTime.SetServerTime(DateTime.UtcNow);
+            SystemTime.SetServerTime(SystemTime.Now);
             ChallengeEnergyStore.Spend(3);
             modals.BeginHeartPurchaseFlow();
         });

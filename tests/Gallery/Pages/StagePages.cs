@@ -223,7 +223,7 @@ sealed class StagePages : IGalleryArea
     static Node Home(int level, Action<HomePanel, LobbyModals>? then = null)
     {
         var user = Vesker.User;
-        SystemTime.SetServerTime(DateTime.UtcNow);
+        SystemTime.SetServerTime(SystemTime.Now);
         if (level < Egypt.UnlockLevel)
             CurrencyPotStore.LastCurrencyClaim = SystemTime.Now.AddMinutes(-40);
         while (user.Level < level)

@@ -8,6 +8,9 @@ public sealed class ModalView : Node
     readonly Dictionary<Node, IModal> lastOpenedAs = [];
     readonly List<Node> singleUse = [];
 
+    // For each modal of the stack, where the key cursor goes back to when it closes.
+    readonly List<Node?> chosenBelow = [];
+
     public int NumberOfModalsOnStack => modals.Count;
 
     /// <summary>What a modal with a <see cref="IModal.Cover"/> hides. Only the lobby has panels.</summary>
@@ -65,10 +68,12 @@ public sealed class ModalView : Node
     /// <summary>One that is open already moves to the top.</summary>
     public void Open(IModal modal)
     {
-        modals.Remove(modal);
+        Remove(modal);
         if (Top is { HideWhenOtherModalShowsOnTop: true } covered)
             covered.OnClose();
         modals.Add(modal);
+        chosenBelow.Add(Input.Cursor.Chosen);
+        Input.Cursor.Chosen = null;
         modal.OnOpen();
     }
 
@@ -76,7 +81,7 @@ public sealed class ModalView : Node
     public bool ForceClose(IModal modal)
     {
         var wasTop = Top == modal;
-        if (!modals.Remove(modal))
+        if (!Remove(modal))
             return false;
         var below = Top;
         modal.OnClose();
@@ -117,5 +122,19 @@ public sealed class ModalView : Node
             lastOpenedAs.Remove(box);
             box.Destroy();
         }
+    }
+
+    bool Remove(IModal modal)
+    {
+        var index = modals.IndexOf(modal);
+        if (index < 0)
+            return false;
+        modals.RemoveAt(index);
+        var wasTop = index == modals.Count;
+        if (wasTop)
+            Input.Cursor.Chosen = chosenBelow[index];
+        // A modal that lay on it now leads back to where this one came from.
+        chosenBelow.RemoveAt(wasTop ? index : index + 1);
+        return true;
     }
 }

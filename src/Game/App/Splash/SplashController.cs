@@ -46,7 +46,7 @@ public sealed partial class SplashController : MasterController
         splashView.Initialize(ShowCustomerSupportModal);
         splashView.PlayButton.SetAction(EnterGameButtonPressed);
         BeginSignIn();
-        new DelayedInit(() => new TabRing()).Init();
+        new DelayedInit(() => new KeyRing()).Init();
         Schedule(MaxSecondsToShowTroubleshootButton, splashView.ShowTroubleshootButton);
         Audio.MusicFade = 1;
         Audio.PlayMusic("lobby");

@@ -21,7 +21,7 @@ public sealed class GridJourneyButton : Box
             Components = [new Shortcut(Key.Enter)],
         };
         Children = [art, ribbons, title, stageName, JourneyButton];
-        this.OnTap(JourneyButton.Click);
+        this.OnTap(JourneyButton.Click, isKeyStop: false);
     }
 
     public ZButton JourneyButton { get; }

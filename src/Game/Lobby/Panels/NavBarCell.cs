@@ -6,6 +6,7 @@ public sealed class NavBarCell : ZButton
     readonly Picture unselectedIcon;
     readonly Box plate;
     readonly NotificationBubble notification = new();
+    readonly Shortcut enterKey = new(Key.Enter) { Fallback = true };
     ExpandableTextBubble? infoBubble;
 
     public NavBarCell(int parentIndex, LobbyPanelName panelName, Action onClick)
@@ -30,6 +31,7 @@ public sealed class NavBarCell : ZButton
             },
             notification,
         ];
+        AddComponent(enterKey);
         SetAction(onClick);
         Deselect();
         UpdateVisibility();
@@ -41,7 +43,7 @@ public sealed class NavBarCell : ZButton
 
     public void Select()
     {
-        plate.Active = true;
+        plate.Active = enterKey.Enabled = true;
         unselectedIcon.Active = false;
         notification.Place = Centre(36, 36, x: 52, y: 66);
         plate.SlideFrom((0, -24), .28f, Ease.OutBack).Then(() => plate.Gleam());
@@ -49,7 +51,7 @@ public sealed class NavBarCell : ZButton
 
     public void Deselect()
     {
-        plate.Active = false;
+        plate.Active = enterKey.Enabled = false;
         unselectedIcon.Active = true;
         notification.Place = Centre(36, 36, x: 32, y: 27);
     }

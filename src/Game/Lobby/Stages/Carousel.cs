@@ -187,7 +187,7 @@ public sealed class Carousel : Node, IWheelTarget
     StageCard NewCard()
     {
         var card = Add(new StageCard { Positions = positions, Scales = scales });
-        return card.OnTap(() => Move(Math.Sign(stageViews.IndexOf(card) - middleIndex)));
+        return card.OnTap(() => Move(Math.Sign(stageViews.IndexOf(card) - middleIndex)), isKeyStop: false);
     }
 
     void Focus(int index, bool animate)

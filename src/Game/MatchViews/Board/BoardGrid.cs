@@ -1,6 +1,6 @@
 namespace Brindlex.MatchViews;
 
-/// <summary>The columns of the board. The arrow keys move a ring over its open clues, and Enter takes the one in it.</summary>
+/// <summary>The columns of the board.</summary>
 public sealed class BoardGrid : Node
 {
     const int Columns = 5;
@@ -9,7 +9,6 @@ public sealed class BoardGrid : Node
 
     Func<int, int, Logic.QuestionSelectionState> selectAction = null!;
     IGameWagerTransformer wagerTransformer = null!;
-    int cursor = -1;
 
     public BoardGrid()
     {
@@ -90,41 +89,9 @@ public sealed class BoardGrid : Node
                 column.Questions[row].SetAmount(shown[row]);
     }
 
-    protected override void Update()
+    protected override void LateUpdate()
     {
-        if (Input.Released(Key.Down))
-            MoveCursor(1);
-        else if (Input.Released(Key.Up))
-            MoveCursor(-1);
-        else if (Input.Released(Key.Right))
-            MoveCursor(CategoryCell.Rows);
-        else if (Input.Released(Key.Left))
-            MoveCursor(-CategoryCell.Rows);
-        else if (Input.Released(Key.Enter))
-        {
-            if (cursor >= 0 && Questions[cursor] is { Picked: true } ringed && IsOpen(ringed))
-                ringed.Click();
-            else
-                MoveCursor(1);
-        }
-    }
-
-    static bool IsOpen(CategoryQuestion cell) =>
-        cell is { Usable: true, Selected: false, ActiveInScene: true } && Input.Reaches(cell);
-
-    void MoveCursor(int step)
-    {
-        var next = cursor;
-        for (var tries = 0; tries < Questions.Count; tries++)
-        {
-            next = next < 0 ? 0 : (next + step + Questions.Count) % Questions.Count;
-            if (!IsOpen(Questions[next]))
-                continue;
-            if (cursor >= 0)
-                Questions[cursor].Picked = false;
-            Questions[cursor = next].Picked = true;
-            Audio.Play("toggle");
-            return;
-        }
+        foreach (var cell in Questions)
+            cell.Picked = Input.Cursor.InUse && Input.Cursor.At == cell;
     }
 }

@@ -279,11 +279,4 @@ public sealed partial class FinalResultsView : Node
                 )
         );
     }
-
-    // Polled rather than a Shortcut, which would use the key up before the buttons in front could have it.
-    protected override void Update()
-    {
-        if (Input.Released(Key.Enter) && Input.Reaches(hurryButton))
-            hurryButton.Click();
-    }
 }

@@ -72,7 +72,7 @@ public class InfoBubble : SpeechBubble
     /// <summary>Makes all of it a button that hides it. Otherwise taps go through it.</summary>
     protected void AddCloseButton()
     {
-        closeButton = Add(new Pressable { Name = "CloseBubble" });
+        closeButton = Add(new Pressable { Name = "CloseBubble", IsKeyStop = false });
         closeButton.SetAction(Hide);
     }
 

@@ -1,7 +1,7 @@
 namespace Brindlex.Ui;
 
-/// <summary>Pages side by side, one in view, turned by a swipe or by a timer.</summary>
-public sealed class GenericCarousel : Node
+/// <summary>Pages side by side, one in view, turned by a swipe, the arrow keys or a timer.</summary>
+public sealed class GenericCarousel : Node, IArrowTarget
 {
     readonly Node strip = new();
     readonly Row paginator = new(10) { Place = AcrossBottom(-28, 20), Gravity = Gravity.Middle };
@@ -106,6 +106,17 @@ public sealed class GenericCarousel : Node
     public void ToggleInputListener(bool listening) => listeningToInput = listening;
 
     protected override void Activated() => ArmAutoScroll();
+
+    bool IArrowTarget.TakesArrows => Interactive && NumberOfItems > 1;
+
+    bool IArrowTarget.Arrow(Vec2 way)
+    {
+        if (way.X == 0)
+            return false;
+        Swiped(way * -1);
+        ArmAutoScroll();
+        return true;
+    }
 
     void Swiped(Vec2 way)
     {

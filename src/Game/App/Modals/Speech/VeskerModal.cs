@@ -24,6 +24,7 @@ public sealed partial class VeskerModal : Node, IModal
     readonly Node tapAnIconTextContainer;
     readonly FTUEArrow arrow;
     readonly List<ZButton> closeButtons = [];
+    readonly List<Shortcut> closeKeys = [];
     VeskerModalData data = new();
     IModalCloseAction action = null!;
 
@@ -52,7 +53,10 @@ public sealed partial class VeskerModal : Node, IModal
         SetMessagePosition(data.Position);
 
         foreach (var button in closeButtons)
+        {
             button.Interceptor = CloseButtonPressed;
+            closeKeys.Add(button.AddComponent(new Shortcut(Key.Enter) { Fallback = true, Spends = true }));
+        }
         mainButton.Usable = closeButtons.Count == 0;
         mainButton.SetAction(mainButton.Usable ? action.Invoke : null);
         Enter();
@@ -85,6 +89,8 @@ public sealed partial class VeskerModal : Node, IModal
         foreach (var button in closeButtons)
             button.Interceptor = null;
         closeButtons.Clear();
+        closeKeys.ForEach(key => key.Remove());
+        closeKeys.Clear();
     }
 
     void CloseButtonPressed(Action ownClick)

@@ -25,6 +25,8 @@ public sealed partial class MailboxMessageView : ZButton
     {
         SetAction(Press);
         button.SetAction(Press);
+        button.IsKeyStop = false;
+        AddComponent(new Shortcut(Key.Enter));
         if (FindAbove<ScrollArea>() is { } list)
             rewardAmount.SetParentScrollRect(list);
         if (letter.Names is (var id, var reword))

@@ -2,7 +2,8 @@ namespace Brindlex.MatchViews;
 
 public sealed partial class PregamePowerUpView
 {
-    readonly Shortcut skipKey = new(Key.Enter);
+    readonly Shortcut skipKey = new(Key.Enter),
+        playKey = new(Key.Enter) { Spends = true };
 
     public PregamePowerUpView() =>
         Children = [
@@ -24,7 +25,7 @@ public sealed partial class PregamePowerUpView
             {
                 Place = FromBottom(236, 32, 384, 96),
                 UIEventName = "pre_game_power_ups_play",
-                Components = [new Shortcut(Key.Enter)],
+                Components = [playKey],
                 Children =
                 [
                     playButtonFreeFlag = new Badge(TranslationStore.GetTranslation("free"), Badge.Mint)

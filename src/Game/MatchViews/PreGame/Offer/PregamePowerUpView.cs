@@ -13,6 +13,7 @@ public sealed partial class PregamePowerUpView : Node
     readonly PreGamePowerUpContainerEventPointsMultiplier eventPointsMultiplierContainer;
     readonly PreGamePowerUpContainerPremiumShuffler premiumShufflerContainer;
     List<PregamePowerUpViewData> powerUpViewDatas = [];
+    bool tickedByPlayer;
 
     public void Initialize(
         IGameTheme theme,
@@ -41,9 +42,14 @@ public sealed partial class PregamePowerUpView : Node
         );
         playButton.SetAction(onPlay);
         skipButton.SetAction(onSkip);
-        Ticked();
+        tickedByPlayer = false;
+        UpdateButtons(interactable: true);
 
-        void Ticked() => UpdateButtons(interactable: true);
+        void Ticked()
+        {
+            tickedByPlayer = true;
+            UpdateButtons(interactable: true);
+        }
         PregamePowerUpViewData? DataOf(PreGamePowerUpType type) => viewDatas.GetValueOrDefault(type);
     }
 
@@ -61,7 +67,9 @@ public sealed partial class PregamePowerUpView : Node
         IgnoresTouches = !interactable;
         skipButton.Usable = interactable;
         playButton.Usable = interactable && selected.Count > 0;
-        skipKey.Enabled = selected.Count == 0;
+        // Cards come ticked from the last match, which is no decision to pay for them again.
+        playKey.Enabled = selected.Count > 0 && (allFree || tickedByPlayer);
+        skipKey.Enabled = !playKey.Enabled;
         playButtonFreeFlag.Active = playButton.CostWaived = selected.Count > 0 && allFree;
         playButton.Cost = ("gem", $"{selected.Map(data => allFree ? data.Cost : data.CostToPlayer).Sum()}");
     }

@@ -13,6 +13,7 @@ public sealed class GoalsModalListEntry : GoalsSimpleEntry
     readonly ZButton claimButton;
     readonly ZButton shuffleButton;
     readonly Amount shuffleCost;
+    readonly Shortcut claimKey = new(Key.Enter);
     bool allowedToShuffle;
     Action? goAction;
     Action? claimAction;
@@ -32,7 +33,7 @@ public sealed class GoalsModalListEntry : GoalsSimpleEntry
                     shuffleCost = new Amount("gem", "") { Place = LeftMiddle(38, 28, 28), Align = TextAlign.Left },
                 ],
             },
-            claimButton = new ZButton(Kit.Secondary) { Place = At(446, 65, 126, 50) },
+            claimButton = new ZButton(Kit.Secondary) { Place = At(446, 65, 126, 50), Components = [claimKey] },
         ];
         cooldownDescription = Add(
             new ZText(TranslationStore.GetTranslation("goal.cooldown"), 18, Kit.Lilac) { Active = false }
@@ -107,6 +108,7 @@ public sealed class GoalsModalListEntry : GoalsSimpleEntry
         ProgressBar.Place = At(116, 75, shuffle ? 218 : 314, 30);
         claimButton.Active = true;
         claimButton.Style = style;
+        claimKey.Enabled = style == ClaimStyle;
         claimButton.Text = TranslationStore.GetTranslation(textKey);
         claimButton.SetAction(action);
     }

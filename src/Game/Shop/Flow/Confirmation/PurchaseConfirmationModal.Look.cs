@@ -40,10 +40,7 @@ public sealed partial class PurchaseConfirmationModal
                             dripAfter = new Chip(schedule, 36, ""),
                         ],
                     },
-                    submitButton = new ZButton(Kit.Primary, GetTranslation("store.buy"))
-                    {
-                        Components = [new Shortcut(Key.Enter)],
-                    },
+                    submitButton = new ZButton(Kit.Primary, GetTranslation("store.buy")),
                     footer = new Box
                     {
                         Skin = foot,

@@ -51,6 +51,7 @@ public class ClueCell : ZButton
         ButtonSound = "";
         Label.Font = Face.Display;
         Children = [used, token];
+        Components = [new Shortcut(Key.Enter)];
         used.Add(stamp);
         Row = row;
         Show();
@@ -127,5 +128,6 @@ public class ClueCell : ZButton
         Style = Taken ? null : style;
         Front.Active = !Taken;
         used.Active = Taken;
+        IsKeyStop = !Taken;
     }
 }

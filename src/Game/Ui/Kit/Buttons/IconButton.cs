@@ -22,6 +22,13 @@ public sealed class IconButton : ZButton
             ButtonSound = "buttonBack";
     }
 
+    // Where a modal or a panel has no button for Enter, the keyboard starts on the way out.
+    protected override void Created()
+    {
+        if (Name is "back" or "close" or "cross" && (FindAbove<IModal>() != null || FindAbove<Panel>() != null))
+            AddComponent(new Shortcut(Key.Enter) { Fallback = true });
+    }
+
     /// <summary>In the top left corner of a screen.</summary>
     public static IconButton Back() => new(Glyph.Back) { Place = At(16, 14, 56, 56) };
 

@@ -91,6 +91,13 @@ public partial class ZButton : Pressable
             action();
     }
 
+    // Only one that looks switched off: the others are at rest, or part of a picture.
+    public override void Refuse()
+    {
+        if (ShownStyle != style)
+            Audio.Play("buttonDisabled");
+    }
+
     public void Pop()
     {
         if (Animates)

@@ -125,7 +125,7 @@ public sealed class TextField : Pressable, IKeyboardTarget, IDragTarget
 
     void IKeyboardTarget.Typed(string text) => Edit(() => line.Insert(text));
 
-    void IKeyboardTarget.FocusLost() => Show(focused: false);
+    void IKeyboardTarget.FocusChanged(bool focused) => Show(focused);
 
     void IKeyboardTarget.KeyDown(Key key, KeyModifiers modifiers)
     {

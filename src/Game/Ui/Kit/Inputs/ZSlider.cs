@@ -1,9 +1,10 @@
 namespace Brindlex.Ui;
 
 /// <summary>An amber track with a knob as large as the slider is high, 52 or 72.</summary>
-public sealed class ZSlider : Node, IPressTarget, IDragTarget
+public sealed class ZSlider : Node, IPressTarget, IDragTarget, IArrowTarget
 {
-    const float EndRoom = 24;
+    const float EndRoom = 24,
+        KeySteps = 20;
 
     static readonly Skin dot = new() { Fill = Kit.Plum4, Radius = Corners.Oval };
 
@@ -112,6 +113,15 @@ public sealed class ZSlider : Node, IPressTarget, IDragTarget
     }
 
     void IPressTarget.Click() { }
+
+    bool IArrowTarget.TakesArrows => Usable;
+
+    bool IArrowTarget.Arrow(Vec2 way)
+    {
+        var step = (max - min) / KeySteps;
+        Value += way.X * (WholeNumbers ? MathF.Ceiling(step) : step);
+        return way.X != 0;
+    }
 
     bool IDragTarget.Takes(Drag drag) => Usable;
 

@@ -1,0 +1,138 @@
+namespace Brindlex.Engine;
+
+/// <summary>
+/// The keyboard's counterpart of the pointer. It stands on the text field that is typed in, else on the control that the
+/// player has chosen with Tab or the arrows, else on the button whose <see cref="Shortcut"/> is Enter. Enter clicks there.
+/// </summary>
+public sealed partial class KeyCursor
+{
+    /// <summary>Where Enter could be meant for the screen before, it counts only after a pause of so many seconds.</summary>
+    public const double Pause = .5;
+
+    const double SecondsToForgetChosen = 1;
+
+    internal readonly List<Shortcut> Shortcuts = [];
+
+    Node? chosen;
+    Shortcut? start;
+    Vec2? lastPlace;
+    double chosenMissing,
+        pauseBegan;
+    bool needsPause;
+
+    /// <summary>The player has moved it.</summary>
+    public event Action? Moved;
+
+    /// <summary>From a key until the next press of the pointer.</summary>
+    public bool InUse { get; internal set; }
+
+    /// <summary>Where it stands. Kept up to date while it is <see cref="InUse"/>.</summary>
+    public Node? At { get; private set; }
+
+    /// <summary>False while it waits for the <see cref="Pause"/>.</summary>
+    public bool Ready => !needsPause || World.Time - pauseBegan >= Pause;
+
+    /// <summary>The player's own choice. One that is set while it is covered has a second to come back into reach.</summary>
+    public Node? Chosen
+    {
+        get => chosen;
+        set
+        {
+            chosen = value;
+            chosenMissing = 0;
+        }
+    }
+
+    /// <summary>The focus, unless something covers it.</summary>
+    internal static Node? TypedIn =>
+        Input.Focus is Behaviour { Owner: { } owner } && KeyStops.InReach(owner) ? owner : null;
+
+    internal void Update()
+    {
+        if (!InUse && !Shortcuts.Exists(static shortcut => shortcut.Spends))
+        {
+            At = null;
+            return;
+        }
+        Locate();
+        if (chosen != null && Input.Enabled)
+            chosenMissing = At == chosen ? 0 : chosenMissing + World.Delta;
+        if (chosenMissing > SecondsToForgetChosen)
+            Chosen = null;
+    }
+
+    internal void Enter()
+    {
+        Locate();
+        var ready = Ready;
+        pauseBegan = World.Time;
+        if (At == null || !ready)
+            return;
+        needsPause = start is { Spends: true };
+        lastPlace = At.CanvasCentre;
+        At.Get<IPressTarget>()?.Click();
+    }
+
+    internal void ClickShortcut(Key key)
+    {
+        if (Shortcuts.Find(shortcut => shortcut.Has(key) && shortcut.CanClick)?.Node is not Pressable button)
+            return;
+        Chosen = null;
+        button.Click();
+    }
+
+    /// <summary>An arrow belongs to a button that has it, also while that button is not usable.</summary>
+    internal bool IsShortcut(Key key) =>
+        Shortcuts.Exists(shortcut => shortcut.Has(key) && KeyStops.InReach(shortcut.Node));
+
+    void Locate()
+    {
+        if (chosen.Exists() && KeyStops.AreaOf(chosen) is { IsMoving: false } area && ScrolledAway(chosen, area))
+            Chosen = area;
+        var at = TypedIn ?? (chosen.Exists() && KeyStops.IsStop(chosen) ? chosen : null);
+        start = at == null ? FindStart() : null;
+        at ??= start?.Node;
+        if (at == At)
+            return;
+        At = at;
+        // The chosen control has been covered and is back: it may be the one that opened a purchase.
+        needsPause = start?.Spends ?? true;
+        pauseBegan = World.Time;
+    }
+
+    static bool ScrolledAway(Node stop, ScrollArea area) =>
+        stop.ActiveInScene && KeyStops.IsStop(area) && !area.Shows(stop);
+
+    // Of several, such as the clues of a board, the one nearest to where Enter was last pressed.
+    Shortcut? FindStart()
+    {
+        if (start is { Fallback: false, Node.Bleed: false, CanClick: true })
+            return start;
+        Shortcut? best = null;
+        foreach (var shortcut in Shortcuts)
+            if (shortcut.Has(Key.Enter) && shortcut.CanClick && (best == null || Rank(shortcut).CompareTo(Rank(best)) < 0))
+                best = shortcut;
+        return best;
+    }
+
+    (bool, bool, float, (float, float)) Rank(Shortcut shortcut) =>
+        (
+            shortcut.Fallback,
+            shortcut.Node.Bleed,
+            lastPlace is { } place && KeyStops.AreaOf(shortcut.Node) == null
+                ? (shortcut.Node.CanvasCentre - place).Length
+                : 0,
+            KeyStops.ReadingPlace(shortcut.Node)
+        );
+
+    void Choose(Node stop)
+    {
+        At = Chosen = stop;
+        start = null;
+        needsPause = false;
+        Input.Focus = stop as IKeyboardTarget;
+        for (var area = KeyStops.AreaOf(stop); area != null; area = KeyStops.AreaOf(area))
+            area.Reveal(stop);
+        Moved?.Invoke();
+    }
+}
