@@ -30,7 +30,7 @@ public static class Input
         set => World.Loop.Host.Clipboard = value;
     }
 
-    /// <summary>Whether the key came up in this frame; to be asked in <c>Update</c>. Escape is the back key.</summary>
+    /// <summary>Whether the key came up in this frame; to be asked in <c>Update</c>. Escape is the back key, unless a <see cref="Shortcut"/> takes it.</summary>
     public static bool Released(Key key) => World.Loop.Input.Released(key);
 
     /// <summary>Whether a click on its middle would come to it, and not to a modal or anything else in front.</summary>

@@ -139,12 +139,12 @@ sealed class InputQueue
             return;
         if (key == Key.Space)
             key = Key.Enter;
-        released.Add(key);
         if (key == Key.Escape)
             Cursor.Chosen = null;
-        else if (key == Key.Enter)
+        if (key == Key.Enter)
             Cursor.Enter();
-        else
-            Cursor.ClickShortcut(key);
+        else if (Cursor.ClickShortcut(key))
+            return;
+        released.Add(key);
     }
 }

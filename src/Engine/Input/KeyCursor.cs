@@ -49,7 +49,7 @@ public sealed partial class KeyCursor
 
     internal void Update()
     {
-        if (!InUse && !Shortcuts.Exists(static shortcut => shortcut.Spends))
+        if (!InUse && !Shortcuts.Exists(static shortcut => shortcut.AfterPause))
         {
             At = null;
             return;
@@ -68,17 +68,19 @@ public sealed partial class KeyCursor
         pauseBegan = World.Time;
         if (At == null || !ready)
             return;
-        needsPause = start is { Spends: true };
+        needsPause = start is { AfterPause: true };
         lastPlace = At.CanvasCentre;
         At.Get<IPressTarget>()?.Click();
     }
 
-    internal void ClickShortcut(Key key)
+    /// <returns>False if no button in reach has the key.</returns>
+    internal bool ClickShortcut(Key key)
     {
         if (Shortcuts.Find(shortcut => shortcut.Has(key) && shortcut.CanClick)?.Node is not Pressable button)
-            return;
+            return false;
         Chosen = null;
         button.Click();
+        return true;
     }
 
     /// <summary>An arrow belongs to a button that has it, also while that button is not usable.</summary>
@@ -96,7 +98,7 @@ public sealed partial class KeyCursor
             return;
         At = at;
         // The chosen control has been covered and is back: it may be the one that opened a purchase.
-        needsPause = start?.Spends ?? true;
+        needsPause = start?.AfterPause ?? true;
         pauseBegan = World.Time;
     }
 

@@ -6,8 +6,8 @@ namespace Brindlex.Engine;
 /// </summary>
 public sealed class Shortcut(params Key[] keys) : Component
 {
-    /// <summary>The click costs something, so an Enter that was meant for the screen before must not make it.</summary>
-    public bool Spends { get; init; }
+    /// <summary>For a click that costs something or cannot be undone: an Enter that was meant for the screen before must not make it.</summary>
+    public bool AfterPause { get; init; }
 
     /// <summary>Counts only while no other button has the key: a close button, say.</summary>
     public bool Fallback { get; init; }

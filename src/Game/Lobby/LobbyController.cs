@@ -79,12 +79,20 @@ public sealed partial class LobbyController : MasterController
     {
         if (Modals.CloseModalViaBackButton() || Modals.NumberOfModalsOnStack > 0 || showingUnlock)
             return;
-        if (
-            panels.CurrentPanel?.HandleBackButtonPressed() == true
-            || HomePanel.HideStageList(null, fromUserInput: true)
-        )
-            return;
-        Modals.ShowQuitModal(World.Quit, ModalDataFactory.QuitAppModalData());
+        if (GoBack())
+            Audio.Play("buttonBack");
+        else
+            Modals.ShowQuitModal(World.Quit, ModalDataFactory.QuitAppModalData());
+    }
+
+    bool GoBack()
+    {
+        if (panels.CurrentPanel?.HandleBackButtonPressed() == true)
+            return true;
+        if (panels.CurrentPanel is null or Lobby.HomePanel)
+            return HomePanel.HideStageList(null, fromUserInput: true);
+        SelectPanelByName(LobbyPanelName.Home);
+        return true;
     }
 
     protected override void Destroyed() => RemoteDataStore.RemoteDataConflictOccurred -= HandleRemoteDataConflict;

@@ -12,7 +12,7 @@ sealed class MatchScenePages : IGalleryArea
     public void Register(Dictionary<string, Func<Node>> views)
     {
         views["matchmaking"] = Matchmaking;
-        views["store-gems"] = () => OverAMatch(modals => modals.BeginImpulsePurchaseFlow(new()));
+        views["match-gems"] = () => OverAMatch(modals => modals.BeginImpulsePurchaseFlow(new()));
         views["store-coins"] = () =>
             OverAMatch(modals => modals.BeginImpulsePurchaseFlow(new() { InputItemReference = Item.SOFT_CURRENCY }));
         views["advertisement"] = () => OverAMatch(_ => HouseAds.Panel!.Show(rewarded: true, _ => { }));

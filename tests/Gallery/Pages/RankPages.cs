@@ -230,7 +230,8 @@ sealed class RankPages : IGalleryArea
         where T : Node, IModal
     {
         var modals = new GameModals();
-        var screen = World.Add(new Node { Children = [new Backdrop(), modals] });
+        var screen = World.Add(new Node { Children = [new Backdrop(), new TopBarPro(), modals] });
+        TopBarPro.HideBar(new() { SkipAnimation = true });
         modals.ShowNew(modal, initialize);
         return screen;
     }

@@ -26,6 +26,9 @@ public interface IModal
     /// <summary>With one, its appearing and going are analytics events of that name.</summary>
     string? UIEventName => null;
 
+    /// <summary>Empty for none.</summary>
+    string OpeningSound => "";
+
     ModalCover Cover => ModalCover.None;
 
     /// <summary>It becomes visible and binds its buttons.</summary>

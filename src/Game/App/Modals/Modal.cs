@@ -7,6 +7,8 @@ namespace Brindlex.App;
 /// </summary>
 public abstract class Modal : Node, IAnimatableModal
 {
+    protected const string FailureSound = "purchaseFailure";
+
     readonly List<Pressable> bound = [];
 
     protected Modal()
@@ -27,6 +29,7 @@ public abstract class Modal : Node, IAnimatableModal
 
     public virtual ModalDismissability Dismissability => ModalDismissability.Dismissable;
     public virtual bool HideWhenOtherModalShowsOnTop => false;
+    public virtual string OpeningSound => "answerPopIn";
     public string? UIEventName { get; init; }
     public ModalCover Cover { get; init; }
 
@@ -72,7 +75,8 @@ public abstract class Modal : Node, IAnimatableModal
     /// <summary>For <see cref="OnOpen"/>: gives a button its action until the modal begins to close.</summary>
     protected void Bind(Pressable button, Action action)
     {
-        button.SetAction(action);
+        // What is no button of the kit is a "tap beside it", which has no sound of its own.
+        button.SetAction(button is ZButton or ZToggle ? action : (() => Audio.Play("buttonBack")) + action);
         bound.Add(button);
         if (button == Overlay)
             button.Usable = true;

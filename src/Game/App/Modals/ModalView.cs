@@ -75,6 +75,7 @@ public sealed class ModalView : Node
         chosenBelow.Add(Input.Cursor.Chosen);
         Input.Cursor.Chosen = null;
         modal.OnOpen();
+        Audio.Play(modal.OpeningSound);
     }
 
     /// <summary>Wherever it is on the stack and whatever its dismissability. False if it is not there.</summary>
@@ -100,7 +101,14 @@ public sealed class ModalView : Node
     }
 
     /// <summary>For the back key, which is the scene's own when this gives false.</summary>
-    public bool TryToDismissTopModal() => Top is { } top && DismissByUserRequest(top);
+    public bool TryToDismissTopModal()
+    {
+        if (Top is not { } top)
+            return false;
+        var dismissed = DismissByUserRequest(top);
+        Audio.Play(dismissed ? "buttonBack" : "buttonDisabled");
+        return dismissed;
+    }
 
     public void ForceCloseAll()
     {

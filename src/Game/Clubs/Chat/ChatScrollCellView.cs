@@ -74,7 +74,11 @@ public sealed class ChatScrollCellView : Node
         playerLabel.Text = $"[{message.UserName}]";
         timestampLabel.Text = TimestampText(message.Timestamp);
         chatBodyText.Text = message.Message;
-        chatBubbleBg.SetAction(() => cellClicked(this));
+        chatBubbleBg.SetAction(() =>
+{
+Audio.Play("showInfoBubble");
+cellClicked(this);
+});
 
         var isInfo = message.Type == ChatMessageType.Info;
         ConfigureChatBubble(isInfo, message.FromLocalPlayer);

@@ -46,6 +46,7 @@ public sealed partial class ChatView
             muteOverlay = new Pressable
             {
                 Name = "close mute dialog",
+                IsKeyStop = false,
                 Active = false,
                 Children = [new Box { Skin = Kit.Dim, Bleed = true }, muteDialogue = new MuteDialog()],
             },

@@ -35,6 +35,7 @@ public sealed class MuteDialog : SpeechBubble
             {
                 Place = At(238, 122, 194, 64),
                 ButtonSound = "buttonClick",
+                Components = [new Shortcut(Key.Enter)],
             },
         ];
     }

@@ -50,9 +50,13 @@ public sealed class ClubGoalsView : ClubHomeSubView
 
     void RefreshClubGoals()
     {
-        list.Rows.DestroyChildren();
+        var scrolled = list.Area.Scrolled;
+        list.Show([]);
         foreach (var goal in ClubManager.ActiveClubDetails?.GoalProgresses ?? [])
             list.Rows.Add(new ClubGoalEntry()).Initialize(goal, Modals.ShowClubGoalInfoModal);
+        if (list.Rows.Children.Count == 0)
+            list.ShowEmpty(GetTranslation("clubs.goals.none"), "target");
+        list.Area.Scrolled = scrolled;
         ClubGoalsManager.RefreshSeenClubGoals();
         clock.StartTicking();
     }

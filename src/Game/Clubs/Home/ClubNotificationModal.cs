@@ -43,6 +43,8 @@ public sealed class ClubNotificationModal : Modal
                 ],
             },
         ];
+        // What follows the announcement hangs on its button.
+        button.AddComponent(new Shortcut(Key.Escape));
     }
 
     public void Initialize(ClubNotificationData data, IModalCloseAction closeAction)

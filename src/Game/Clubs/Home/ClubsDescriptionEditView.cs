@@ -23,6 +23,7 @@ public sealed class ClubsDescriptionEditView : Node
                 Name = "stop editing",
                 Skin = Kit.Dim,
                 Bleed = true,
+                Components = [new Shortcut(Key.Escape)],
             },
             new Box
             {

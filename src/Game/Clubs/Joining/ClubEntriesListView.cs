@@ -20,7 +20,7 @@ public sealed class ClubEntriesListView() : ScrollList(spacing: 12)
     {
         if (clubs is not { Count: > 0 })
         {
-            SetStatusText("clubs.entries_no_clubs");
+            ShowEmpty(GetTranslation("clubs.entries_no_clubs"));
             return;
         }
         Show(

@@ -69,6 +69,8 @@ public sealed class ClubsSearchView : Node
         searchResults.Initialize(ClubJoinContext.BySearch, modals);
         closeButton.SetAction(CloseSearchView);
         clubSearchField.Limit = SettingStore.GetInt("clubs_maximum_name_length");
+        clubSearchField.Clicked += OpenSearchView;
+        clubSearchField.Submitted += _ => OpenSearchView();
         clubSearchField.Changed += OnSearchFieldType;
     }
 
@@ -92,12 +94,6 @@ public sealed class ClubsSearchView : Node
         clubSearchField.Focused = false;
         Slide(open: false);
         StopListening();
-    }
-
-    protected override void Update()
-    {
-        if (clubSearchField.Focused)
-            OpenSearchView();
     }
 
     protected override void Destroyed() => StopListening();
@@ -142,7 +138,7 @@ public sealed class ClubsSearchView : Node
         if (clubs.Count > 0)
             searchResults.PopulateEntries(clubs);
         else
-            searchResults.SetStatusText("clubs.search_empty");
+            searchResults.ShowEmpty(GetTranslation("clubs.search_empty"));
     }
 
     void ShowConnectionError() => searchResults.SetStatusText("clubs.search_disconnected");

@@ -86,7 +86,10 @@ public sealed class ClubJoinRequestsModal : Modal
             joinRequests.Add(row);
             openJoinRequests.Add(request.UserId);
         }
-        ClubPersonRow.ShowIn(list, joinRequests);
+        if (joinRequests.Count == 0)
+            list.ShowEmpty(GetTranslation("clubs.requests_modal.none"));
+        else
+            ClubPersonRow.ShowIn(list, joinRequests);
         RefreshCounts();
     }
 

@@ -51,7 +51,11 @@ public sealed class ClubMemberEntry : LeaderboardEntryView
         Name = member.Name ?? "";
         roleIcon.Path = ClubLook.RolePicture(member.Role);
         if (!You)
-            this.OnTap(() => PlayerProfileManager.InvokeOnAvatarClickedEvent(new(member.UserId, member.FacebookId)));
+            this.OnTap(() =>
+{
+Audio.Play("buttonClick");
+PlayerProfileManager.InvokeOnAvatarClickedEvent(new(member.UserId, member.FacebookId));
+});
         if ((You ? SystemTime.Now : member.LastOnlineTime) is not { } when || when == default)
             return;
         onlineDateText.Active = true;

@@ -26,6 +26,8 @@ public abstract class RoomModal : Modal
         topBanner = Frame.OnSet.Add(new ArtView { Place = Frame.Art.Place, Active = !studio });
     }
 
+    public override string OpeningSound => "eventCardZoom";
+
     protected RoomFrame Frame { get; }
 
     /// <summary>As large as the screen, between the frame and the dock.</summary>

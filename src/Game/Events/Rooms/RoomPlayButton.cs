@@ -10,7 +10,7 @@ public sealed class RoomPlayButton : ZButton
         : base(Kit.Primary, TranslationStore.GetTranslation("lobby.room.play"))
     {
         Place = AcrossBottom(14, 88, 20);
-        AddComponent(new Shortcut(Key.Enter) { Spends = true });
+        AddComponent(new Shortcut(Key.Enter) { AfterPause = true });
     }
 
     public void ShowCost(GameCost cost, float countSeconds = 0)

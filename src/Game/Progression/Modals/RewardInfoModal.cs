@@ -33,6 +33,7 @@ public sealed class RewardInfoModal : Modal
             },
         ];
         infoBubble.Label.Color = Kit.SoftInk;
+        Overlay.AddComponent(new Shortcut(Key.Enter));
     }
 
     public void Initialize(RewardInfoModalData data, IModalCloseAction closeAction)

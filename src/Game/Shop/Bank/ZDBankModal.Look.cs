@@ -100,6 +100,7 @@ public sealed partial class ZDBankModal
             },
             infoOverlay = new Pressable
             {
+                Components = [new Shortcut(Key.Enter, Key.Escape)],
                 Name = "InfoOverlay",
                 Skin = Kit.Dim,
                 Bleed = true,

@@ -85,7 +85,6 @@ public sealed partial class PurchaseFlow(ShopModalHost modals) : Component
 
     public void ShowNotEnoughCurrencyModal(string inputItemReference, string purchaseReference)
     {
-        Audio.Play("purchaseFailure");
         modals.ShowCurrencyWarnModal(
             new() { CurrencyItemReference = inputItemReference, Description = new("lobby.cannot_afford_purchase") }
         );
@@ -186,9 +185,6 @@ public sealed partial class PurchaseFlow(ShopModalHost modals) : Component
         });
     }
 
-    void ShowFailure(string reasonKey)
-    {
-        Audio.Play("purchaseFailure");
+    void ShowFailure(string reasonKey) =>
         modals.ShowInformationModal(new() { Description = new(reasonKey), Emotion = VeskerEmotion.OhWell });
-    }
 }

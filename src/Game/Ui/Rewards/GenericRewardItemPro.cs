@@ -92,7 +92,10 @@ public sealed partial class GenericRewardItemPro : Node
                 new() { RevertTopBarStateAfter = true, OnComplete = Check }
             );
         else
+        {
+            Audio.Play("collectibleToPanel");
             Check();
+        }
 
         void Check()
         {

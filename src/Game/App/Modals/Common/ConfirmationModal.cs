@@ -30,8 +30,9 @@ public sealed class ConfirmationModal : Modal
             new NoticeBox(mood, titleKey) { Pictures = [actionImage = new() { Place = Centre(440, 108) }] }
         );
         box.Add(action);
+        // Whoever asked must hear the answer, also from Escape.
         if (cancel != null)
-            box.Add(cancel);
+            box.Add(cancel).AddComponent(new Shortcut(Key.Escape));
     }
 
     public static ConfirmationModal ForInformation() =>
@@ -41,7 +42,7 @@ public sealed class ConfirmationModal : Modal
         new(
             ConfirmationName,
             HostMood.Thinking,
-            NoticeBox.MainButton("ok", NoticeBox.ButtonAt(236, 284)),
+            NoticeBox.MainButton("ok", NoticeBox.ButtonAt(236, 284), afterPause: true),
             NoticeBox.SideButton("cancel", NoticeBox.ButtonAt(40, 180))
         );
 
@@ -57,6 +58,8 @@ public sealed class ConfirmationModal : Modal
         {
             InFrontOfAll = true,
         };
+
+    public override string OpeningSound => data.Emotion == VeskerEmotion.OhWell ? FailureSound : base.OpeningSound;
 
     /// <summary>The back key can bring it up over a tip, whose lifted objects would otherwise cover it.</summary>
     bool InFrontOfAll { get; init; }

@@ -21,6 +21,8 @@ public sealed class ConnectionErrorModal : Modal
             },
         ];
 
+    public override string OpeningSound => FailureSound;
+
     public override bool HideWhenOtherModalShowsOnTop => true;
 
     /// <param name="data">Only its title is shown.</param>

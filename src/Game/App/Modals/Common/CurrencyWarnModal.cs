@@ -40,6 +40,7 @@ public sealed class CurrencyWarnModal : Modal
             },
         ];
 
+    public override string OpeningSound => FailureSound;
     public override bool HideWhenOtherModalShowsOnTop => true;
 
     /// <param name="storeAction">None where there is no store to go to.</param>

@@ -23,6 +23,7 @@ public class InfoOverlayModal : Node, IModal
 
     public ModalDismissability Dismissability => ModalDismissability.Dismissable;
     public virtual bool HideWhenOtherModalShowsOnTop => false;
+    public string OpeningSound => closeButton.Skin == null ? "" : "showInfoBubble";
     public string? UIEventName { get; init; }
     public ModalCover Cover { get; init; }
 
@@ -32,7 +33,12 @@ public class InfoOverlayModal : Node, IModal
         this.onDismiss = onDismiss;
     }
 
-    public virtual void OnOpen() => closeButton.SetAction(closeAction.Invoke);
+    public virtual void OnOpen() => 
+        closeButton.SetAction(() =>
+{
+Audio.Play("buttonBack");
+closeAction.Invoke();
+});
 
     public void OnClose() { }
 

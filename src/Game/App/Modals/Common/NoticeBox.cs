@@ -60,16 +60,23 @@ public sealed class NoticeBox : HostBox
     public static Place ButtonAt(float left = 40, float width = 480) => FromBottom(left, 26, width, 80);
 
     /// <summary>A button that Enter presses too.</summary>
-    public static ZButton MainButton(string textKey, Place? place = null) =>
+    /// <param name="afterPause">See <see cref="Shortcut.AfterPause"/>.</param>
+    public static ZButton MainButton(string textKey, Place? place = null, bool afterPause = false) =>
         new(Kit.Primary, new Translateable(textKey).Translate())
         {
             Place = place ?? ButtonAt(),
             ButtonSound = "buttonClick",
-            Components = [new Shortcut(Key.Enter)],
+            Components = [new Shortcut(Key.Enter) { AfterPause = afterPause }],
         };
 
+    /// <summary>The one that declines. The key cursor starts here if the box has no <see cref="MainButton"/>.</summary>
     public static ZButton SideButton(string textKey, Place place) =>
-        new(Kit.Secondary, new Translateable(textKey).Translate()) { Place = place };
+        new(Kit.Secondary, new Translateable(textKey).Translate())
+        {
+            Place = place,
+            ButtonSound = "buttonBack",
+            Components = [new Shortcut(Key.Enter) { Fallback = true }],
+        };
 
     void Arrange()
     {

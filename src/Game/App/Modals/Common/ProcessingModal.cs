@@ -17,6 +17,7 @@ public sealed class ProcessingModal : Modal
             },
         ];
 
+    public override string OpeningSound => "";
     public override ModalDismissability Dismissability => ModalDismissability.NotDismissable;
 
     public void Initialize(string descriptionTranslationKey) =>

@@ -55,7 +55,7 @@ public sealed partial class VeskerModal : Node, IModal
         foreach (var button in closeButtons)
         {
             button.Interceptor = CloseButtonPressed;
-            closeKeys.Add(button.AddComponent(new Shortcut(Key.Enter) { Fallback = true, Spends = true }));
+            closeKeys.Add(button.AddComponent(new Shortcut(Key.Enter) { Fallback = true, AfterPause = true }));
         }
         mainButton.Usable = closeButtons.Count == 0;
         mainButton.SetAction(mainButton.Usable ? action.Invoke : null);

@@ -6,6 +6,8 @@ public abstract class ModalWrapper(IModal modal) : IModal
     public ModalDismissability Dismissability => modal.Dismissability;
     public bool HideWhenOtherModalShowsOnTop => modal.HideWhenOtherModalShowsOnTop;
 
+    public string OpeningSound => modal.OpeningSound;
+
     public virtual void OnOpen() => modal.OnOpen();
 
     public virtual void OnClose() => modal.OnClose();

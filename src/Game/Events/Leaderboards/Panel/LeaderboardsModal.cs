@@ -35,6 +35,7 @@ public sealed class LeaderboardsModal : Node, IModal
 
     public ModalDismissability Dismissability => ModalDismissability.Dismissable;
     public bool HideWhenOtherModalShowsOnTop => false;
+    public string OpeningSound => "answerPopIn";
     public ModalCover Cover => ModalCover.Panels;
 
     public void Initialize(Actions actions, IModalCloseAction closeAction)

@@ -36,7 +36,6 @@ public sealed partial class EventRoomModal : BettingRoomModal
         var firstTime = EventHelper.ShowFirstEventPlayMessage(User, Stage);
         if (firstTime)
             LogFirstVisit();
-        Audio.Play("eventCardZoom");
         if (firstTime && ActiveEvent.IsSweepstakesEvent)
             ShowSweepstakesTutorial();
 

@@ -55,6 +55,7 @@ public sealed partial class SweepstakesEmailModal
         {
             Skin = Kit.Answer.SkinAt(52);
             Add(check);
+            Clicked += () => Audio.Play("toggle");
         }
 
         protected override void ApplyLook() => check.Active = IsToggled;

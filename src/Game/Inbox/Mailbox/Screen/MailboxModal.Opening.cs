@@ -124,6 +124,8 @@ public sealed partial class MailboxModal
         }
 
         Pay();
+        if (paid)
+            Audio.Play("collectibleToPanel");
         if (reward.Reference is Item.REGULAR_SPINNER_TOKEN or Item.PREMIUM_SPINNER_TOKEN)
             TopBarPro.SpinnerTokenBar.UpdateContents();
         else

@@ -74,7 +74,7 @@ public sealed partial class StageCard
                     playButton = new StagePlayButton
                     {
                         Place = Across(ButtonTop, 96, 16),
-                        Components = [new Shortcut(Key.Enter) { Spends = true }],
+                        Components = [new Shortcut(Key.Enter) { AfterPause = true }],
                     },
                 ],
             },

@@ -37,7 +37,7 @@ public sealed class PremiumShuffleModal : Modal
                         Name = "Submit",
                         Place = BottomCentre(22, 480, 80),
                         UIEventName = "premium_shuffle_submit",
-                        Components = [new Shortcut(Key.Enter) { Spends = true }],
+                        Components = [new Shortcut(Key.Enter) { AfterPause = true }],
                     },
                     closeButton = IconButton.Close(),
                 ],

@@ -3,7 +3,7 @@ namespace Brindlex.MatchViews;
 public sealed partial class PregamePowerUpView
 {
     readonly Shortcut skipKey = new(Key.Enter),
-        playKey = new(Key.Enter) { Spends = true };
+        playKey = new(Key.Enter) { AfterPause = true };
 
     public PregamePowerUpView() =>
         Children = [

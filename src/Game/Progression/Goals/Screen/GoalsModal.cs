@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brindlex.Progression;
 
 /// <summary>
@@ -13,6 +15,8 @@ public sealed partial class GoalsModal : Modal
         ClubGoals,
         TieredAchievements,
     }
+
+    const double SecondsToAwaitClub = 6;
 
     readonly MinimizableModalContentAnimator minimizer;
     readonly Sheet sheet;
@@ -32,6 +36,7 @@ public sealed partial class GoalsModal : Modal
     IModalCloseAction closeAction = null!;
     GoalsModalActions actions = null!;
     Action? onClose;
+    Routine? awaitingClub;
     DisplayMode currentDisplayMode;
     DateTime shownExpiration;
 
@@ -80,6 +85,7 @@ public sealed partial class GoalsModal : Modal
     void Display(DisplayMode displayMode)
     {
         currentDisplayMode = displayMode;
+        awaitingClub?.Stop();
         ApplyLookFor(displayMode);
         list.Show([]);
         ShowFooter(false);
@@ -154,11 +160,29 @@ public sealed partial class GoalsModal : Modal
     {
         if (ClubManager.CurrentClubStatus == ClubJoinStatus.NotInAClub || User.Level < ClubManager.ClubMinLevelToUnlock)
             list.ShowEmpty(TranslationStore.GetTranslation("goal.club_promotion"), "tent");
+        else if (ClubManager.CurrentClubStatus == ClubJoinStatus.Unknown)
+            awaitingClub = Run(AwaitClub());
         if (ClubManager.CurrentClubStatus != ClubJoinStatus.InAClub)
             return;
         foreach (var progress in ClubManager.ActiveClubDetails?.GoalProgresses ?? [])
             list.Rows.Add(new ClubGoalEntry { Width = 584 }).Initialize(progress);
-        StartClock();
+        if (list.Rows.Children.Count == 0)
+            list.ShowEmpty(TranslationStore.GetTranslation("clubs.goals.none"), "target");
+        else
+            StartClock();
+    }
+
+    // No event tells that a player has no club, nor that the request was lost.
+    IEnumerator AwaitClub()
+    {
+        list.ShowLoading();
+        ClubManager.RefreshCurrentClub();
+        var giveUpAt = World.Time + SecondsToAwaitClub;
+        yield return Wait.Until(() => ClubManager.CurrentClubStatus != ClubJoinStatus.Unknown || World.Time > giveUpAt);
+        if (ClubManager.CurrentClubStatus == ClubJoinStatus.Unknown)
+            list.ShowFailed(TranslationStore.GetTranslation("goal.club_failed"), () => Display(DisplayMode.ClubGoals));
+        else
+            Display(DisplayMode.ClubGoals);
     }
 
     void ShowTieredAchievements()

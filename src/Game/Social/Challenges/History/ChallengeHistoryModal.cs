@@ -33,7 +33,10 @@ public sealed partial class ChallengeHistoryModal : Modal
         ShowWins(ChallengeStore.GetChallengeHistory(opponent));
 
         var cells = ChallengeStore.GetSortedChallengeResults(opponent).Map(Cell);
-        list.Show(cells);
+        if (cells.Count == 0)
+            list.ShowEmpty(TranslationStore.GetTranslation("challenge_history.none"), "glove");
+        else
+            list.Show(cells);
         Portrait.FetchAndPopulateAvatarFromFacebook(
             opponent,
             [opponentAvatar, .. cells.Select(cell => cell.OpponentAvatar)]

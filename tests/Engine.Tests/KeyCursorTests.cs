@@ -1,0 +1,85 @@
+namespace Brindlex.Engine.Tests;
+
+public sealed class KeyCursorTests : IDisposable
+{
+    readonly HeadlessHost host = new();
+    readonly List<string> clicked = [];
+
+    public void Dispose() => host.Dispose();
+
+    [Theory]
+    [InlineData("main")]
+    [InlineData("left", Key.Tab)]
+    [InlineData("right", Key.Tab, Key.Tab)]
+    [InlineData("right", Key.Up, Key.Right)]
+    [InlineData("main", Key.Up, Key.Right, Key.Down)]
+    [InlineData("main", Key.Up, Key.Escape)]
+    public void EnterClicksWhereTabAndArrowsHaveLed(string expected, params Key[] keys)
+    {
+        World.Add(Button("main", Place.At(0, 300, 80, 80))).AddComponent(new Shortcut(Key.Enter));
+        World.Add(Button("right", Place.At(200, 0, 80, 80)));
+        World.Add(Button("left", Place.At(0, 0, 80, 80)));
+        World.Add(Button("unusable", Place.At(100, 0, 80, 80))).Usable = false;
+
+        foreach (var key in keys)
+            host.Press(key);
+        host.Press(Key.Enter);
+        Assert.Equal([expected], clicked);
+    }
+
+    [Fact]
+    public void AHurriedEnterNeverReachesAButtonThatWantsAPause()
+    {
+        World.Add(Button("pay", Place.Centre(80, 80))).AddComponent(new Shortcut(Key.Enter) { AfterPause = true });
+        var box = World.Add(Button("box", Place.Fill()));
+        box.AddComponent(new Shortcut(Key.Enter));
+        box.Clicked += box.Destroy;
+        for (var i = 0; i < 10; i++)
+        {
+            host.Press(Key.Enter);
+            host.Step(KeyCursor.Pause / 2);
+        }
+        Assert.Equal(["box"], clicked);
+
+        host.Step(KeyCursor.Pause);
+        host.Press(Key.Enter);
+        Assert.Equal(["box", "pay"], clicked);
+    }
+
+    [Fact]
+    public void ArrowsScrollAListAlongAndThroughWhatCannotBePressed()
+    {
+        var rows = new Column
+        {
+            FitContent = true,
+            Children =
+            [
+                Button("first", Place.Across(0, 100)),
+                new Node { Place = Place.Across(0, 1500) },
+                Button("last", Place.Across(0, 100)),
+            ],
+        };
+        var area = World.Add(new ScrollArea(rows) { Place = Place.Across(0, 400) });
+        var below = World.Add(Button("below", Place.Across(500, 100)));
+        List<string> visited = [];
+        for (var i = 0; i < 30 && Input.Cursor.At != below; i++)
+        {
+            var before = area.Scrolled;
+            host.Press(Key.Down);
+            host.Step(.6);
+            Assert.InRange(area.Scrolled - before, 0, area.Height);
+            visited.Add(Input.Cursor.At!.Name);
+        }
+        Assert.Equal(["first", nameof(ScrollArea), "last", "below"], visited.Distinct());
+
+        host.Press(Key.Home);
+        host.StepUntil(() => host.CanTap("first"), limit: 1);
+    }
+
+    Pressable Button(string name, Place place)
+    {
+        var button = new Pressable { Name = name, Place = place };
+        button.Clicked += () => clicked.Add(name);
+        return button;
+    }
+}
