@@ -21,7 +21,8 @@ public sealed class KeyCursorTests : IDisposable
         World.Add(Button("left", Place.At(0, 0, 80, 80)));
         World.Add(Button("unusable", Place.At(100, 0, 80, 80))).Usable = false;
 
-        foreach (var key in keys)
+        // The first key only shows where the cursor stands.
+        foreach (var key in keys.Prepend(Key.Tab))
             host.Press(key);
         host.Press(Key.Enter);
         Assert.Equal([expected], clicked);

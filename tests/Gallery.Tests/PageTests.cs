@@ -1,5 +1,3 @@
-using Log = Brindlex.Engine.Log;
-
 namespace Brindlex.Gallery.Tests;
 
 /// <summary>Every page of the gallery, and so nearly every screen of the game, under the keyboard alone.</summary>
@@ -37,7 +35,7 @@ public sealed class PageTests : ScreenTest
     [MemberData(nameof(Names))]
     public void OpensWithoutComplaintAndIsUsedAndLeftByKeys(string name)
     {
-        Log.Written += HearWarning;
+        Engine.Log.Written += HearWarning;
         try
         {
             Open(name);
@@ -47,7 +45,7 @@ public sealed class PageTests : ScreenTest
         }
         finally
         {
-            Log.Written -= HearWarning;
+            Engine.Log.Written -= HearWarning;
         }
         Assert.Empty(warnings);
     }
@@ -63,11 +61,13 @@ public sealed class PageTests : ScreenTest
 
     void TabToEveryControl()
     {
+        Host.Press(Key.Tab);
         var due = Sight
             .Shown()
             .Where(node => node.Get<IPressTarget>() is { IsKeyStop: true } && !node.Bleed && Host.CanTap(node))
             .ToHashSet();
-        for (var left = KeyStops.All().Count; left > 0; left--)
+        // Twice round, since scrolling changes what sticks to the edges of a list.
+        for (var left = 2 * KeyStops.All().Count; left >= 0 && due.Count > 0; left--)
         {
             Host.Press(Key.Tab);
             due.Remove(Input.Cursor.At!);
@@ -83,7 +83,8 @@ public sealed class PageTests : ScreenTest
             return;
         Assert.NotEmpty(Sounds);
         Host.Step();
-        Assert.True(Input.Cursor.At != null || KeyStops.All().Count == 0, "The key cursor has nowhere to start.");
+        if (!closedByEnter.Contains(top.GetType()) && KeyStops.All().Exists(stop => stop.IsWithin(top)))
+            Assert.True(Input.Cursor.At != null, "The key cursor has nowhere to start.");
         var open = stack.NumberOfModalsOnStack;
         Host.Press(Key.Escape);
         // Most pages have no scene around them, whose controller would hear the key.

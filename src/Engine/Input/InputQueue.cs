@@ -98,19 +98,19 @@ sealed class InputQueue
             case Kind.KeyUp:
                 KeyUp(next.Key);
                 break;
-            case Kind.Text when KeyCursor.TypedIn != null:
-                Focus!.Typed(next.Text);
+            case Kind.Text when Enabled:
+                Focus?.Typed(next.Text);
                 break;
         }
     }
 
     void KeyDown(Key key, KeyModifiers modifiers)
     {
-        if (KeyCursor.TypedIn != null && key is not (Key.Tab or Key.Up or Key.Down or Key.PageUp or Key.PageDown))
+        if (Focus != null && key is not (Key.Tab or Key.Up or Key.Down or Key.PageUp or Key.PageDown))
         {
             if (key != Key.Escape)
                 usedUp.Add(key);
-            Focus!.KeyDown(key, modifiers);
+            Focus.KeyDown(key, modifiers);
             return;
         }
         Vec2? way = key switch
@@ -121,21 +121,26 @@ sealed class InputQueue
             Key.Down => (0, -1),
             _ => null,
         };
-        Cursor.InUse |= way != null || key is Key.Tab or Key.Enter or Key.Space;
         if (key == Key.Tab)
-            Cursor.Tab(back: modifiers.HasFlag(KeyModifiers.Shift));
-        else if (key is Key.PageUp or Key.PageDown or Key.Home or Key.End)
-            Cursor.Scroll(key);
+        {
+            if (!Cursor.Appear())
+                Cursor.Tab(back: modifiers.HasFlag(KeyModifiers.Shift));
+        }
         else if (way != null && !Cursor.IsShortcut(key))
         {
             usedUp.Add(key);
-            Cursor.Arrow(way.Value);
+            if (!Cursor.Appear())
+                Cursor.Arrow(way.Value);
         }
+        else if (key is Key.PageUp or Key.PageDown or Key.Home or Key.End)
+            Cursor.Scroll(key);
+        else if (way != null || key is Key.Enter or Key.Space)
+            Cursor.InUse = true;
     }
 
     void KeyUp(Key key)
     {
-        if (usedUp.Remove(key) || key != Key.Escape && KeyCursor.TypedIn != null)
+        if (usedUp.Remove(key) || key != Key.Escape && Focus != null)
             return;
         if (key == Key.Space)
             key = Key.Enter;

@@ -13,9 +13,9 @@ public sealed partial class KeyCursor
 
     internal readonly List<Shortcut> Shortcuts = [];
 
+    readonly Dictionary<Type, Vec2> lastClickedAt = [];
     Node? chosen;
     Shortcut? start;
-    Vec2? lastPlace;
     double chosenMissing,
         pauseBegan;
     bool needsPause;
@@ -30,7 +30,7 @@ public sealed partial class KeyCursor
     public Node? At { get; private set; }
 
     /// <summary>False while it waits for the <see cref="Pause"/>.</summary>
-    public bool Ready => !needsPause || World.Time - pauseBegan >= Pause;
+    public bool Ready => At == null || !needsPause || World.Time - pauseBegan >= Pause;
 
     /// <summary>The player's own choice. One that is set while it is covered has a second to come back into reach.</summary>
     public Node? Chosen
@@ -43,9 +43,7 @@ public sealed partial class KeyCursor
         }
     }
 
-    /// <summary>The focus, unless something covers it.</summary>
-    internal static Node? TypedIn =>
-        Input.Focus is Behaviour { Owner: { } owner } && KeyStops.InReach(owner) ? owner : null;
+    static Node? TypedIn => (Input.Focus as Behaviour)?.Owner;
 
     internal void Update()
     {
@@ -61,6 +59,19 @@ public sealed partial class KeyCursor
             Chosen = null;
     }
 
+    /// <summary>Takes it into use. True if that brings it into sight, which is all that this key should do.</summary>
+    internal bool Appear()
+    {
+        if (InUse)
+            return false;
+        InUse = true;
+        Locate();
+        if (At is null or { Bleed: true } || At == TypedIn)
+            return false;
+        Moved?.Invoke();
+        return true;
+    }
+
     internal void Enter()
     {
         Locate();
@@ -69,7 +80,7 @@ public sealed partial class KeyCursor
         if (At == null || !ready)
             return;
         needsPause = start is { AfterPause: true };
-        lastPlace = At.CanvasCentre;
+        lastClickedAt[At.GetType()] = At.CanvasCentre;
         At.Get<IPressTarget>()?.Click();
     }
 
@@ -105,7 +116,7 @@ public sealed partial class KeyCursor
     static bool ScrolledAway(Node stop, ScrollArea area) =>
         stop.ActiveInScene && KeyStops.IsStop(area) && !area.Shows(stop);
 
-    // Of several, such as the clues of a board, the one nearest to where Enter was last pressed.
+    // Of several, such as the clues of a board, the one nearest to the last of its kind that was clicked.
     Shortcut? FindStart()
     {
         if (start is { Fallback: false, Node.Bleed: false, CanClick: true })
@@ -121,7 +132,7 @@ public sealed partial class KeyCursor
         (
             shortcut.Fallback,
             shortcut.Node.Bleed,
-            lastPlace is { } place && KeyStops.AreaOf(shortcut.Node) == null
+            lastClickedAt.TryGetValue(shortcut.Node.GetType(), out var place) && KeyStops.AreaOf(shortcut.Node) == null
                 ? (shortcut.Node.CanvasCentre - place).Length
                 : 0,
             KeyStops.ReadingPlace(shortcut.Node)

@@ -69,7 +69,7 @@ public static class KeyStops
             var gap = Math.Max(0, along - fromAlong - halfAlong);
             var gapAside = Math.Max(0, Math.Abs(aside) - fromAside - halfAside);
             // Sideways the cursor keeps to its row, more or less.
-            if (along <= Math.Min(fromAlong, halfAlong) || !upright && gapAside > along)
+            if (along <= Math.Min(fromAlong, halfAlong) || !upright && gapAside > 0 && (gap <= 0 || gapAside > along))
                 continue;
             var distance = gap + gapAside * (upright ? .5f : 3) + (along + Math.Abs(aside)) * .05f;
             if (distance >= least)
@@ -92,7 +92,7 @@ public static class KeyStops
     internal static (float Row, float X) ReadingPlace(Node node, Node? within = null)
     {
         var centre = node.CanvasCentre - (within?.CanvasCentre ?? Vec2.Zero);
-        return (-MathF.Round(centre.Y / RowHeight), centre.X);
+        return (-MathF.Round(MathF.Round(centre.Y, 1) / RowHeight), MathF.Round(centre.X));
     }
 
     static ScrollArea? OutermostArea(Node node) => AreaOf(node) is { } area ? OutermostArea(area) ?? area : null;

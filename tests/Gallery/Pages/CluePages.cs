@@ -85,6 +85,7 @@ sealed class CluePages : IGalleryArea
         var match = new Rehearsal(level);
         foreach (var type in Enum.GetValues<PowerUpType>())
             PowerUpStore.MarkSeen(type);
+        GameAnalytics.BrindlexLogger.StartGame(match.Model, null, null, new());
         match.OpenReels(respin: level > 1);
         return match;
     }

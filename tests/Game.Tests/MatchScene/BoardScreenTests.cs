@@ -63,7 +63,7 @@ public sealed class BoardScreenTests : ScreenTest
         Answer(match, board);
         board.MakeInteractable();
 
-        foreach (var key in new[] { Key.Right, Key.Down, Key.Enter })
+        foreach (var key in new[] { Key.Right, Key.Right, Key.Down, Key.Enter })
             Host.Press(key);
         Assert.Equal((2, 1), (match.Model.CurrentCategoryIndex, match.Model.CurrentQuestionIndex));
     }

@@ -25,7 +25,7 @@ public sealed class WindowedPlayer(WindowedGame game)
             seen =>
             {
                 if (seen.Scene == "Splash" && seen.Controls.Count > 0)
-                    game.Press("Return");
+                    PressEnter(seen);
             }
         );
     }
@@ -68,9 +68,16 @@ public sealed class WindowedPlayer(WindowedGame game)
                 else if (random.Next(4) == 0 && Choose(seen.Controls) is { } control)
                     game.Click(control);
                 else
-                    game.Press("Return");
+                    PressEnter(seen);
             }
         );
+    }
+
+    // An Enter that comes too early would only begin the pause anew.
+    void PressEnter(Glance seen)
+    {
+        if (seen.EnterCounts)
+            game.Press("Return");
     }
 
     static string NameOf(Glance.Control control) => control.Path.Split('/')[^1];

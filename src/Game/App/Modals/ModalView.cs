@@ -72,7 +72,8 @@ public sealed class ModalView : Node
         if (Top is { HideWhenOtherModalShowsOnTop: true } covered)
             covered.OnClose();
         modals.Add(modal);
-        chosenBelow.Add(Input.Cursor.Chosen);
+        chosenBelow.Add(Input.Focus as Node ?? Input.Cursor.Chosen);
+        Input.Focus = null;
         Input.Cursor.Chosen = null;
         modal.OnOpen();
         Audio.Play(modal.OpeningSound);
@@ -140,7 +141,10 @@ public sealed class ModalView : Node
         modals.RemoveAt(index);
         var wasTop = index == modals.Count;
         if (wasTop)
+        {
             Input.Cursor.Chosen = chosenBelow[index];
+            Input.Focus = chosenBelow[index] is TextField { ActiveInScene: true } typedIn ? typedIn : null;
+        }
         // A modal that lay on it now leads back to where this one came from.
         chosenBelow.RemoveAt(wasTop ? index : index + 1);
         return true;
