@@ -26,10 +26,10 @@ public sealed record Glance(string Scene, List<string> Texts, List<Glance.Contro
                 (int)((view.Height / 2 - node.CanvasCentre.Y) * view.Scale)
             ));
         return new(Scenes.ActiveName, [.. TextsOf(shown)], [.. controls])
-{
-Cursor = Input.Cursor.At?.ToString(),
-EnterCounts = Input.Cursor.Ready,
-};
+        {
+            Cursor = Input.Cursor.At?.ToString(),
+            EnterCounts = Input.Cursor.Ready,
+        };
     }
 
     public override string ToString() =>

@@ -38,7 +38,10 @@ public sealed partial class KeyCursor
         }
         if (At is IArrowTarget target && target.Arrow(way) || StepInList(At, way, stops))
             return;
-        stops.RemoveAll(stop => At is ScrollArea && stop.IsWithin(At) || KeyStops.AreaOf(stop) is { } area && !At.IsWithin(area) && !area.Shows(stop));
+        stops.RemoveAll(stop =>
+            At is ScrollArea && stop.IsWithin(At)
+            || KeyStops.AreaOf(stop) is { } area && !At.IsWithin(area) && !area.Shows(stop)
+        );
         if (KeyStops.Towards(At, way, stops) is { } next)
             Choose(next);
     }

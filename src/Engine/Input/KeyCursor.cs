@@ -123,7 +123,11 @@ public sealed partial class KeyCursor
             return start;
         Shortcut? best = null;
         foreach (var shortcut in Shortcuts)
-            if (shortcut.Has(Key.Enter) && shortcut.CanClick && (best == null || Rank(shortcut).CompareTo(Rank(best)) < 0))
+            if (
+                shortcut.Has(Key.Enter)
+                && shortcut.CanClick
+                && (best == null || Rank(shortcut).CompareTo(Rank(best)) < 0)
+            )
                 best = shortcut;
         return best;
     }

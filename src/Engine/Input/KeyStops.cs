@@ -40,9 +40,7 @@ public static class KeyStops
         var caught = World.Loop.Order.Catch(node.CanvasCentre);
         if (caught?.IsWithin(node) == true && Sight.IsOnScreen(node.CanvasCentre))
             return true;
-        return AreaOf(node) is { CanScroll: true, Range: > 0 } area
-            && caught?.IsWithin(area) != true
-            && InReach(area);
+        return AreaOf(node) is { CanScroll: true, Range: > 0 } area && caught?.IsWithin(area) != true && InReach(area);
     }
 
     internal static ScrollArea? AreaOf(Node node) => node.Parent?.FindAbove<ScrollArea>();
@@ -71,7 +69,9 @@ public static class KeyStops
             // Sideways the cursor keeps to its row, more or less.
             if (along <= Math.Min(fromAlong, halfAlong) || !upright && gapAside > 0 && (gap <= 0 || gapAside > along))
                 continue;
-            var distance = gap + gapAside * (upright ? .5f : 3) + (along + Math.Abs(aside)) * .05f;
+            var distance = gap + gapAside / 2 + (along + Math.Abs(aside)) / 20;
+            if (!upright && gapAside > 0)
+                distance += Viewport.Width;
             if (distance >= least)
                 continue;
             least = distance;

@@ -62,10 +62,10 @@ sealed class StagePages : IGalleryArea
             WithPieces(() => Home(14, (home, modals) => modals.ShowStageMasteryInfoModal(home, Egypt)));
         views["stages-pointers"] = () => WithRooms(() => Home(16, (home, _) => home.ShowStageList()));
         views["stages-jackpot"] = () =>
-{
-Rooms.Jackpot();
-return WithRooms(() => Home(16, (home, _) => home.FocusOnStage(StageStore.JACKPOT, animate: false)));
-};
+        {
+            Rooms.Jackpot();
+            return WithRooms(() => Home(16, (home, _) => home.FocusOnStage(StageStore.JACKPOT, animate: false)));
+        };
         views["home-open"] = () => Busy(() => Home(30, OpenEveryButton));
         views["event-widgets"] = () => WithPieces(() => Busy(EventWidgets));
         views["events"] = () => Busy(() => Home(12, ShowEvents));

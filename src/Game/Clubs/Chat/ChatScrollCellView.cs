@@ -75,10 +75,10 @@ public sealed class ChatScrollCellView : Node
         timestampLabel.Text = TimestampText(message.Timestamp);
         chatBodyText.Text = message.Message;
         chatBubbleBg.SetAction(() =>
-{
-Audio.Play("showInfoBubble");
-cellClicked(this);
-});
+        {
+            Audio.Play("showInfoBubble");
+            cellClicked(this);
+        });
 
         var isInfo = message.Type == ChatMessageType.Info;
         ConfigureChatBubble(isInfo, message.FromLocalPlayer);

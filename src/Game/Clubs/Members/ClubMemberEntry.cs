@@ -52,10 +52,10 @@ public sealed class ClubMemberEntry : LeaderboardEntryView
         roleIcon.Path = ClubLook.RolePicture(member.Role);
         if (!You)
             this.OnTap(() =>
-{
-Audio.Play("buttonClick");
-PlayerProfileManager.InvokeOnAvatarClickedEvent(new(member.UserId, member.FacebookId));
-});
+            {
+                Audio.Play("buttonClick");
+                PlayerProfileManager.InvokeOnAvatarClickedEvent(new(member.UserId, member.FacebookId));
+            });
         if ((You ? SystemTime.Now : member.LastOnlineTime) is not { } when || when == default)
             return;
         onlineDateText.Active = true;

@@ -22,7 +22,12 @@ public sealed partial class SettingsView
             {
                 Place = At(8, 32, 352, 96),
             },
-            revealResetUserButton = new Pressable { Name = "revealReset", IsKeyStop = false, Place = At(414, 0, 130, 170) },
+            revealResetUserButton = new Pressable
+            {
+                Name = "revealReset",
+                IsKeyStop = false,
+                Place = At(414, 0, 130, 170),
+            },
             new ProfileSection("settings.sound_and_help")
             {
                 Place = Across(176, 288),

@@ -9,7 +9,12 @@ public sealed partial class FinalResultsView
         [
             new Backdrop { Floor = 800, Glow = (380, 470) },
             header = new FinalResultsHeader(),
-            hurryButton = new Pressable { Name = "Hurry", Bleed = true, Components = [new Shortcut(Key.Enter)] },
+            hurryButton = new Pressable
+            {
+                Name = "Hurry",
+                Bleed = true,
+                Components = [new Shortcut(Key.Enter)],
+            },
             standings = new Node { Place = Anchored((.5f, .6f), 640, 460, y: 82) },
             rewardsGroup = new Column(spacing: 16)
             {

@@ -41,7 +41,7 @@ public sealed class AdTheatreGoalView : Box, IRewardedAdButtonView
             },
             claimButton = new ZButton(GoalsModalListEntry.ClaimStyle, TranslationStore.GetTranslation("claim"))
             {
-Components = [new Shortcut(Key.Enter)],
+                Components = [new Shortcut(Key.Enter)],
                 Place = At(430, 20, 154, 64),
             },
         ];

@@ -43,7 +43,7 @@ public sealed partial class SubscriptionBenefitsModal
                             continueButton = new ZButton(Kit.Secondary)
                             {
                                 Name = "Continue",
-Components = [new Shortcut(Key.Enter) { Fallback = true }],
+                                Components = [new Shortcut(Key.Enter) { Fallback = true }],
                                 Place = At(24, 812, 230, 104),
                                 TextSize = 23,
                             },

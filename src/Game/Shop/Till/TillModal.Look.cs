@@ -100,8 +100,8 @@ public sealed partial class TillModal
                     cancelButton = new ZButton(Kit.Secondary, GetTranslation("cancel"))
                     {
                         Place = At(50, 664, 196, 92),
-ButtonSound = "buttonBack",
-Components = [new Shortcut(Key.Enter) { Fallback = true }],
+                        ButtonSound = "buttonBack",
+                        Components = [new Shortcut(Key.Enter) { Fallback = true }],
                     },
                     payButton = new ZButton(Kit.Primary) { Name = "Pay", Place = At(262, 664, 328, 92) },
                 ],

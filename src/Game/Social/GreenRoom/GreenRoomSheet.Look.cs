@@ -77,7 +77,11 @@ public sealed partial class GreenRoomSheet
                             },
                         ],
                     },
-                    mainButton = new ZButton(Kit.Primary) { Place = AcrossBottom(90, 88, 24), Components = [new Shortcut(Key.Enter)] },
+                    mainButton = new ZButton(Kit.Primary)
+                    {
+                        Place = AcrossBottom(90, 88, 24),
+                        Components = [new Shortcut(Key.Enter)],
+                    },
                     waitRing = new WaitRing { Place = BottomCentre(110, 52, 52), Active = false },
                     otherWayButton = new ZButton(GreenRoomLook.Button) { Place = BottomCentre(22, 300, 56) },
                 ],

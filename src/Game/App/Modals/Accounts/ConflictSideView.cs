@@ -30,7 +30,12 @@ sealed class ConflictSideView : Node
                     hardCurrency = new Amount("gem", "") { Place = Across(322, 38) },
                 ],
             },
-            Button = new ZButton(Kit.Secondary, buttonText) { Place = AcrossBottom(0, 80), TextSize = 23, Components = [new Shortcut(Key.Enter) { Fallback = true, AfterPause = true }] },
+            Button = new ZButton(Kit.Secondary, buttonText)
+            {
+                Place = AcrossBottom(0, 80),
+                TextSize = 23,
+                Components = [new Shortcut(Key.Enter) { Fallback = true, AfterPause = true }],
+            },
         ];
 
     public ZButton Button { get; }

@@ -33,12 +33,12 @@ public class InfoOverlayModal : Node, IModal
         this.onDismiss = onDismiss;
     }
 
-    public virtual void OnOpen() => 
+    public virtual void OnOpen() =>
         closeButton.SetAction(() =>
-{
-Audio.Play("buttonBack");
-closeAction.Invoke();
-});
+        {
+            Audio.Play("buttonBack");
+            closeAction.Invoke();
+        });
 
     public void OnClose() { }
 

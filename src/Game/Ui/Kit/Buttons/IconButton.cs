@@ -26,7 +26,7 @@ public sealed class IconButton : ZButton
     protected override void Created()
     {
         if (Name is "back" or "close" or "cross" && (FindAbove<IModal>() != null || FindAbove<Panel>() != null))
-            AddComponent(new Shortcut(Key.Enter) { Fallback = true });
+            AddComponent(new Shortcut(Key.Enter) { Fallback = true, AfterPause = true });
     }
 
     /// <summary>In the top left corner of a screen.</summary>
