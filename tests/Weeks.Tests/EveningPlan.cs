@@ -7,6 +7,10 @@ public enum Mishap
     KilledInTheLobby,
     ServerGoneAtTheStart,
     ServerGoneMidway,
+    RepliesLostMidway,
+
+    /// <summary>Minimised in the middle of something, and taken up again the next morning.</summary>
+    LeftOpenOvernight,
 }
 
 /// <param name="Day">Counted from the first start, which is day 0.</param>
@@ -15,8 +19,8 @@ public sealed record EveningPlan(int Day, int Matches, Mishap Mishap = Mishap.No
 {
     const int WeekAway = 3;
 
-    /// <summary>Whether the player also plays once in each open room.</summary>
-    public bool PlaysInRooms { get; init; } = true;
+    /// <summary>Set for an evening that begins just before midnight, when days, weeks and events end.</summary>
+    public int? MinutesBeforeMidnight { get; init; }
 
     /// <summary>One evening in four is off and one in three has a mishap. The fourth week is spent away.</summary>
     public static IEnumerable<EveningPlan> ForWeeks(int weeks, int seed)
@@ -30,8 +34,13 @@ public sealed record EveningPlan(int Day, int Matches, Mishap Mishap = Mishap.No
             if (off && day != 0 && day != weeks * 7 - 1)
                 continue;
             evenings++;
-            var mishap = evenings % 3 == 0 ? mishaps[(evenings / 3 + seed) % mishaps.Length] : Mishap.None;
-            yield return new(day, random.Next(3, 8), mishap);
+            // The last evening is plain, so that it ends on its own day.
+            if (day == weeks * 7 - 1)
+                yield return new(day, Matches: 4);
+            else if (evenings % 3 == 0)
+                yield return new(day, random.Next(3, 8), mishaps[(evenings / 3 + seed) % mishaps.Length]);
+            else
+                yield return new(day, random.Next(3, 8)) { MinutesBeforeMidnight = random.Next(3) == 0 ? random.Next(1, 15) : null };
         }
     }
 }

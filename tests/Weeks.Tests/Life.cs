@@ -72,9 +72,12 @@ public sealed class Life : IDisposable
         }
         game.Restart(() =>
         {
-            game.Clock.Now = firstEvening.AddDays(plan.Day);
+            var usual = firstEvening.AddDays(plan.Day);
+            var start = plan.MinutesBeforeMidnight is { } minutes ? usual.Date.AddDays(1).AddMinutes(-minutes) : usual;
+            if (start > game.Clock.Now)
+                game.Clock.Now = start;
             if (plan.Mishap == Mishap.ServerGoneAtTheStart)
-                LoseServer();
+                BreakServer(Fault.Gone);
         });
         player.SitDown();
         game.Until(() => Vesker.StoresLoaded);
@@ -86,14 +89,17 @@ public sealed class Life : IDisposable
     {
         player.PlayJourney(plan.Matches / 2);
         if (plan.Mishap == Mishap.ServerGoneMidway)
-            LoseServer();
-        if (plan.PlaysInRooms)
-            player.PlayInRooms();
+            BreakServer(Fault.Gone);
+        if (plan.Mishap == Mishap.RepliesLostMidway)
+            BreakServer(Fault.ReplyLost);
+        player.PlayInRooms();
         player.MakeTheRounds(TapsBehindEachDoor);
         if (plan.Mishap == Mishap.KilledInAMatch)
             KillAfter(player.BeginAMatch);
         if (plan.Mishap == Mishap.KilledInTheLobby)
             KillAfter(player.BeginSomething);
+        if (plan.Mishap == Mishap.LeftOpenOvernight)
+            LeaveOpenOvernight();
         game.Server.Faults.Clear();
         player.PlayJourney(plan.Matches - plan.Matches / 2);
 
@@ -102,10 +108,20 @@ public sealed class Life : IDisposable
         Diary.Write($"ends at level {Level} with {shownLast}");
     }
 
-    void LoseServer()
+    void BreakServer(Fault fault)
     {
         Diary.Count("outage");
-        game.Server.Faults.Set("", Fault.Gone);
+        game.Server.Faults.Set("", fault);
+    }
+
+    void LeaveOpenOvernight()
+    {
+        player.BeginSomething();
+        Diary.Count("night left open");
+        game.Host.Pause(true);
+        game.Clock.Now += TimeSpan.FromHours(12);
+        game.Host.Pause(false);
+        player.GoHome();
     }
 
     void KillAfter(Action begin)

@@ -88,11 +88,12 @@ sealed partial class Player(PlayedGame game, Diary diary, int seed)
                 gifts++;
                 continue;
             }
-            taps--;
             if (random.Next(3) == 0)
                 Scroll();
             if (curiosity.Choose(Contestant.Controls(), StaysHere) is { } control)
                 Tap(control);
+            if (!curiosity.FoundSomethingNew)
+                taps--;
         }
     }
 
@@ -110,6 +111,7 @@ sealed partial class Player(PlayedGame game, Diary diary, int seed)
         var gifts = Sight.Shown().OfType<Pressable>().Where(control => control.Usable && Curiosity.Gives(control));
         if (gifts.FirstOrDefault(BringIntoView) is not { } gift)
             return false;
+        diary.Count($"gift in {(gift.FindAbove<IModal>() ?? (object?)gift.FindAbove<Panel>())?.GetType().Name}");
         Tap(gift);
         return true;
     }
@@ -186,6 +188,18 @@ sealed partial class Player(PlayedGame game, Diary diary, int seed)
     {
         diary.Write($"taps {Curiosity.Describe(control)}");
         game.Tap(control);
+        if (random.Next(10) == 0 && control.Exists())
+            DoubleClick(control);
+        if (game.Host.Shows(nameof(HouseAdPanel)) && random.Next(5) > 0)
+            Wait(HouseAdPanel.RewardedSeconds + 1);
+    }
+
+    void DoubleClick(Node control)
+    {
+        var point = control.CanvasCentre;
+        diary.Write("clicks again");
+        game.Step(random.NextDouble() * .15);
+        game.Host.TapAt(point);
     }
 
     void Wait(double seconds)
