@@ -1,4 +1,5 @@
 using Brindlex.App;
+using Brindlex.Ui;
 using Brindlex.Util;
 
 namespace Brindlex.Fixtures;
@@ -19,6 +20,7 @@ public sealed class Repeatable : IDisposable
     static void Use(TimeProvider clock, Random chance)
     {
         Tollver.Rand = chance;
+        LookChance.Rand = new(1);
         SystemTime.Reset(clock);
     }
 }

@@ -14,6 +14,7 @@ sealed partial class Curiosity(Random random)
     readonly Dictionary<string, int> tries = [];
 
     public static string Describe(Pressable control) =>
+        control.Name == "ChatPreview" ? control.Name :
         $"{control} \"{control.FindAll<ZText>().Find(label => label.ActiveInScene && label.Text != "")?.Text}\"".Replace("/Node", "").Replace("/Box", "");
 
     public static bool Gives(Pressable control) =>

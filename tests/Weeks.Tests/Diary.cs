@@ -4,6 +4,7 @@ namespace Brindlex.Weeks.Tests;
 public sealed class Diary
 {
     readonly List<string> lines = [];
+    DateTime lastReturn;
 
     public int Day { get; private set; }
     public int Evenings { get; private set; }
@@ -25,7 +26,9 @@ public sealed class Diary
 
     public LobbyReturn BeginReturn(int level)
     {
-        Returns.Add(new(Day, level, FirstOfTheDay: Returns.LastOrDefault()?.Day != Day));
+        var first = Returns.LastOrDefault()?.Day != Day || SystemTime.Now.Date != lastReturn.Date;
+        lastReturn = SystemTime.Now;
+        Returns.Add(new(Day, level, first));
         return Returns[^1];
     }
 

@@ -76,6 +76,7 @@ public sealed class Life : IDisposable
             var start = plan.MinutesBeforeMidnight is { } minutes ? usual.Date.AddDays(1).AddMinutes(-minutes) : usual;
             if (start > game.Clock.Now)
                 game.Clock.Now = start;
+            game.Server.Faults.Clear();
             if (plan.Mishap == Mishap.ServerGoneAtTheStart)
                 BreakServer(Fault.Gone);
         });
@@ -100,7 +101,9 @@ public sealed class Life : IDisposable
             KillAfter(player.BeginSomething);
         if (plan.Mishap == Mishap.LeftOpenOvernight)
             LeaveOpenOvernight();
-        game.Server.Faults.Clear();
+        // What was bought with a lost reply is charged once the server is heard again, which no result would show.
+        if (plan.Mishap != Mishap.RepliesLostMidway)
+            game.Server.Faults.Clear();
         player.PlayJourney(plan.Matches - plan.Matches / 2);
 
         shownLast = Balance.OnTheTopBar;

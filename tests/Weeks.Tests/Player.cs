@@ -8,10 +8,11 @@ sealed partial class Player(PlayedGame game, Diary diary, int seed)
 {
     const double QuietSeconds = 1.5,
         LongestWayHome = 180;
-    const int MostGiftsAVisit = 30;
+    const int MostTapsOnAGift = 8;
 
     readonly Random random = new(seed);
     readonly Curiosity curiosity = new(new Random(seed));
+    readonly List<Pressable> giftsTried = [];
     Observer observer = null!;
 
     static bool ModalInSight => World.Find<ModalView>()?.AnyModalInSight == true;
@@ -30,6 +31,7 @@ sealed partial class Player(PlayedGame game, Diary diary, int seed)
     {
         var began = World.Time;
         var quietSince = began;
+        giftsTried.Clear();
         while (World.Time - quietSince < QuietSeconds)
         {
             Require(World.Time - began < LongestWayHome, "There is no way back to the home panel.");
@@ -75,19 +77,18 @@ sealed partial class Player(PlayedGame game, Diary diary, int seed)
     /// <param name="within">Ends it early, once this is no longer on the screen.</param>
     void LookAround(int taps, Node? within = null)
     {
-        var gifts = 0;
+        giftsTried.Clear();
         while (taps > 0)
         {
             Wait(.6);
             game.Until(() => !Busy || observer.StuckOn != null);
             if (PlayWhatHasBegun() || AtHome || within is { ActiveInScene: false })
                 return;
+            if (game.Host.Shows(nameof(ChatView)) && !ModalInSight)
+                Chat();
             FillInFields();
-            if (gifts < MostGiftsAVisit && TakeGift())
-            {
-                gifts++;
+            if (TakeGift())
                 continue;
-            }
             if (random.Next(3) == 0)
                 Scroll();
             if (curiosity.Choose(Contestant.Controls(), StaysHere) is { } control)
@@ -108,10 +109,12 @@ sealed partial class Player(PlayedGame game, Diary diary, int seed)
 
     bool TakeGift()
     {
-        var gifts = Sight.Shown().OfType<Pressable>().Where(control => control.Usable && Curiosity.Gives(control));
+        var gifts = Sight.Shown().OfType<Pressable>().Where(control => control.Usable && Curiosity.Gives(control))
+            // Without the server a button stays, however often it is tapped.
+            .Where(control => giftsTried.Count(tried => tried == control) < MostTapsOnAGift);
         if (gifts.FirstOrDefault(BringIntoView) is not { } gift)
             return false;
-        diary.Count($"gift in {(gift.FindAbove<IModal>() ?? (object?)gift.FindAbove<Panel>())?.GetType().Name}");
+        giftsTried.Add(gift);
         Tap(gift);
         return true;
     }
@@ -133,6 +136,18 @@ sealed partial class Player(PlayedGame game, Diary diary, int seed)
             return;
         game.Host.Wheel(areas[random.Next(areas.Count)], random.Next(-20, 12));
         Wait(.5);
+    }
+
+    // Lines come by the live channel, in real time. Nothing is chosen by them, so that a seed always leads the same way.
+    void Chat()
+    {
+        diary.Count("chat");
+        Wait(1);
+        game.Host.Type("Good evening!");
+        game.Host.Press(Key.Enter);
+        Wait(1);
+        game.Tap("back");
+        Wait(1);
     }
 
     void FillInFields()

@@ -14,9 +14,9 @@ public static class SystemTime
     static DateTime freezeTime;
     static bool frozen;
 
-    static DateTime DeviceNow => device.GetUtcNow().UtcDateTime;
     static TimeSpan Offset => delta + differenceBetweenServerAndDevice;
 
+    public static DateTime DeviceNow => device.GetUtcNow().UtcDateTime;
     public static DateTime Now => (frozen ? freezeTime : DeviceNow) + Offset;
     public static bool HasServerTime => serverTime.HasValue;
     public static DateTime LastMidnight => Now.Date;

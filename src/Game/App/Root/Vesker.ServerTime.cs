@@ -15,9 +15,9 @@ public static partial class Vesker
         {
             if (SystemTime.HasServerTime)
                 return true;
-            if (Initialized && DateTime.Now > ThisRun.NextCheckTime)
+            if (Initialized && SystemTime.DeviceNow > ThisRun.NextCheckTime)
             {
-                ThisRun.NextCheckTime = DateTime.Now.AddSeconds(MINIMUM_SECONDS_BETWEEN_SERVER_TIME_CHECKS);
+                ThisRun.NextCheckTime = SystemTime.DeviceNow.AddSeconds(MINIMUM_SECONDS_BETWEEN_SERVER_TIME_CHECKS);
                 CheckOnline();
             }
             return false;

@@ -22,7 +22,7 @@ public sealed partial class HouseAdPanel : Modal, IAdPanel
         continueButton;
     Action<bool>? onClosed;
     Tween? running;
-    int sponsor = Random.Shared.Next(sponsors.Length);
+    int sponsor = LookChance.Rand.Next(sponsors.Length);
     bool watched;
 
     public static void AddTo(ModalView modalView) => HouseAds.Panel = new HouseAdPanel(modalView);

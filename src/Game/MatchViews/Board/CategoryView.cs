@@ -195,7 +195,7 @@ public sealed partial class CategoryView : Node
 
     void GleamAnOpenClue()
     {
-        var cell = categories.Questions[Random.Shared.Next(categories.Questions.Count)];
+        var cell = categories.Questions[LookChance.Rand.Next(categories.Questions.Count)];
         if (interactive && !cell.Taken)
             cell.Gleam();
     }

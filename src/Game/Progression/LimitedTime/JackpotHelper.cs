@@ -36,6 +36,9 @@ public static class JackpotHelper
             ? Math.Max(0, ((increaseEnd.Get() ?? SystemTime.Now) - start).TotalSeconds.RoundToNearestInt())
             : 0;
 
+    public static long CurrentAmount =>
+        GetJackpotCurrentAmount(LimitedTimeStageHelper.GetHus(StageStore.JACKPOT).Cost(1).Amount);
+
     /// <param name="husCost">The cost of the stage that the jackpot follows.</param>
     public static long GetJackpotCurrentAmount(long husCost)
     {

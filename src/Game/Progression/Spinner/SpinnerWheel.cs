@@ -23,7 +23,6 @@ public sealed class SpinnerWheel : Node
     };
 
     // Not Tollver.Rand: how long the lights have idled must not change what is won.
-    readonly Random random = new();
     readonly Node outerRing;
     readonly Node innerRing;
     readonly HostFigure host;
@@ -108,7 +107,7 @@ public sealed class SpinnerWheel : Node
         var slowStart = World.Time + GetOuterTileAnimationDurationWithFullSpeed(isRegularSpin);
         var slowing = false;
         var slowSteps = 0;
-        for (var index = random.Next(RegularTiles.Length); ; index = (index + 1) % RegularTiles.Length)
+        for (var index = LookChance.Rand.Next(RegularTiles.Length); ; index = (index + 1) % RegularTiles.Length)
         {
             var tile = RegularTiles[index];
             tile.TurnTileLightOn(OuterTileLightOnTime);
@@ -194,7 +193,7 @@ public sealed class SpinnerWheel : Node
         ring[(index % ring.Length + ring.Length) % ring.Length];
 
     SpinnerTiles? RandomUnlit(SpinnerTiles[] ring) =>
-        Array.FindAll(ring, tile => !tile.Animating) is { Length: > 0 } unlit ? unlit[random.Next(unlit.Length)] : null;
+        Array.FindAll(ring, tile => !tile.Animating) is { Length: > 0 } unlit ? unlit[LookChance.Rand.Next(unlit.Length)] : null;
 
-    float Between((float Min, float Max) range) => float.Lerp(range.Min, range.Max, random.NextSingle());
+    float Between((float Min, float Max) range) => float.Lerp(range.Min, range.Max, LookChance.Rand.NextSingle());
 }

@@ -85,8 +85,7 @@ public sealed partial class ImpulsePurchaseModal : Modal
 
     IEnumerator BouncePacks()
     {
-        // Not Tollver.Rand: how long a player looks at the store must not change the match.
-        var chance = new Random();
+        var chance = LookChance.Rand;
         var packs = storeCollection.Purchases;
         for (
             var at = chance.Next(packs.Count);

@@ -30,7 +30,7 @@ public sealed class GenericShineAnimator(Box target) : Component
     {
         if (Shining)
             return;
-        var first = InitialDelay + InitialDelayRandomness * Random.Shared.NextSingle();
+        var first = InitialDelay + InitialDelayRandomness * LookChance.Rand.NextSingle();
         if (Node.ActiveInScene)
             idle = Repeat(ShineTime + TimeBetweenShines, () => sweep = target.Gleam(ShineTime).Idle(), first);
         else

@@ -18,7 +18,7 @@ public sealed class RandomLoopingAnimator(Action play) : Component
         {
             play();
             yield return Wait.Seconds(
-                AnimationLength + float.Lerp(LoopSeconds.Least, LoopSeconds.Most, Random.Shared.NextSingle())
+                AnimationLength + float.Lerp(LoopSeconds.Least, LoopSeconds.Most, LookChance.Rand.NextSingle())
             );
         }
     }

@@ -140,5 +140,5 @@ public sealed record TweenAnimationItem(
         return [dim, shrink, Timed(node.MoveAlongBezier(from, nearStart, nearEnd, to, length))];
     }
 
-    static float Between(float least, float most) => float.Lerp(least, most, Random.Shared.NextSingle());
+    static float Between(float least, float most) => float.Lerp(least, most, LookChance.Rand.NextSingle());
 }

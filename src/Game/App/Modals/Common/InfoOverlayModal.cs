@@ -1,16 +1,13 @@
 namespace Brindlex.App;
 
 /// <summary>A sheet over the whole window that a tap anywhere dismisses. It shows its children, if it is given any.</summary>
-public class InfoOverlayModal : Node, IModal
+public abstract class InfoOverlayModal : Node, IModal
 {
     readonly Pressable closeButton;
     IModalCloseAction closeAction = null!;
     Action? onDismiss;
 
-    public InfoOverlayModal()
-        : this(dims: false) { }
-
-    public InfoOverlayModal(bool dims) =>
+    protected InfoOverlayModal(bool dims = false) =>
         closeButton = Add(
             new Pressable
             {

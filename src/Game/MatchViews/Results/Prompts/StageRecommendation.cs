@@ -34,7 +34,10 @@ public sealed class StageRecommendation : Box
     {
         var defaultTier = new BetScaleHelper(user, stage).GetDefaultTier(stage.Reference);
         var scaled = BetScaleHelper.IsBetScaleActiveForStage(user.Level, stage);
-        var most = stage.MaxCurrencyRewarded(user, gameplaySettings, scaled ? defaultTier : null);
+        // The jackpot room pays from its pot and not by the score.
+        var most = stage.IsJackpotStage
+            ? JackpotHelper.CurrentAmount
+            : stage.MaxCurrencyRewarded(user, gameplaySettings, scaled ? defaultTier : null);
         var cost = stage.Cost(user.Level, defaultTier);
         headerText.Text = TranslationStore.GetTranslation("recommend_stage.initiate_panel_title", stage.Name);
         winAmount.Text = TranslationStore.GetTranslation(
