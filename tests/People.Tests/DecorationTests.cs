@@ -12,7 +12,7 @@ public sealed class DecorationTests
         PlayerItemStore.Grant("stamp_paw", 1);
         PlayerItemStore.Grant("frame_subscription", 1);
         game.Tap("Profile");
-        game.Tap("ApplyLook up");
+        game.Tap("Dress up");
         game.Tap("frame_subscription");
         Assert.Equal("frame_subscription", PlayerDecorationHelper.GetActiveFrame());
         game.Tap("frame_subscription");

@@ -37,6 +37,19 @@ public sealed class JackpotRoomTests
         game.Until(() => !PlayedGame.ModalIsOpen);
     }
 
+    [Fact]
+    public void TheResultsRecommendTheOpenRoomWithItsPot()
+    {
+        using var game = RoomPlay.OnDay(2);
+        OneWinShortOfTheRoom(game.User);
+        game.EnterMatch();
+        game.FinishMatchUntil<JackpotRoomUnlockedModal>();
+        game.Tap("close");
+        game.FinishMatchUntil<StageRecommendation>();
+        var pot = TextFormatter.Commas(JackpotHelper.CurrentAmount.RemoveRemainderAfterDigits(2));
+        Assert.Contains(game.WaitFor<StageRecommendation>().FindAll<Tag>(), tag => tag.Text.EndsWith($" {pot}"));
+    }
+
     static void OneWinShortOfTheRoom(User user)
     {
         Assert.Equal(LimitedTimeStageState.Locked, LimitedTimeStageHelper.GetLimitedTimeStageState(Jackpot, user));

@@ -10,6 +10,9 @@ public sealed class StreakRoomTests
         using var game = RoomPlay.OnDay(10);
         game.OpenRoom<WinStreakEventModal>(StageStore.WIN_STREAK);
         game.WaitFor("At 1 win, up to");
+        game.Tap("info");
+        game.WaitFor<WinStreakEventInfoModal>();
+        game.Host.Press(Key.Escape);
         game.PressPlay();
         game.FinishMatchUntil<WinStreakEventModal>();
         game.WaitFor("1 in a row. You won");

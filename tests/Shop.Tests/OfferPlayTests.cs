@@ -102,7 +102,10 @@ public sealed class OfferPlayTests
             server: options => options with { Timetables = ["shop"] }
         );
         game.Until(() => SetLtoHelper.GetActive(15) != null);
-        World.Find<ShopLobby>()!.ShowSetLtoModal();
+        game.Tap("back");
+        game.Tap("More");
+        game.Tap(game.WaitFor<SetLtoButton>());
+        game.WaitFor<SetLtoInfoOverlayModal>();
         game.Tap("OK");
         for (var deal = 1; deal <= 3; deal++)
         {

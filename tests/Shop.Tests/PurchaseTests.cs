@@ -225,8 +225,12 @@ public sealed class PurchaseTests
     public void HeartsAreSoldFromThePlusButtonsFlowAndTheCoinsComeBack()
     {
         using var game = PlayedGame.Undisturbed();
+        game.JoinGreenRoom();
         var hearts = ChallengeEnergyStore.CurrentChallengeEnergy;
-        World.Find<LobbyModals>()!.GoToStore(ChallengeEnergyStore.ITEM_REFERENCE);
+        game.Tap(nameof(LobbyPanelName.SocialChallenges));
+        game.DismissPopUps();
+        game.Tap($"buy_{ChallengeEnergyStore.ITEM_REFERENCE}");
+        game.WaitFor<HeartPackModal>();
         game.Pick("p_022");
         game.Tap("Buy");
         game.Claim();
@@ -235,6 +239,7 @@ public sealed class PurchaseTests
             (ChallengeEnergyStore.CurrentChallengeEnergy, TopBarPro.ChallengeEnergyShown)
         );
         game.Tap("close");
+        game.Tap("Home");
         game.Until(() => TopBarPro.SoftCurrencyBar.Active && TopBarPro.IsVisible && !TopBarPro.IsAnimating);
     }
 

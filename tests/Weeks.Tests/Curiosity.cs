@@ -8,14 +8,28 @@ namespace Brindlex.Weeks.Tests;
 /// </summary>
 sealed partial class Curiosity(Random random)
 {
-    static readonly string[] Gifts = ["Claim", "Claim all", "Collect", "Free spin", "Open", "Add", "Join", "Sign up", "Done"];
+    static readonly string[] Gifts =
+    [
+        "Claim",
+        "Claim all",
+        "Collect",
+        "Free spin",
+        "Open",
+        "Add",
+        "Join",
+        "Sign up",
+        "Done",
+    ];
     static readonly string[] Farewells = ["Quit", "Sign out", "Leave", "Leave club", "revealReset"];
 
     readonly Dictionary<string, int> tries = [];
 
     public static string Describe(Pressable control) =>
-        control.Name == "ChatPreview" ? control.Name :
-        $"{control} \"{control.FindAll<ZText>().Find(label => label.ActiveInScene && label.Text != "")?.Text}\"".Replace("/Node", "").Replace("/Box", "");
+        control.Name == "ChatPreview"
+            ? control.Name
+            : $"{control} \"{control.FindAll<ZText>().Find(label => label.ActiveInScene && label.Text != "")?.Text}\""
+                .Replace("/Node", "")
+                .Replace("/Box", "");
 
     public static bool Gives(Pressable control) =>
         control is ZButton { Cost: null } button

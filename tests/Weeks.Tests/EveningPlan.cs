@@ -40,7 +40,10 @@ public sealed record EveningPlan(int Day, int Matches, Mishap Mishap = Mishap.No
             else if (evenings % 3 == 0)
                 yield return new(day, random.Next(3, 8), mishaps[(evenings / 3 + seed) % mishaps.Length]);
             else
-                yield return new(day, random.Next(3, 8)) { MinutesBeforeMidnight = random.Next(3) == 0 ? random.Next(1, 15) : null };
+                yield return new(day, random.Next(3, 8))
+                {
+                    MinutesBeforeMidnight = random.Next(3) == 0 ? random.Next(1, 15) : null,
+                };
         }
     }
 }

@@ -65,7 +65,11 @@ sealed class Observer(PlayedGame game, Diary diary) : Node
                 continue;
             diary.Saw(modal);
             // The server's pop-ups do not go through the queue.
-            if (Arrival != null && modal is not (RoomModal or { Name: "QuitModal" }) && (!popUpIsCounted || modal is BaseSystemMessage))
+            if (
+                Arrival != null
+                && modal is not (RoomModal or { Name: "QuitModal" })
+                && (!popUpIsCounted || modal is BaseSystemMessage)
+            )
                 Arrival.PopUps.Add(modal.GetType());
             popUpIsCounted = true;
         }

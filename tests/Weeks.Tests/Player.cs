@@ -85,7 +85,11 @@ sealed partial class Player(PlayedGame game, Diary diary, int seed)
             if (PlayWhatHasBegun() || AtHome || within is { ActiveInScene: false })
                 return;
             if (game.Host.Shows(nameof(ChatView)) && !ModalInSight)
+            {
                 Chat();
+                taps--;
+                continue;
+            }
             FillInFields();
             if (TakeGift())
                 continue;
@@ -109,7 +113,10 @@ sealed partial class Player(PlayedGame game, Diary diary, int seed)
 
     bool TakeGift()
     {
-        var gifts = Sight.Shown().OfType<Pressable>().Where(control => control.Usable && Curiosity.Gives(control))
+        var gifts = Sight
+            .Shown()
+            .OfType<Pressable>()
+            .Where(control => control.Usable && Curiosity.Gives(control))
             // Without the server a button stays, however often it is tapped.
             .Where(control => giftsTried.Count(tried => tried == control) < MostTapsOnAGift);
         if (gifts.FirstOrDefault(BringIntoView) is not { } gift)
@@ -146,8 +153,7 @@ sealed partial class Player(PlayedGame game, Diary diary, int seed)
         game.Host.Type("Good evening!");
         game.Host.Press(Key.Enter);
         Wait(1);
-        game.Tap("back");
-        Wait(1);
+        Back();
     }
 
     void FillInFields()

@@ -193,7 +193,9 @@ public sealed class SpinnerWheel : Node
         ring[(index % ring.Length + ring.Length) % ring.Length];
 
     SpinnerTiles? RandomUnlit(SpinnerTiles[] ring) =>
-        Array.FindAll(ring, tile => !tile.Animating) is { Length: > 0 } unlit ? unlit[LookChance.Rand.Next(unlit.Length)] : null;
+        Array.FindAll(ring, tile => !tile.Animating) is { Length: > 0 } unlit
+            ? unlit[LookChance.Rand.Next(unlit.Length)]
+            : null;
 
     float Between((float Min, float Max) range) => float.Lerp(range.Min, range.Max, LookChance.Rand.NextSingle());
 }

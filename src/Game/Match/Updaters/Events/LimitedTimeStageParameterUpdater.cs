@@ -13,7 +13,7 @@ public sealed class LimitedTimeStageParameterUpdater(User user, Stage currentSta
 
     public override void EndGame(Logic model)
     {
-        if (currentStage.IsJackpotStage && rewards.TotalSoftCurrencyGranted == CurrentJackpot())
+        if (currentStage.IsJackpotStage && rewards.TotalSoftCurrencyGranted == JackpotHelper.CurrentAmount)
             JackpotHelper.MarkJackpotWon();
         if (user.Level > userLevelOnGameStart)
             return;
@@ -34,9 +34,6 @@ public sealed class LimitedTimeStageParameterUpdater(User user, Stage currentSta
         if (stage.IsJackpotStage)
             JackpotHelper.UnlockJackpotStage();
     }
-
-    static long CurrentJackpot() =>
-        JackpotHelper.GetJackpotCurrentAmount(LimitedTimeStageHelper.GetHus(StageStore.JACKPOT).Cost(1, null).Amount);
 
     void UpdateStages(IEnumerable<Stage> stages, Rule rule, bool won)
     {

@@ -1,0 +1,126 @@
+namespace Brindlex.Weeks.Tests;
+
+/// <summary>The screens that neither the first evenings nor a feature's own tests come to, each by its button.</summary>
+public sealed class SeldomSeenScreensTests
+{
+    [Fact]
+    public void TheTutorialsBoardLeadsToTheSmallPrint()
+    {
+        using var game = new PlayedGame();
+        game.SignInAsGuest();
+        game.Tap("Play");
+        TapOnTheWay<CategoryView>(game, "privacy_and_tos");
+        game.WaitFor<PrivacyPolicyAndTOSModal>();
+        game.Tap("Privacy policy");
+        game.Tap("Terms of use");
+        Assert.Equal([MasterController.PrivacyPolicyUrl, MasterController.TermsOfServiceUrl], game.Host.OpenedLinks);
+    }
+
+    [Fact]
+    public void TheReelsAreExplainedAndASubjectCanBeChosenForTheBoard()
+    {
+        using var game = PlayedGame.Undisturbed(level: 12, user => user.GrantHardCurrency(100));
+        game.EnterMatch();
+        TapOnTheWay<PregamePowerUpSlotsView>(game, "powerup_slots_info");
+        game.WaitFor<PowerUpSlotsInfoModal>();
+        TapOnTheWay<CategoryView>(game, "premium_shuffler");
+        var before = Categories();
+        game.Tap(game.WaitFor<PremiumShuffleModal>().Find<SubjectButton>()!);
+        game.Tap("Submit");
+        game.Until(() => !Categories().SequenceEqual(before));
+
+        List<string> Categories() =>
+            [.. game.WaitFor<CategoryView>().FindAll<CategoryHead>().Select(head => head.Find<ZText>()!.Text)];
+    }
+
+    [Fact]
+    public void AnAdvertisementWatchedInTheStorePaysCoins()
+    {
+        using var game = PlayedGame.Undisturbed();
+        var coins = game.User.SoftCurrency;
+        game.Tap("Store");
+        var watch = game.WaitFor<ShopPanel>().Find<RewardedAdButton>()!.Button;
+        watch.FindAbove<ScrollArea>()!.ScrollTo(watch);
+        game.Tap(watch);
+        game.Tap("Continue");
+        game.WaitFor<RewardedAdModal>();
+        game.Tap("Collect");
+        game.Until(() => TopBarPro.SoftCurrencyShown > coins && TopBarPro.SoftCurrencyShown == game.User.SoftCurrency);
+    }
+
+    [Fact]
+    public void AMemberLooksAtTheClubsGoalsAndRankings()
+    {
+        using var game = ClubPlay.Start();
+        game.OpenClubs();
+        game.Join("Night Owls");
+        game.ComeBack(TimeSpan.FromDays(1));
+        game.OpenClubs();
+
+        game.Tap("Goals");
+        game.WaitFor<ClubGoalsView>();
+        game.Tap("everyone's share");
+        WaitForRows<ClubGoalInfoModal, ClubMemberEntry>(game);
+        game.Tap("close");
+        game.Tap("back");
+
+        game.Tap("Leaderboards");
+        WaitForRows<ClubLeaderboardView, ClubLeaderboardEntry>(game);
+        game.Tap("back");
+
+        game.EnterBoard();
+        game.PlayBoardClue(correctly: true);
+        game.Tap("leaderboard");
+        WaitForRows<ClubBonusGameLeaderboardModal, RankRow>(game);
+    }
+
+    // The shipped settings choose the other form of mastery, and ask for no review.
+    [Fact]
+    public void MasteryByPiecesAndTheReviewAreThereOnceTheirFlagsAreOn()
+    {
+        using var game = PlayedGame.Undisturbed(prepare: _ =>
+        {
+            Flags.Set(Feature.StageMasteryV3, true);
+            Flags.Set(Feature.ReviewPromptEnabled, true);
+        });
+        game.Tap("More");
+        game.Tap("Rate us");
+        game.WaitFor<ReviewPromptModal>();
+        game.Tap("Later");
+        game.DismissPopUps();
+        game.Host.TapAt(default);
+
+        game.Tap("Journey");
+        game.Tap("info");
+        WaitForRows<StageMasteryItemModal, MasteryItemView>(game);
+    }
+
+    static void WaitForRows<TScreen, TRow>(PlayedGame game)
+        where TScreen : Node
+        where TRow : Node
+    {
+        var screen = game.WaitFor<TScreen>();
+        game.Until(() => screen.FindAll<TRow>().Exists(row => row.ActiveInScene));
+    }
+
+    static void TapOnTheWay<TView>(PlayedGame game, string uiEventName)
+        where TView : Node
+    {
+        var contestant = new Contestant();
+        game.Until(() =>
+        {
+            if (Button() != null)
+                return true;
+            if (contestant.NextTap() is { } control and not CategoryQuestion)
+                game.Host.Tap(control);
+            return false;
+        });
+        game.Tap(Button()!);
+
+        ZButton? Button() =>
+            World
+                .Find<TView>()
+                ?.FindAll<ZButton>()
+                .Find(button => button.UIEventName == uiEventName && game.Host.CanTap(button));
+    }
+}
