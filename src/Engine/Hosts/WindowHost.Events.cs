@@ -6,9 +6,12 @@ namespace Brindlex.Engine;
 
 public sealed unsafe partial class WindowHost
 {
+    const ulong ShortestGapBetweenClicksNs = 40_000_000;
+
     readonly SDL_Cursor* hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
     bool typing,
         pointing;
+    ulong lastReleaseNs;
 
     void ReadEvents()
     {
@@ -50,12 +53,7 @@ public sealed unsafe partial class WindowHost
                 break;
             case SDL_EVENT_MOUSE_BUTTON_DOWN
             or SDL_EVENT_MOUSE_BUTTON_UP when next.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                input.Add(
-                    new(
-                        next.button.down ? InputQueue.Kind.Down : InputQueue.Kind.Up,
-                        Point(next.button.x, next.button.y)
-                    )
-                );
+                HandleButton(next.button);
                 break;
             case SDL_EVENT_MOUSE_WHEEL:
                 input.Add(new(InputQueue.Kind.Wheel, (0, next.wheel.y != 0 ? next.wheel.y : -next.wheel.x)));
@@ -77,6 +75,16 @@ public sealed unsafe partial class WindowHost
                 input.Add(new(InputQueue.Kind.Text, Text: next.text.GetText() ?? ""));
                 break;
         }
+    }
+
+    // Under an X11 window manager that grabs clicks, SDL reports a quick one, such as a touchpad's tap, twice.
+    void HandleButton(in SDL_MouseButtonEvent button)
+    {
+        if (!button.down)
+            lastReleaseNs = button.timestamp;
+        else if (button.timestamp < lastReleaseNs + ShortestGapBetweenClicksNs)
+            return;
+        loop.Input.Add(new(button.down ? InputQueue.Kind.Down : InputQueue.Kind.Up, Point(button.x, button.y)));
     }
 
     /// <summary>

@@ -8,6 +8,7 @@ namespace Brindlex.App;
 public abstract class Modal : Node, IAnimatableModal
 {
     protected const string FailureSound = "purchaseFailure";
+    const double DoubleClickSeconds = .3;
 
     readonly List<Pressable> bound = [];
 
@@ -76,10 +77,20 @@ public abstract class Modal : Node, IAnimatableModal
     protected void Bind(Pressable button, Action action)
     {
         // What is no button of the kit is a "tap beside it", which has no sound of its own.
-        button.SetAction(button is ZButton or ZToggle ? action : (() => Audio.Play("buttonBack")) + action);
+        if (button is not (ZButton or ZToggle))
+            action = (() => Audio.Play("buttonBack")) + action;
+        button.SetAction(action);
         bound.Add(button);
-        if (button == Overlay)
-            button.Usable = true;
+        if (button != Overlay)
+            return;
+        // The second half of a double click on whatever opened the modal lands on the dimming.
+        var openedAt = World.RealTime;
+        Overlay.Usable = true;
+        Overlay.SetAction(() =>
+        {
+            if (World.RealTime - openedAt >= DoubleClickSeconds)
+                action();
+        });
     }
 
     protected void Bind(Pressable button, IModalCloseAction close) => Bind(button, close.Invoke);

@@ -77,5 +77,7 @@ public sealed partial class UserProfileModal : Modal
 
     void UpdateNameText(string name) =>
         header.Title.Text =
-            $"{TextFormatter.Truncate(name, MAX_NAME_LENGTH)} {TranslationStore.GetTranslation("user_profile.profile")}";
+            name == AuthenticatedUserSocialDataManager.GuestName
+                ? TranslationStore.GetTranslation("user_profile.guest_title")
+                : $"{TextFormatter.Truncate(name, MAX_NAME_LENGTH)} {TranslationStore.GetTranslation("user_profile.profile")}";
 }

@@ -77,6 +77,7 @@ public sealed partial class CategoryView
         if (shown.Count > 0 && !hasHelpers)
         {
             hasHelpers = true;
+            gems.SetVisible(true);
             Resized();
         }
         for (var k = 0; k < shown.Count; k++)

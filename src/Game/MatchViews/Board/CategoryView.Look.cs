@@ -10,6 +10,7 @@ public sealed partial class CategoryView
     readonly Node board,
         floor;
     readonly SubscriptionFlag subscriptionFlag;
+    readonly MiniHardCurrencyBar gems;
     bool hasHelpers;
 
     public CategoryView(ICommonModalOwner modalOwner)
@@ -41,14 +42,17 @@ public sealed partial class CategoryView
                 premiumShuffler = new PremiumShuffler(),
                 dailyDoubleFinder = new DailyDoubleFinder(),
             ],
-            quitButton = new IconButton(Glyph.Back) { Place = At(16, 14, 56, 56), UIEventName = "quit" },
-            subscriptionFlag = new SubscriptionFlag { Place = FromRight(10, 26, 0, 30), Align = TextAlign.Right },
-            privacyAndTOSButton = new IconButton(Glyph.Info)
-            {
-                Place = At(16, 14, 56, 56),
-                UIEventName = "privacy_and_tos",
-                Active = false,
-            },
+            GivesWayToTopBar.Holding(
+                quitButton = new IconButton(Glyph.Back) { Place = At(16, 14, 56, 56), UIEventName = "quit" },
+                privacyAndTOSButton = new IconButton(Glyph.Info)
+                {
+                    Place = At(16, 14, 56, 56),
+                    UIEventName = "privacy_and_tos",
+                    Active = false,
+                },
+                gems = new MiniHardCurrencyBar { Place = At(522, 10, 132, 52), Scale = .72f },
+                subscriptionFlag = new SubscriptionFlag { Place = FromRight(8, 62, 0, 26), Align = TextAlign.Right }
+            ),
             shuffleFade = new Box(Kit.Night) { Bleed = true, Alpha = 0 },
             board = new Node
             {
@@ -68,8 +72,10 @@ public sealed partial class CategoryView
                     roundTitle = ZText.Title("", 80, Across(130, 100, 24), Kit.Gold),
                 ],
             },
-            roundHeader = new RoundHeader(),
-            questionCounter = new Counter { Place = TopCentre(54, 360, 40), Components = [counterAnimator] },
+            GivesWayToTopBar.Holding(
+                roundHeader = new RoundHeader(),
+                questionCounter = new Counter { Place = TopCentre(54, 360, 40), Components = [counterAnimator] }
+            ),
         ];
         Components =
         [

@@ -46,7 +46,8 @@ public sealed class CategoryViewAnimator : Component
             Audio.Play("questionCounterReveal");
             QuestionCounterAnimator.PopIn(() =>
             {
-                RoundTitle.FadeOut(.3f).After(.1f);
+                // The lamps pass over the title on their way up.
+                RoundTitle.FadeOut(.12f);
                 Scenery.FadeOut(.4f).After(.6f);
                 QuestionCounterAnimator.MoveToClueBoard(() => AnimateCategories(afterNewRoundAnimation));
             });

@@ -12,8 +12,7 @@ public sealed partial class QuestionView
         [
             backdrop = new Backdrop { Glow = (330, 420), BeamStrength = .8f },
             warningGlow = new WarningGlow(),
-            roundHeader = new RoundHeader(),
-            MiniHardCurrencyBar,
+            GivesWayToTopBar.Holding(roundHeader = new RoundHeader(), MiniHardCurrencyBar),
             new Box
             {
                 Skin = Kit.Panel,

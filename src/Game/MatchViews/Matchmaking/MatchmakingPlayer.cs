@@ -45,7 +45,7 @@ public sealed class MatchmakingPlayer : Node
                 Active = false,
                 Children =
                 [
-                    photo = new AvatarView { Place = TopCentre(0, size, size) },
+                    photo = new AvatarView { Place = TopCentre(0, size, size), LeagueBadgeAtSide = true },
                     board = new Box
                     {
                         Place = Across(size - 30, 84),

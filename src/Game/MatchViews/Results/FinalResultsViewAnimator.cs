@@ -57,6 +57,7 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
         if (data.PlayersAnimator is { } players)
         {
             var congratulate = data.ShouldCongratulatePlayer;
+            yield return Immediate(Host.AwaitScores);
             yield return players.PlayEntryAnimations;
             yield return done => AnimatePlayerScores(players, done);
             yield return Immediate(() => Audio.Play(record.ResultSoundEvent));
@@ -122,7 +123,6 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
 
     ResultsStep At(ResultsMoment moment) => done => Run(Play([.. data.StepsAt(moment), Immediate(done)]));
 
-    // The host keeps out of sight until the scores are in: his face would give the end away.
     void AnimatePlayerScores(ResultsPlayersAnimator players, Action done)
     {
         var counted = false;

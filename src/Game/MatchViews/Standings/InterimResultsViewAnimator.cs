@@ -8,7 +8,7 @@ public sealed class InterimResultsViewAnimator(
 ) : Component
 {
     const float DelayBeforeAnimationsBegin = .1f,
-        DelayBeforeShowingVesker = .9f;
+        DelayBeforeShowingVesker = .4f;
 
     public event Action? InterimResultsAllAnimationsFinished;
 

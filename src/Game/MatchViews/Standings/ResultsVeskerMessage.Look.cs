@@ -17,9 +17,11 @@ public sealed partial class ResultsVeskerMessage
         Node speaker,
             desk,
             verdict,
+            counting,
             prompt,
             buttonBar,
             buttons;
+        HostFigure verdictHost;
         Box banner;
         Particles sparkles;
         Children =
@@ -73,9 +75,14 @@ public sealed partial class ResultsVeskerMessage
                 Active = false,
                 Children =
                 [
-                    verdictHost = new HostFigure(HostMood.Sorry) { Place = TopCentre(-300, 320, 347) },
+                    verdictHost = new HostFigure { Place = TopCentre(-300, 320, 347) },
                     new Box { Skin = Kit.Speech },
                     new Picture("host/paws") { Place = TopCentre(-24, 256, 79) },
+                    counting = new ZText(GetTranslation("results.counting"), 26, Kit.SoftInk)
+                    {
+                        Place = Fill(28, 58, 28, 16),
+                        Active = false,
+                    },
                     congratulationsText = new ZText("", 38, Kit.Ink, Face.Display)
                     {
                         Place = Fill(28, 58, 28, 16),
@@ -130,6 +137,7 @@ public sealed partial class ResultsVeskerMessage
                 NextRoundButton = NextRoundButton,
                 Verdict = verdict,
                 VerdictHost = verdictHost,
+                Counting = counting,
                 Congratulations = congratulationsText,
                 Consolation = consolationText,
                 Prompt = prompt,

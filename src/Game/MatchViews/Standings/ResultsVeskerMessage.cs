@@ -7,8 +7,7 @@ namespace Brindlex.MatchViews;
 public sealed partial class ResultsVeskerMessage : Node
 {
     readonly SpeechBubble bubble;
-    readonly HostFigure host,
-        verdictHost;
+    readonly HostFigure host;
     readonly ZText roundTitle,
         congratulationsText,
         consolationText;
@@ -49,11 +48,7 @@ public sealed partial class ResultsVeskerMessage : Node
     public void SetRoundBannerImage(Logic.RoundType roundType) =>
         roundTitle.Text = HangingBanner.RoundTitle(RoundHeader.NameOf(roundType));
 
-    public void SetCongratulationsText(string text)
-    {
-        congratulationsText.Text = text;
-        verdictHost.Mood = HostMood.Happy;
-    }
+    public void SetCongratulationsText(string text) => congratulationsText.Text = text;
 
     public void SetSocialCollectionBlurb(string? sprite)
     {

@@ -17,18 +17,28 @@ public sealed class ResultsVeskerMessageAnimator : Component
     public required ZButton NextRoundButton { private get; init; }
     public required Node Verdict { private get; init; }
     public required HostFigure VerdictHost { private get; init; }
+    public required Node Counting { private get; init; }
     public required Node Congratulations { private get; init; }
     public required Node Consolation { private get; init; }
     public required Node Prompt { private get; init; }
     public required Node ButtonBar { private get; init; }
     public required Node Buttons { private get; init; }
 
-    /// <summary>Between rounds he comes with the desk that leads on; after the last, with the card for his verdict.</summary>
+    /// <summary>While the final scores are counted he waits with a straight face, which gives nothing away.</summary>
+    public void AwaitScores()
+    {
+        VerdictHost.Mood = HostMood.Neutral;
+        Counting.Alpha = 1;
+        Counting.Active = true;
+        Rise(Verdict);
+    }
+
+    /// <summary>Between rounds he comes with the desk that leads on; after the last, he clears the card for his verdict.</summary>
     public void SlideIn(Action? onComplete = null)
     {
         if (!NextRoundButton.Active)
         {
-            Rise(Verdict).Then(onComplete);
+            (Verdict.Active ? Counting.FadeOut(FadeSeconds) : Rise(Verdict)).Then(onComplete);
             return;
         }
         Banner.Scale = NextRoundButton.Scale = 0;

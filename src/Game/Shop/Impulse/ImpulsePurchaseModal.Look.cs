@@ -50,7 +50,7 @@ public sealed partial class ImpulsePurchaseModal
         list.LayOutNow();
         var room = Content.Height - KioskTop - 6;
         var height = Math.Min(room, ListTop + list.Height + Lip + 4);
-        kiosk.Place = TopCentre(KioskTop + MathF.Round((room - height) / 2), 624, height);
+        kiosk.Place = BottomCentre(6, 624, height);
         scrollView.Scrolled = 0;
     }
 }

@@ -19,7 +19,7 @@ public sealed class Kiosk : Box
         closeButton.Place = At(548, 72, 56, 56);
         return new Node
         {
-            Place = Centre(640, 1136),
+            Place = BottomCentre(0, 640, 1136),
             Children =
             [
                 new Rays { Place = TopCentre(-250, 1240, 1240) },

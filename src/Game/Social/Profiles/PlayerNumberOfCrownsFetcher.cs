@@ -9,6 +9,12 @@ public sealed class PlayerNumberOfCrownsFetcher(string? facebookId) : IDataFetch
     public void Fetch(Action<int> onSuccess, Action onFailure)
     {
         CleanUp();
+        // A guest cannot take part in challenges, and the store refuses to load them for one.
+        if (string.IsNullOrEmpty(facebookId))
+        {
+            onSuccess(0);
+            return;
+        }
         this.onSuccess = onSuccess;
         this.onFailure = onFailure;
         if (ChallengeStore.PreviousLoadPayload is { } loaded)

@@ -24,6 +24,12 @@ public class AvatarView : Portrait
     public TitleHolder Title { get; }
     public bool ShowTitle { get; set; }
 
+    /// <summary>For a picture whose foot is covered by a name plate.</summary>
+    public bool LeagueBadgeAtSide
+    {
+        init => leagueBadge.Place = value ? new((.8f, .33f), (1.1f, .63f), 0, 0) : leagueBadge.Place;
+    }
+
     /// <summary>Such a frame reaches three tenths of the picture's width beyond it.</summary>
     public bool HasWideFrame => frameArt.Path != null;
 

@@ -10,7 +10,7 @@ public class AvatarWithScoreboard : PlayerCard
         : base(new AvatarWithTitle(clickable))
     {
         avatar = (AvatarWithTitle)Avatar;
-        avatar.Title.Place = At(116, 88, 164, 28);
+        avatar.Title.Place = At(116, 91, 164, 26);
         Score = Add(
             new GameWagerView
             {

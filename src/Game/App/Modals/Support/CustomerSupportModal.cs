@@ -6,7 +6,8 @@ public sealed class CustomerSupportModal : Modal
     readonly ZText version,
         userId,
         device;
-    readonly ZButton clearDataButton,
+    readonly ZButton faqButton,
+        clearDataButton,
         contactUsButton,
         closeButton;
     IModalCloseAction contactAction = null!,
@@ -15,7 +16,7 @@ public sealed class CustomerSupportModal : Modal
 
     public CustomerSupportModal() =>
         Content.Children = [
-            new HostBox(424, HostMood.Thinking, TranslationStore.GetTranslation("customer_support_modal.title"))
+            new HostBox(504, HostMood.Thinking, TranslationStore.GetTranslation("customer_support_modal.title"))
             {
                 Children =
                 [
@@ -29,6 +30,10 @@ public sealed class CustomerSupportModal : Modal
                             .. Line(1, "user_id", out userId),
                             .. Line(2, "device_model", out device),
                         ],
+                    },
+                    faqButton = new ZButton(Kit.Secondary, TranslationStore.GetTranslation("settings.faqs"), "magnifier")
+                    {
+                        Place = At(40, 312, 480, 64),
                     },
                     clearDataButton = NoticeBox.SideButton(
                         "customer_support_modal.clear_data",
@@ -55,11 +60,13 @@ public sealed class CustomerSupportModal : Modal
     public override void OnOpen()
     {
         Bind(closeButton, closeAction);
+        // Not from the setting "help_faq_url": before the first sign-in there is no reference data.
+        Bind(faqButton, () => World.OpenLink(HTTP.URLFor("/help")));
         Bind(contactUsButton, contactAction);
         Bind(clearDataButton, clearDataAction);
         version.Text = BuildSettings.Version;
         userId.Text =
-            Vesker.HasUser && Vesker.User.Id > 0 ? $"{Vesker.User.Id}" : TranslationStore.GetTranslation("na");
+            Vesker.HasUser && Vesker.User.Id > 0 ? $"{Vesker.User.Id}" : TranslationStore.GetTranslation("customer_support_modal.no_user_id");
         device.Text = Device.Native.DeviceMachineType;
     }
 

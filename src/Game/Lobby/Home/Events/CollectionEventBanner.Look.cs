@@ -36,7 +36,7 @@ public sealed partial class CollectionEventBanner
                     },
                     progressBar = new SimpleProgressBar(Bar.Amber) { Place = At(104, 45, 136, 22) },
                     clock = new SimpleClock(null) { Place = FromRight(142, 19, 0, 38), Align = TextAlign.Right },
-                    actionButton = new ZButton(Kit.Secondary) { Place = FromRight(16, 11, 116, 52) },
+                    actionButton = new ZButton(Kit.Secondary) { Place = ActionPlace(locked: false) },
                     notification = new NotificationBubble { Place = FromRight(-6, -8, 36, 36) },
                 ],
             },
@@ -44,4 +44,7 @@ public sealed partial class CollectionEventBanner
         progressBar.ProgressCount.Place = At(144, -3, 96, 28);
         progressBar.ProgressCount.Align = TextAlign.Left;
     }
+
+    // A locked event has no clock, which leaves room for the level that opens it.
+    static Place ActionPlace(bool locked) => FromRight(16, 11, locked ? 164 : 116, 52);
 }

@@ -32,9 +32,10 @@ public sealed partial class CollectionEventBanner : Node
         icon.Path = EventHelper.IconOrStar(timed);
         title.Text = data.EventName.Translate();
         (actionButton.Style, actionButton.Icon, actionButton.Text) =
-            data.Locked ? (Kit.Secondary, Glyph.Lock, $"{data.LockedLevel}")
+            data.Locked ? (Kit.Secondary, Glyph.Lock, GetTranslation("level_interpolate", data.LockedLevel))
             : claimable ? (Kit.Premium, null, GetTranslation("money_pot.claim"))
             : (Kit.Secondary, (string?)null, GetTranslation("home.go"));
+        actionButton.Place = ActionPlace(data.Locked);
         bannerButton.SetAction(onClick);
         actionButton.SetAction(onClick);
         progressBar.Active = timed != null;

@@ -6,6 +6,7 @@ public sealed class MiniHardCurrencyBar : Node
     const float CountSeconds = .5f;
 
     Tween? counting;
+    long shownBalance;
 
     public MiniHardCurrencyBar()
     {
@@ -22,7 +23,7 @@ public sealed class MiniHardCurrencyBar : Node
         counting?.Cancel();
         Active = visible;
         if (visible)
-            Currency.Text = TextFormatter.Cash(Balance);
+            ShowBalance();
     }
 
     /// <param name="cost">Has been charged already.</param>
@@ -31,12 +32,27 @@ public sealed class MiniHardCurrencyBar : Node
         counting?.Cancel();
         if (!ActiveInScene)
         {
-            Currency.Text = TextFormatter.Cash(Balance);
+            ShowBalance();
             return;
         }
+        shownBalance = Balance;
         Currency.Icon.Pulse(1.25f);
         counting = TweenHelper.TweenCash(Currency.Label, Balance + cost, Balance, CountSeconds);
         if (TopBarPro.IsPresent)
             TopBarPro.UpdateContents();
+    }
+
+    // Gems also change without a count: in the store, and while the top bar shows what was paid.
+    protected override void Update()
+    {
+        if (shownBalance != Balance)
+            ShowBalance();
+    }
+
+    void ShowBalance()
+    {
+        counting?.Cancel();
+        shownBalance = Balance;
+        Currency.Text = TextFormatter.Cash(shownBalance);
     }
 }

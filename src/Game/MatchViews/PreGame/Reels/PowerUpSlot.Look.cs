@@ -47,7 +47,7 @@ public sealed partial class PowerUpSlot
                 Content =
                 [
                     sign = new Glyph(Glyph.Spin) { Place = Centre(32, 32, -42) },
-                    cost = new Amount("gem", "") { Place = Centre(38, 38, 2), Align = TextAlign.Left },
+                    cost = new Price("gem", "", Amount.Bare) { Place = Centre(38, 38, 2), Align = TextAlign.Left },
                 ],
                 Children =
                 [

@@ -12,7 +12,7 @@ public sealed partial class PowerUpSlot : Node
         description;
     readonly ZButton infoButton,
         respinButton;
-    readonly Amount cost;
+    readonly Price cost;
     readonly Glyph sign;
     readonly Badge freeFlag;
     readonly Tag multiplier;
@@ -66,7 +66,7 @@ public sealed partial class PowerUpSlot : Node
     public void RefreshCost(ICost price)
     {
         freeFlag.Active = price.FinalCost < 1;
-        cost.Text = TextFormatter.Cash(price.FinalCost == 0 ? price.BaseCost : price.FinalCost);
+        cost.Show(TextFormatter.Cash(freeFlag.Active ? price.BaseCost : price.FinalCost), waived: freeFlag.Active);
     }
 
     public void SetRespinButtonActive()

@@ -14,6 +14,7 @@ public sealed partial class PregamePowerUpSlotsView
     };
 
     readonly Rays rays;
+    readonly MiniHardCurrencyBar gems;
     readonly Box[] bulbs;
     int chase;
 
@@ -21,7 +22,10 @@ public sealed partial class PregamePowerUpSlotsView
         Children = [
             backdrop = new Backdrop { Glow = (300, 360), GlowColor = 0xFF6FB0 },
             rays = new Rays { Place = Spread(-320, -340, 1280, 1280, .5f), Alpha = .75f },
-            ZText.Title(TranslationStore.GetTranslation("powerup_slots.title"), 52, Spread(20, 34, 600, 60, .2f)),
+            GivesWayToTopBar.Holding(
+                ZText.Title(TranslationStore.GetTranslation("powerup_slots.title"), 52, Spread(20, 34, 600, 60, .2f)),
+                gems = new MiniHardCurrencyBar { Place = Spread(34, 102, 132, 52, .2f) }
+            ),
             infoButton = new IconButton(Glyph.Info)
             {
                 Place = Spread(564, 100, 56, 56, .2f),
@@ -69,7 +73,7 @@ public sealed partial class PregamePowerUpSlotsView
     void ArrangeFoot(bool hasQuest)
     {
         inGameQuestView.Active = hasQuest;
-        inGameQuestView.Place = Spread(20, 892, offersAd ? 400 : 600, 84, .8f);
+        inGameQuestView.Place = Spread(20, 892, offersAd && respinCount < 1 ? 400 : 600, 84, .8f);
         rewardedAdButton.Place = Spread(hasQuest ? 432 : 206, 898, hasQuest ? 188 : 228, 72, .8f);
     }
 

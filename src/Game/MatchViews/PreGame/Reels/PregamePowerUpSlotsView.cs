@@ -52,6 +52,7 @@ public sealed partial class PregamePowerUpSlotsView : Node, IRewardedAdRewardAni
         offersAd =
             respinEnabled && RewardedAdsHelper.ShouldShowRewardedAd(Vesker.User, RewardedAd.AdPlacement.PowerupRespin);
         theme.ApplyLook(backdrop);
+        gems.SetVisible(respinEnabled);
         reels.Children = powerUpSlots = MakeReels(slotsLogic.SlotCount());
         foreach (var slot in powerUpSlots)
         {
@@ -117,6 +118,7 @@ public sealed partial class PregamePowerUpSlotsView : Node, IRewardedAdRewardAni
     {
         if (!freeSpin)
             respinCount++;
+        ArrangeFoot(inGameQuestView.Active);
         StartReel(index, method);
         SetRespinButtonsInteractable(false);
         Duck(true);

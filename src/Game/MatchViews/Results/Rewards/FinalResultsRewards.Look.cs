@@ -53,7 +53,7 @@ public sealed partial class FinalResultsRewards
         var rows = count > 8 ? 2 : 1;
         var columns = Math.Max(4, (count + rows - 1) / rows);
         var height = rows == 1 ? 122 : 88;
-        collectibleCards.Columns = columns;
+        collectibleCards.Columns = Math.Clamp(count, 1, columns);
         collectibleCards.Cell = (MathF.Floor((InnerWidth + CardGap) / columns - CardGap), height);
         collectibleHolder.Height = rows * (height + CardGap) - CardGap;
     }

@@ -17,7 +17,7 @@ public class PlayerCard : Node
             PlayerName = ZText.Typed(name, 20, At(110, 19, 138, 28)),
             Points = new ZText(points, 38, Kit.Amber, Face.Display)
             {
-                Place = At(110, 49, 176, 44),
+                Place = At(110, 45, 170, 44),
                 Align = TextAlign.Left,
                 Wrap = false,
             },
