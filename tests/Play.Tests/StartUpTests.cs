@@ -137,9 +137,26 @@ public sealed class StartUpTests
     {
         using var game = PlayedGame.InLobby();
         MasterController.ShowHelpFAQs();
+        Assert.Contains("Opening round", OpenedPage(game));
+    }
+
+    [Theory]
+    [InlineData("Nothing leaves this machine", "Privacy policy")]
+    [InlineData("No money is real", "Terms of use")]
+    [InlineData("Opening round", "Help", "How to play")]
+    public void ThePagesCanBeReadBeforeSigningIn(string words, params string[] buttons)
+    {
+        using var game = new PlayedGame();
+        foreach (var button in buttons)
+            game.Tap(button);
+        Assert.Contains(words, OpenedPage(game));
+    }
+
+    static string OpenedPage(PlayedGame game)
+    {
         using var browser = new HttpClient();
         using var page = browser.Send(new(HttpMethod.Get, Assert.Single(game.Host.OpenedLinks)));
-        Assert.Contains("How do I win?", new StreamReader(page.Content.ReadAsStream()).ReadToEnd());
+        return new StreamReader(page.Content.ReadAsStream()).ReadToEnd();
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public sealed class Price : Chip
         Margin = .36f,
     };
 
-    readonly ZText former = new("", 20, Kit.Ink.Fade(.75f), Face.Display) { Wrap = false, BestFit = false };
+    readonly ZText former = new("", 20, font: Face.Display) { Wrap = false, BestFit = false };
 
     public Price(string? picture, string text, ChipStyle? style = null)
         : base(style ?? amber, 40, text, picture)
@@ -43,6 +43,7 @@ public sealed class Price : Chip
 
     protected override float Lead(float height)
     {
+        former.Color = (TooDear ? Kit.Ink : Color).Fade(.75f);
         former.TextSize = MathF.Round(height * .51f);
         return former.Active ? former.Measure().X + 6 : 0;
     }
