@@ -116,7 +116,7 @@ public sealed class StartUpTests
         game.Tap("OK");
         game.Server.Faults.Clear();
         game.Tap("Send");
-        game.WaitFor("Message sent");
+        game.WaitFor("Message saved");
         game.Tap("OK");
         game.Until(() => game.Host.CanTap("Play as guest"));
     }

@@ -56,7 +56,7 @@ public sealed class LeaderboardTests : ServerTest
         var loaded = Fetch(game, board);
         Assert.NotNull(loaded);
         Assert.Same(loaded, Fetch(game, board));
-        Assert.Equal(-1, Answer<long>(game, answer => new PlayerLifetimeZDFetcher().Fetch(answer, () => answer(-1))));
+        Assert.Equal(0, Answer<long>(game, answer => new PlayerLifetimeZDFetcher().Fetch(answer, () => answer(-1))));
 
         SystemTime.Travel(TimeSpan.FromHours(1));
         Assert.NotSame(loaded, Fetch(game, board));

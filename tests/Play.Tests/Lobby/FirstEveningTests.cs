@@ -1,4 +1,3 @@
-using Brindlex.Lobby;
 using Brindlex.Shop;
 
 namespace Brindlex.Play.Tests;
@@ -9,13 +8,11 @@ public sealed class FirstEveningTests
     public void AGuestsProfileHasAllItsFigures()
     {
         using var game = PlayedGame.Undisturbed(level: 2);
-        game.PlayMatch(knowledge: 1);
-        game.DismissPopUps();
         game.Tap("Profile");
-        game.WaitFor<UserProfileModal>();
+        game.WaitFor("Dress up");
         game.Until(() => !game.Host.Shows("Loading"));
-        Assert.True(game.Host.Shows("Backstage"));
-        Assert.False(game.Host.Shows("N/A"));
+        Assert.Contains("Backstage", game.Host.ShownTexts());
+        Assert.DoesNotContain("N/A", game.Host.ShownTexts());
     }
 
     [Fact]

@@ -17,16 +17,13 @@ public sealed class PlayerLifetimeZDFetcher : IDataFetcher<long>
         // When LeaderboardLoadState holds the load back, no reply will come, so the answer is given now.
         if (board.TryingToLoad())
             detach = LeaderboardStore.LeaderboardLoadOperator.AddSingleUseListenerPair(Answer, onFailure);
-        else
+        else if (board.RecentlyLoaded())
             Answer();
+        else
+            onFailure();
 
-        void Answer()
-        {
-            if (board.GetPlayerEntry() is { } entry)
-                onSuccess(entry.Score);
-            else
-                onFailure();
-        }
+        // The board has no entry for somebody who has won nothing yet.
+        void Answer() => onSuccess(board.GetPlayerEntry()?.Score ?? 0);
     }
 
     public void CleanUp() => detach?.Invoke();

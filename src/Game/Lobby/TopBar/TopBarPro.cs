@@ -59,6 +59,8 @@ public sealed partial class TopBarPro : Node
         Instance.ShowQuantities();
     }
 
+    public static bool ShowsAboveModals => IsPresent && IsVisible && Instance.modalsLayer != null;
+
     public static void PutOnModalsLayer() => Instance.modalsLayer ??= Instance.Lift(SortingLayer.Modals, 1);
 
     public static void PutOnDefaultLayer()

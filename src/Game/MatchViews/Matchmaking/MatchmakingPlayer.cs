@@ -5,6 +5,17 @@ public sealed class MatchmakingPlayer : Node
 {
     public const float PlateWidth = 240;
 
+    static readonly ChipStyle clubLine = new(new(), Face.Body, Kit.Lilac)
+    {
+        Text = .6f,
+        Icon = .87f,
+        Gap = .2f,
+    };
+    static readonly ChipStyle clubLineOverArt = clubLine with
+    {
+        Skin = new() { Fill = Kit.Night.Fade(.75f), Radius = 15 },
+    };
+
     readonly Node unknownDisplay,
         found;
     readonly Picture searchRing;
@@ -52,19 +63,7 @@ public sealed class MatchmakingPlayer : Node
                         Children =
                         [
                             playerName = ZText.Typed("", 26, Across(9, 36, 12), TextAlign.Centre),
-                            club = new Chip(
-                                new(new(), Face.Body, Kit.Lilac)
-                                {
-                                    Text = .6f,
-                                    Icon = .87f,
-                                    Gap = .2f,
-                                },
-                                30,
-                                ""
-                            )
-                            {
-                                Place = TopCentre(44, 200, 30),
-                            },
+                            club = new Chip(clubLine, 30, "") { Place = TopCentre(44, 200, 30) },
                         ],
                     },
                     title = new TitleHolder { Place = TopCentre(size - 56, 200, 30) },
@@ -98,6 +97,7 @@ public sealed class MatchmakingPlayer : Node
         );
         var boardLook = DecorationLook.Of(decoration.EquippedBoard);
         board.Skin = boardLook?.Board ?? (isOpponent ? Kit.Plate : Kit.YourPlate);
+        club.Style = boardLook == null ? clubLine : clubLineOverArt;
         playerName.Color =
             boardLook == null ? Kit.Cream : PlayerDecorationHelper.GetBoardTextColor(decoration.EquippedBoard!);
         board.Place = Across(photo.Height - 30, club.Active ? 84 : 58);

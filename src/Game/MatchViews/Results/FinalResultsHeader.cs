@@ -29,11 +29,12 @@ public sealed class FinalResultsHeader : Node
         title.SlideFrom((0, 120), .35f, Ease.OutBack);
     }
 
-    public void ShowVerdict(bool won)
+    /// <param name="alone">There was nobody to beat, as in a tournament, where a board decides the places.</param>
+    public void ShowVerdict(bool won, bool alone)
     {
         if (!won)
             return;
-        title.Text = TranslationStore.GetTranslation("results.you_win");
+        title.Text = TranslationStore.GetTranslation(alone ? "results.well_played" : "results.you_win");
         title.TextSize = 80;
         title.Color = Kit.Gold;
         title.Slam();

@@ -129,7 +129,8 @@ public sealed class FinalResultsViewAnimator(FinalResultsAnimatorData data) : Co
         players.AnimateScores(() => counted = true);
         this.WaitUntil(
             () => counted || hurried,
-            (() => data.Header.ShowVerdict(data.ShouldCongratulatePlayer)) + done,
+            (() => data.Header.ShowVerdict(data.ShouldCongratulatePlayer, record.PlayersSortedByWinnings.Count == 1))
+                + done,
             LongestScoreCount
         );
     }

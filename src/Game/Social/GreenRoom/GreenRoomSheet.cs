@@ -36,7 +36,8 @@ public sealed partial class GreenRoomSheet : Modal
     Page page;
     int portrait;
     bool admitted,
-        waiting;
+        waiting,
+        hidTopBar;
 
     /// <summary>Not dismissable while the server makes the pass, or the player would never see it.</summary>
     public override ModalDismissability Dismissability =>
@@ -71,10 +72,16 @@ public sealed partial class GreenRoomSheet : Modal
         pass.Submitted += Submit;
         ShowChosen(portrait);
         Show(page);
+        // On a match's results the bar would cover the title and the close button.
+        hidTopBar = TopBarPro.ShowsAboveModals;
+        if (hidTopBar)
+            TopBarPro.HideBar();
     }
 
     public override void OnClose()
     {
+        if (hidTopBar && TopBarPro.IsPresent)
+            TopBarPro.ShowBar();
         var done = onDone;
         onDone = null;
         done?.Invoke(admitted);

@@ -31,7 +31,11 @@ public sealed class CustomerSupportModal : Modal
                             .. Line(2, "device_model", out device),
                         ],
                     },
-                    faqButton = new ZButton(Kit.Secondary, TranslationStore.GetTranslation("settings.faqs"), "magnifier")
+                    faqButton = new ZButton(
+                        Kit.Secondary,
+                        TranslationStore.GetTranslation("settings.faqs"),
+                        "magnifier"
+                    )
                     {
                         Place = At(40, 312, 480, 64),
                     },
@@ -66,7 +70,9 @@ public sealed class CustomerSupportModal : Modal
         Bind(clearDataButton, clearDataAction);
         version.Text = BuildSettings.Version;
         userId.Text =
-            Vesker.HasUser && Vesker.User.Id > 0 ? $"{Vesker.User.Id}" : TranslationStore.GetTranslation("customer_support_modal.no_user_id");
+            Vesker.HasUser && Vesker.User.Id > 0
+                ? $"{Vesker.User.Id}"
+                : TranslationStore.GetTranslation("customer_support_modal.no_user_id");
         device.Text = Device.Native.DeviceMachineType;
     }
 

@@ -124,7 +124,7 @@ public sealed class Backdrop : Box
                     0,
                     Width,
                     Floor == null ? Height : FloorTop + 44,
-                    .4f
+                    .22f
                 )
             );
         var glowY = Glow.Y * Height / Viewport.LeastHeight;
