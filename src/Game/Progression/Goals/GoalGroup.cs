@@ -34,6 +34,8 @@ public abstract partial class GoalGroup
 
     protected List<Goal> Definitions => Goals.Map(goal => goal.Goal).RemoveNull();
 
+    protected virtual List<Goal> LeftOutOfNextDraw => [];
+
     /// <summary>The current set, a reference a line, for error reports.</summary>
     protected string Listing => string.Concat(Goals.Map(goal => goal.Reference + "\n"));
 
@@ -62,7 +64,7 @@ public abstract partial class GoalGroup
         ReplaceGoals(
             user,
             updateGoalTypes
-                ? GoalStore.NewGoalsForUser(user, Interval, startTime, []).Pick(AmountPerInterval)
+                ? GoalStore.NewGoalsForUser(user, Interval, startTime, LeftOutOfNextDraw).Pick(AmountPerInterval)
                 : Definitions
         );
 
