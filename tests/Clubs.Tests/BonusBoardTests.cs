@@ -5,6 +5,17 @@ namespace Brindlex.Clubs.Tests;
 public sealed class BonusBoardTests
 {
     [Fact]
+    public void WhoJoinsLateInTheWeekFindsBothBoardsOpen()
+    {
+        using var game = ClubPlay.Start();
+        game.ComeBack(TimeSpan.FromDays(3));
+        game.OpenClubs();
+        game.Join("Night Owls");
+
+        Assert.Equal(2, ClubManager.GetNumberOfPlayableGames());
+    }
+
+    [Fact]
     public void TheLastCluesAreLeftToThePlayerWhoClearsTheBoardInTwoDays()
     {
         using var game = ClubPlay.Start();

@@ -118,7 +118,9 @@ sealed partial class ClubLife
 
     void PlayBoard(ClubGame game, Resident resident, ClubMember member, double usualTries, Chance chance)
     {
-        var most = game.CluesNeeded - (club.People.Count > 0 ? CluesLeftToPeople : 0);
+        // A club without people waits until the week's last day, so that a newcomer finds clues to play.
+        var leavesClues = club.People.Count > 0 || club.Today.End < club.Week.End;
+        var most = game.CluesNeeded - (leavesClues ? CluesLeftToPeople : 0);
         var tries = Math.Min(content.TriesADay, (int)(usualTries + chance.NextDouble()));
         for (var tried = 0; tried < tries && game.Takers.Count < most; tried++)
         {
