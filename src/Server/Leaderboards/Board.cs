@@ -3,7 +3,7 @@ namespace Brindlex.Server;
 /// <summary>One group of players for one span of time. Until a person enters it, it is only worked out and has no id.</summary>
 /// <param name="Reference">The stage, tournament or league.</param>
 /// <param name="Division">The tournament's bucket or the league's tier.</param>
-/// <param name="Group">From 1; the next is opened when the seats for people are taken.</param>
+/// <param name="Group">From 1; the next is opened for a person who finds no seat in the earlier ones.</param>
 sealed record Board(string Type, string Reference, string Division, DateTime Start, DateTime End, int Group = 1)
 {
     public const string AllTime = "all_time";

@@ -39,12 +39,15 @@ static class Boards
         LastSatOn(db, account, type, reference, period.End) is { } last && last.Start == period.Start ? last : null;
 
     /// <summary>The first group that has a seat for one more person.</summary>
-    public static Board WithFreeSeat(Db db, Board first)
+    /// <param name="suits">Whether a group that people have already entered may be taken.</param>
+    public static Board WithFreeSeat(Db db, Board first, Func<Board, bool>? suits = null)
     {
         for (var group = first; ; group = group with { Group = group.Group + 1 })
         {
-            var id = Find(db, group)?.Id;
-            if (db.Number("SELECT count(*) FROM seats WHERE board = $1", id) < Board.SeatsForPeople)
+            if (Find(db, group) is not { } entered)
+                return group;
+            var people = db.Number("SELECT count(*) FROM seats WHERE board = $1", entered.Id);
+            if (people < Board.SeatsForPeople && suits?.Invoke(entered) != false)
                 return group;
         }
     }

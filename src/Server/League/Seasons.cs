@@ -7,6 +7,9 @@ static class Seasons
 
     public const int TierCount = 14;
 
+    /// <summary>The score is coins won, so people share a group only if their stages' fees are within this factor.</summary>
+    const int WidestStakeRatio = 2;
+
     public static int TierOf(Board board) => int.Parse(board.Division);
 
     public static int Capacity(Db db) => (int)db.Content.Number("league.bucket_capacity");
@@ -29,12 +32,17 @@ static class Seasons
             return seated;
 
         var tier = Previous(db, account) is { } previous ? NextTier(db, previous, account) : 0;
-        var group = Boards.WithFreeSeat(db, new(Board.League, LeagueId(db), $"{tier}", week.Start, week.End));
+        var stake = Stakes.AtLevel(db, level);
+        var group = Boards.WithFreeSeat(
+            db,
+            new(Board.League, LeagueId(db), $"{tier}", week.Start, week.End),
+            entered => Math.Max(stake, entered.Stake) <= WidestStakeRatio * Math.Min(stake, entered.Stake)
+        );
         var board =
             Boards.Find(db, group)
             ?? group with
             {
-                Stake = Stakes.AtLevel(db, level),
+                Stake = stake,
                 Residents = Residents(db, group, tier),
             };
         board = Boards.Enter(db, board, account, settledAfter: TimeSpan.Zero);

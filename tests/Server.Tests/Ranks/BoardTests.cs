@@ -150,6 +150,20 @@ public sealed class BoardTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task PeopleShareALeagueGroupOnlyWithThoseOfNearbyStages()
+    {
+        List<int> groups = [];
+        foreach (var level in new[] { 9, 40, 12, 42 })
+        {
+            var person = await world.SignIn();
+            await person.AddPoints(0, level: level);
+            groups.Add((int)(await person.Season())["bucketIndex"]!);
+        }
+
+        Assert.Equal([groups[0], groups[0] + 1, groups[0], groups[0] + 1], groups);
+    }
+
+    [Fact]
     public async Task TheLeagueMovesAPersonByTheLastSeasonThatTheySatIn()
     {
         Assert.Equal(0, (int)(await player.Season(previous: true))["latestRank"]!);
