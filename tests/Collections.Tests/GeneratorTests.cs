@@ -218,6 +218,18 @@ public sealed class GeneratorTests
     }
 
     [Fact]
+    public void RewardsThatWaitComeByMailAfterMonthsAway()
+    {
+        using var game = Season.Start();
+        Owned(5).SetQuantity(1);
+        Owned(5).ProgressToNextLevel();
+        UserStatsHelper.UpdateLastGamePlayedDate();
+
+        game.ComeBack(after: TimeSpan.FromDays(100));
+        game.Until(() => MailboxMessageStore.AllMessagesOfType(MailboxMessage.MessageTypes.AdminGrantItem).Count == 1);
+    }
+
+    [Fact]
     public void AClaimThatCannotBePaidEndsAndLetsThePlayerLeave()
     {
         using var game = Season.Start();

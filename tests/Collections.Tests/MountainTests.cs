@@ -106,7 +106,9 @@ public sealed class MountainTests
         game.Until(() => !lobby.Exists());
     }
 
-    [Theory, InlineData("in its room"), InlineData("in a match"), InlineData("while the game is closed")]
+    [Theory]
+    [InlineData("in its room"), InlineData("in a match")]
+    [InlineData("while the game is closed"), InlineData("in a year away")]
     public void WhatWasReachedWhenTheEventEndsComesByMailOnce(string when)
     {
         using var game = Season.Start();
@@ -119,9 +121,12 @@ public sealed class MountainTests
             game.EnterMatch();
         Progress.AddPointsEarned(reached);
         var due = Gems(ending, premium: false, upTo: reached);
+        UserStatsHelper.UpdateLastGamePlayedDate();
 
         if (when == "while the game is closed")
             game.ComeBack(after: left);
+        else if (when == "in a year away")
+            game.ComeBack(after: TimeSpan.FromDays(365));
         else
             game.Clock.Now += left;
         if (when == "in a match")

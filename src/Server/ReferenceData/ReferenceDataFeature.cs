@@ -55,12 +55,28 @@ sealed class ReferenceDataFeature() : Feature("reference_data")
 
         var criteria = (await Http.Read(http))["alt_value_criteria"];
         var account = long.Parse(pass.Split('.')[0], CultureInfo.InvariantCulture);
-        var showings = store.Read(db =>
-            db.Programme.Announced(db.Now)
-                .FindAll(showing => !Withholds.Exists(withholds => withholds(db, account, showing)))
-        );
-        return catalogue.For(test => criteria[test].Text, showings);
+        return catalogue.For(test => criteria[test].Text, store.Read(db => ShowingsFor(db, account)));
     }
+
+    List<Showing> ShowingsFor(Db db, long account) =>
+        [
+            .. db
+                .Programme.Announced(db.Now)
+                .Where(showing => !Withholds.Exists(withholds => withholds(db, account, showing)))
+                .UnionBy(CollectionsOfLastMatch(db, account), showing => showing.Reference),
+        ];
+
+    /// <summary>The game needs their records to mail the prizes that were left unclaimed, however long ago they ended.</summary>
+    static List<Showing> CollectionsOfLastMatch(Db db, long account) =>
+        DateTimeOffset.TryParse(
+            new PlayerCopy(db, account).Value("last_game_played_date"),
+            CultureInfo.InvariantCulture,
+            DateTimeStyles.AssumeUniversal,
+            out var played
+        )
+        && played < db.Now
+            ? db.Programme.At(played.UtcDateTime).FindAll(showing => showing.TargetModel == "JourneyCollection")
+            : [];
 
     string Pass(string account) =>
         $"{account}.{Convert.ToHexStringLower(HMACSHA256.HashData(passKey, Encoding.UTF8.GetBytes(account)))}";

@@ -3,7 +3,7 @@ namespace Brindlex.Events;
 /// <summary>Sends by mail what a player had earned, but not taken, when a collection ended.</summary>
 public static class UnclaimedCollectionRewards
 {
-    /// <summary>The reference data keeps an event for a week after its end, and so long its rewards wait.</summary>
+    /// <summary>The reference data keeps an ended collection for a week, and beyond that until the player's next match.</summary>
     public static void Deliver(User user)
     {
         if (!SystemTime.HasServerTime)
