@@ -20,7 +20,6 @@ sealed class BasicFigures : IBenchArea
         figures["opponents"] = Opponents.Journey;
         figures["other-modes"] = Opponents.OtherModes;
         figures["planning"] = Opponents.Planning;
-        figures["economy"] = Economy.Measure;
         figures["memory"] = Memory.Headless;
         figures["window-memory"] = Memory.InWindow;
         figures["window-memory-sped-up"] = Memory.InWindowSpedUp;

@@ -8,7 +8,7 @@ namespace Brindlex.Bench;
 
 /// <summary>
 /// Three kinds of player against the real server, from level 8 on. One match in three, and at least one a day, is played in
-/// the tournament; the others on the journey, at the stakes of <see cref="Economy"/>.
+/// the tournament; the others on the journey, at the stakes of their <see cref="Habits"/>.
 /// </summary>
 static class TwelveWeeks
 {
@@ -38,7 +38,7 @@ static class TwelveWeeks
         );
     }
 
-    static Career Live(Economy.Habits habits, int matchesADay, int weeks = Weeks)
+    static Career Live(Habits habits, int matchesADay, int weeks = Weeks)
     {
         var mondayEvening = Repeatable.Now.Date.AddDays(-2).AddHours(19);
         using var game = PlayedGame.Undisturbed(level: 8, user => user.GrantSoftCurrency(3000), at: mondayEvening);
@@ -86,7 +86,7 @@ static class TwelveWeeks
     static PlayerTournamentParticipation PlayEvening(
         PlayedGame game,
         SimulatedPlayer player,
-        Economy.Habits habits,
+        Habits habits,
         int matches
     )
     {
@@ -101,12 +101,12 @@ static class TwelveWeeks
             var newest = user.HighestUnlockedStage;
             if (match % 3 == 0 && user.SoftCurrency >= new TournamentGameCharger(tournament, entry).Cost.Amount)
                 player.Play(Parameters.TournamentMatch(StageStore.Get(tournament.Reference)!, tournament, entry));
-            else if (Economy.DearestAffordable(user) is { } stage)
+            else if (Habits.DearestAffordable(user) is { } stage)
                 player.Play(
                     Parameters.Journey(
                         stage,
                         Parameters.LaunchLocations.Carousel,
-                        stage == newest ? Economy.Stake(user, habits) : null
+                        stage == newest ? habits.Stake(user, newest, BetScale.StageTypes.JourneyHUS) : null
                     )
                 );
             if (user.HighestUnlockedStage != newest)

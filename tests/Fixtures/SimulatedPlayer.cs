@@ -25,6 +25,9 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
     /// <summary>The chance of working the final wager out, instead of picking any.</summary>
     public double ReckoningRate { get; init; }
 
+    /// <summary>Is offered a second try at a wagered clue for so many gems, and tells whether it has paid them.</summary>
+    public Func<int, bool>? PaysForRetry { get; init; }
+
     /// <summary>The references of all the clues that it has been asked, in order.</summary>
     public List<string> Asked { get; } = [];
 
@@ -168,12 +171,19 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
     void Answer(Logic model)
     {
         Asked.Add(model.SelectedQuestion!.Reference);
+        var mayRetry = model.IsRetryAvailableForCurrentQuestion;
         do
         {
             var knows = random.NextDouble() < rightAnswerRate;
             var answers = model.SelectedQuestion!.Answers.Filter(answer => !answer.Hidden);
-            if (knows || random.NextDouble() >= NoAnswerRate)
-                model.AnswerQuestion(answers.Find(answer => answer.Correct == knows) ?? answers[0]);
+            var answer = answers.Find(answer => answer.Correct == knows) ?? answers[0];
+            if (!answer.Correct && mayRetry && PaysForRetry?.Invoke(RetryPrice(model)) == true)
+            {
+                mayRetry = false;
+                model.RetryQuestion(answer);
+            }
+            else if (knows || random.NextDouble() >= NoAnswerRate)
+                model.AnswerQuestion(answer);
             else if (model.CanPass && random.Next(2) == 0)
                 model.PassQuestion();
             else
@@ -181,4 +191,9 @@ public sealed class SimulatedPlayer(double rightAnswerRate, int seed = 1)
         } while (model.WaitingForNewAnswer);
         model.ClearSelectedCategoryAndQuestion();
     }
+
+    static int RetryPrice(Logic model) =>
+        (model.InDailyDoubleMode ? QuestionRetryHelper.DailyDouble() : QuestionRetryHelper.FinalBrindlex())
+            .GetCost()
+            .Amount;
 }

@@ -93,25 +93,8 @@ public sealed partial class LeagueSeasonResultModal : Modal
             closeAction.Invoke();
             return;
         }
-        Claim();
+        results.Claim(Vesker.User);
         Run(ShowClaim());
-    }
-
-    void Claim()
-    {
-        using var transaction = new Transaction();
-        results.Message.MarkAsReadAndSeen();
-        results.TierReward?.Grant(1, Vesker.User);
-        results.RankReward?.Grant(1, Vesker.User);
-        BrindlexLogger.LeagueRewardsReceive(
-            results.TierReward,
-            results.RankReward,
-            results.FinalRank,
-            results.PreviousTier,
-            results.BucketId,
-            results.SeasonEndDateTime
-        );
-        transaction.Commit();
     }
 
     IEnumerator ShowClaim()

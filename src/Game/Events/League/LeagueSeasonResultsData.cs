@@ -19,4 +19,21 @@ public sealed class LeagueSeasonResultsData(MailboxMessage message)
     public Reward? RankReward => data.RankReward;
     public bool HasTierReward => TierReward != null;
     public bool HasRankReward => RankReward != null;
+
+    public void Claim(User user)
+    {
+        using var transaction = new Transaction();
+        Message.MarkAsReadAndSeen();
+        TierReward?.Grant(1, user);
+        RankReward?.Grant(1, user);
+        BrindlexLogger.LeagueRewardsReceive(
+            TierReward,
+            RankReward,
+            FinalRank,
+            PreviousTier,
+            BucketId,
+            SeasonEndDateTime
+        );
+        transaction.Commit();
+    }
 }

@@ -125,6 +125,22 @@ public static class PlayerGoalStore
     public static bool RewardClaimable(PlayerGoal goal) =>
         GroupOf(goal) is { AreExpired: false } && goal.ProgressCompleted && !goal.RewardClaimed;
 
+    /// <returns>The goal that takes its place for free, if one does.</returns>
+    public static PlayerGoal? ClaimAndReplace(PlayerGoal goal, User user)
+    {
+        using var transaction = new Transaction();
+        PlayerGoal? newGoal = null;
+        goal.ClaimReward();
+        if (Feature.Enabled(Feature.GoalsV4) && goal is { IsV4PlayerGoal: true, Goal.Shuffleable: true })
+        {
+            user.DailyGoalCompletionQuantity++;
+            if (DailyGoals.CanGenerateNewGoalForFreeAfterClaim(user))
+                newGoal = DailyGoals.ShuffleGoal(user, goal, 0);
+        }
+        transaction.Commit();
+        return newGoal;
+    }
+
     public static PlayerGoal? GetExistingProgressFor(Goal goal) =>
         Held.Goals.Find(row => row.Reference == goal.Reference);
 

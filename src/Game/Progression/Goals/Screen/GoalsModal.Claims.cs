@@ -72,7 +72,7 @@ public sealed partial class GoalsModal
             return;
         var paysCoins = goal.ScaledRewardOutput is { IsSoftCurrency: true };
         BrindlexLogger.GoalClaimButtonClicked(goal.Goal!.LoggingReference());
-        var newGoal = ClaimAndReplace(goal);
+        var newGoal = PlayerGoalStore.ClaimAndReplace(goal, User);
         tabs.UpdateNotificationBubbles();
 
         claiming = true;
@@ -82,22 +82,6 @@ public sealed partial class GoalsModal
             Animate();
 
         void Animate() => AnimateClaim(row.RewardItem, () => AfterClaim(row, newGoal));
-    }
-
-    /// <returns>The goal that takes its place for free, if one does.</returns>
-    PlayerGoal? ClaimAndReplace(PlayerGoal goal)
-    {
-        using var transaction = new Transaction();
-        PlayerGoal? newGoal = null;
-        goal.ClaimReward();
-        if (Feature.Enabled(Feature.GoalsV4) && goal is { IsV4PlayerGoal: true, Goal.Shuffleable: true })
-        {
-            User.DailyGoalCompletionQuantity++;
-            if (PlayerGoalStore.DailyGoals.CanGenerateNewGoalForFreeAfterClaim(User))
-                newGoal = ActiveGoalGroup.ShuffleGoal(User, goal, 0);
-        }
-        transaction.Commit();
-        return newGoal;
     }
 
     void AfterClaim(GoalsModalListEntry row, PlayerGoal? newGoal)
