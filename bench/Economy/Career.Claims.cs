@@ -97,7 +97,10 @@ sealed partial class Career
         {
             var generation = timed.GetRewardGeneration();
             generation.ClaimReward(reference, SystemTime.Now, generation.CalculateClaimableGenerators(SystemTime.Now));
-            PlayerRewardGeneratorStore.Get(reference)!.RewardGeneratorLevel.GetGrantableReward(User.Level)?.Grant(1, User);
+            PlayerRewardGeneratorStore
+                .Get(reference)!
+                .RewardGeneratorLevel.GetGrantableReward(User.Level)
+                ?.Grant(1, User);
         }
     }
 
@@ -157,7 +160,9 @@ sealed partial class Career
             ClubManager.AutoJoinClub([]);
         game.Until(() => ClubManager.ActiveClubDetails != null);
         Books.Book("club", Donate);
-        foreach (var board in ClubPlay.Club.BonusGameProgresses.Where(board => board.Unlocked && !board.Complete).ToList())
+        foreach (
+            var board in ClubPlay.Club.BonusGameProgresses.Where(board => board.Unlocked && !board.Complete).ToList()
+        )
             PlayBoard(board.Id);
     }
 

@@ -1,7 +1,7 @@
-using Brindlex.Services;
 using Brindlex.Match;
 using Brindlex.Progression;
 using Brindlex.RefData;
+using Brindlex.Services;
 using Brindlex.Shop;
 using Brindlex.Util;
 
@@ -152,7 +152,10 @@ sealed partial class Career
         if (
             match.Results.CanSaveWinStreak
             && lost >= ShortestStreakWorthSaving
-            && Buy(match.Mode is WinStreakEventMode ? StreakRoom : "streak savers", streaks.SaverCostForTier(lost).FinalCost)
+            && Buy(
+                match.Mode is WinStreakEventMode ? StreakRoom : "streak savers",
+                streaks.SaverCostForTier(lost).FinalCost
+            )
         )
             streaks.RestoreWinStreak(lost);
 

@@ -98,7 +98,8 @@ sealed class Economy : IBenchArea
     static double WishesCovered(Career career)
     {
         var gems = career.Books.Gems;
-        return (double)gems.Earned / (gems.Spent - gems.Spending.GetValueOrDefault(Career.Luxuries) + career.GemsLacked);
+        return (double)gems.Earned
+            / (gems.Spent - gems.Spending.GetValueOrDefault(Career.Luxuries) + career.GemsLacked);
     }
 
     static double LuxuriesCovered(Career career) =>
@@ -118,13 +119,21 @@ sealed class Economy : IBenchArea
         var weeks = new[] { 1, 2, 4, 8, Career.Weeks }.Select(week => (week, End: career.Evenings[7 * week - 1]));
         Console.WriteLine(
             $"""
-              {habits}: {career.Wins} wins, league {career.League}, themed places {string.Join(' ', career.ThemedPlaces.Order())}; a stage every {early:0.0}, then {late:0.0} matches, stage {career.Openings.Count + 1} after {career.Openings[^1]}, first repeat {career.FirstRepeat}; too dear for {career.LongestDry}
+              {habits}: {career.Wins} wins, league {career.League}, themed places {string.Join(
+                ' ',
+                career.ThemedPlaces.Order()
+            )}; a stage every {early:0.0}, then {late:0.0} matches, stage {career.Openings.Count
+                + 1} after {career.Openings[^1]}, first repeat {career.FirstRepeat}; too dear for {career.LongestDry}
                 level, finds, coins (in fees), gems {string.Join(" | ", weeks.Select(Standing))}
                 coins in  {Account.Shares(career.Books.Coins.Income)}
                 coins out {Account.Shares(career.Books.Coins.Spending)}
                 gems in   {Account.Shares(career.Books.Gems.Income)}
                 gems out  {Account.Shares(career.Books.Gems.Spending)}
-                of late spent {SpentOfLate(career):P0}, held {MostTopFeesHeld(career):0} top stakes; pack {SmallestPackInFees(career):0.0} fees; gems for {WishesCovered(career):P0} of wishes, {LuxuriesCovered(career):P0} with luxuries; {GemsBack(career):0.00} back
+                of late spent {SpentOfLate(career):P0}, held {MostTopFeesHeld(
+                career
+            ):0} top stakes; pack {SmallestPackInFees(career):0.0} fees; gems for {WishesCovered(
+                career
+            ):P0} of wishes, {LuxuriesCovered(career):P0} with luxuries; {GemsBack(career):0.00} back
             """
         );
         return career;

@@ -42,14 +42,14 @@ public sealed class OfferPlayTests
     [Fact]
     public void AnOfferPaidWithoutAnAnswerIsDeliveredAfterItsGroupHasStartedAnother()
     {
-        using var game = PlayedGame.Undisturbed(level: 28, PastTheStarterPack);
+        using var game = PlayedGame.Undisturbed(level: 20, PastTheStarterPack);
         game.Server.Faults.Set("till_pay", Fault.ReplyLost);
         World.Find<ShopLobby>()!.BuyOfferChoiceFromModal(OfferGroupStore.GetChoice("opening_night_1")!);
         game.Tap("Pay");
         game.WaitFor(TranslationStore.GetTranslation("till.no_answer"));
 
         game.Server.Faults.Set("", Fault.Gone);
-        game.User.GrantXp(LevelDataStore.XpForLevel(30) - game.User.CumulativeXp);
+        game.User.GrantXp(LevelDataStore.XpForLevel(22) - game.User.CumulativeXp);
         game.Clock.Now += TimeSpan.FromDays(10);
         game.Step(1);
         OfferManager.Trigger(OfferManager.LobbyTrigger, game.User);

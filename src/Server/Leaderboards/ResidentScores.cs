@@ -6,6 +6,9 @@ static class ResidentScores
     /// <summary>One in so many of an evening's matches is played in the tournament, and as many in an event's room.</summary>
     const int MatchesForOneSpecial = 3;
 
+    /// <summary>Two of a room's ten categories, at the lowest bet.</summary>
+    const double ThemedShareOfClues = .2;
+
     public static long Of(Db db, Board board, Resident resident)
     {
         if (board.Type == Board.AllTime)
@@ -13,7 +16,10 @@ static class ResidentScores
 
         var until = board.IsSettled || board.End < db.Now ? board.End : db.Now;
         if (board.Type is Board.League or Board.Daily)
-            return Winnings(db.Residents.Matches(resident, board.Start, until), board.Stake * Bet(db, resident));
+            return Winnings(
+                db.Residents.Matches(resident, board.Start, until),
+                board.Stake * Bet(db, resident, "residents.bet_rise_a_league")
+            );
 
         var special = db
             .Residents.Matches(resident, board.Start, until, board.Reference)
@@ -23,14 +29,17 @@ static class ResidentScores
         if (board.Reference == StageBoards.SpeedStage)
             return Winnings(special, Stakes.OwnOf(db, resident));
 
-        var pointsAnAnswer =
-            (db.Content.Fraction("event_points_correct") + db.Content.Fraction("event_points_themed_correct")) / 2;
-        return (long)(special.Sum(match => match.RightAnswers) * pointsAnAnswer * Bet(db, resident));
+        var pointsAnAnswer = double.Lerp(
+            db.Content.Fraction("event_points_correct"),
+            db.Content.Fraction("event_points_themed_correct"),
+            ThemedShareOfClues
+        );
+        var bet = Bet(db, resident, "residents.themed_bet_rise_a_league");
+        return (long)(special.Sum(match => match.RightAnswers) * pointsAnAnswer * bet);
     }
 
     // Those at home in the higher leagues raise the stake, as people do who can afford it.
-    static double Bet(Db db, Resident resident) =>
-        1 + resident.League * db.Content.Fraction("residents.bet_rise_a_league");
+    static double Bet(Db db, Resident resident, string riseKey) => 1 + resident.League * db.Content.Fraction(riseKey);
 
     static long Winnings(IEnumerable<ResidentMatch> matches, double stake) =>
         matches.Sum(match => (long)(match.PayPerStake * stake));

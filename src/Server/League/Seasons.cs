@@ -38,13 +38,7 @@ static class Seasons
             new(Board.League, LeagueId(db), $"{tier}", week.Start, week.End),
             entered => Math.Max(stake, entered.Stake) <= WidestStakeRatio * Math.Min(stake, entered.Stake)
         );
-        var board =
-            Boards.Find(db, group)
-            ?? group with
-            {
-                Stake = stake,
-                Residents = Residents(db, group, tier),
-            };
+        var board = Boards.Find(db, group) ?? group with { Stake = stake, Residents = Residents(db, group, tier) };
         board = Boards.Enter(db, board, account, settledAfter: TimeSpan.Zero);
         Boards.Score(db, board, account, 0);
         return board;

@@ -28,6 +28,7 @@ public sealed class RewardTests : IDisposable
         SettingStore.Set("ab_test.zd_payout_curve_logarithm", logarithmic ? 1 : 0);
         SettingStore.Set("zd_payout_log_score_base", 10000);
         SettingStore.Set("zd_payout_log_constant", 5000);
+        SettingStore.Set("zd_payout_curve_log_base_less", 2);
         SettingStore.Set("zd_payout_curve_log_max_greater", 1);
 
         Assert.Equal(pay, new JourneyRewardAmounts(stage, null).SoftCurrencyQuantity(rank, score));

@@ -53,8 +53,8 @@ public sealed class PreGameScreenTests : ScreenTest
     }
 
     [Theory]
-    [InlineData(23, "Store", 23)]
-    [InlineData(24, "Left", 0)]
+    [InlineData(31, "Store", 31)]
+    [InlineData(32, "Left", 0)]
     public void TheOfferAppliesOnlyWhatHasBeenPaidFor(int gems, string heard, int gemsLeft)
     {
         var match = new Rehearsal(14, gems);

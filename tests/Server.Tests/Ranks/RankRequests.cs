@@ -60,7 +60,12 @@ public static class RankRequests
     public static async Task<JsonArray> Prizes(this Client player) =>
         (await player.Send("get_commands")).Payload.AsArray();
 
-    public static Task<HttpResponseMessage> AddPoints(this Client player, long points, string? requestId = null, int level = 1) =>
+    public static Task<HttpResponseMessage> AddPoints(
+        this Client player,
+        long points,
+        string? requestId = null,
+        int level = 1
+    ) =>
         player.Post(
             $"/platform/league/api/entities/{player.Id}",
             $$"""{"point": {{points}}, "entityData": "{\"level\": {{level}}}"}""",
