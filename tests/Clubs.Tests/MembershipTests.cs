@@ -5,6 +5,25 @@ namespace Brindlex.Clubs.Tests;
 public sealed class MembershipTests
 {
     [Fact]
+    public void ADonationWhoseReplyWasLostLeavesTheTopBarWhenItIsCharged()
+    {
+        using var game = ClubPlay.Start();
+        game.OpenClubs();
+        game.Join("Night Owls");
+        var coins = game.User.SoftCurrency;
+        game.Server.Faults.Set("clubs_bank_donate", Server.Fault.ReplyLost);
+        game.Tap("Donate");
+        game.Tap(game.WaitFor<ClubDonationModal>().Find<Sheet>()!.Children.OfType<ZButton>().First());
+        game.Acknowledge("No connection");
+        game.DismissPopUps();
+
+        game.Host.Pause(true);
+        game.Host.Pause(false);
+        game.Until(() => game.User.SoftCurrency < coins);
+        game.TopBarShowsTheBalances();
+    }
+
+    [Fact]
     public void OneFoundsAndPaysOnceTheOtherIsLetInTakesOverAndRemovesTheFounder()
     {
         using var game = ClubPlay.Start();

@@ -230,6 +230,25 @@ public sealed class GeneratorTests
     }
 
     [Fact]
+    public void ALevelThatUnclaimedExperienceBringsAtTheEndIsAnnouncedAndShown()
+    {
+        using var game = Season.Start();
+        var level = game.User.Level;
+        game.User.GrantXp(game.User.XpRemainingToLevel - 1);
+        foreach (var number in Enumerable.Range(1, RewardGeneratorStore.GetByEvent(Season.Street.Reference).Count))
+        {
+            Owned(number).SetQuantity(1);
+            Owned(number).ProgressToNextLevel();
+        }
+
+        game.ComeBack(after: Season.Street.Finish.AddMinutes(1) - SystemTime.Now);
+        game.DismissPopUps(until: () => game.Host.Shows(nameof(LevelUpModal)));
+        Assert.Equal(level + 1, game.WaitFor<LevelUpModal>().Find<LevelBadge>()!.Level);
+        game.DismissPopUps();
+        game.TopBarShowsTheBalances();
+    }
+
+    [Fact]
     public void AClaimThatCannotBePaidEndsAndLetsThePlayerLeave()
     {
         using var game = Season.Start();

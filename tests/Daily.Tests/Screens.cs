@@ -60,14 +60,6 @@ static class Screens
             game.Until(() => Input.Enabled && stack.TryToDismissTopModal(), what: "a modal to close");
             game.Step(.5);
         }
-
-        public void TopBarShowsTheBalances() =>
-            game.Until(
-                () =>
-                    (TopBarPro.SoftCurrencyShown, TopBarPro.HardCurrencyShown)
-                    == (game.User.SoftCurrency, game.User.HardCurrency),
-                limit: 10
-            );
     }
 
     public static ZButton? Button(this Node view, string textOrName) =>

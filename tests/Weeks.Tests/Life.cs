@@ -76,7 +76,6 @@ public sealed class Life : IDisposable
             var start = plan.MinutesBeforeMidnight is { } minutes ? usual.Date.AddDays(1).AddMinutes(-minutes) : usual;
             if (start > game.Clock.Now)
                 game.Clock.Now = start;
-            game.Server.Faults.Clear();
             if (plan.Mishap == Mishap.ServerGoneAtTheStart)
                 BreakServer(Fault.Gone);
         });
@@ -101,9 +100,9 @@ public sealed class Life : IDisposable
             KillAfter(player.BeginSomething);
         if (plan.Mishap == Mishap.LeftOpenOvernight)
             LeaveOpenOvernight();
-        // What was bought with a lost reply is charged once the server is heard again, which no result would show.
-        if (plan.Mishap != Mishap.RepliesLostMidway)
-            game.Server.Faults.Clear();
+        game.Server.Faults.Clear();
+        if (plan.Mishap == Mishap.RepliesLostMidway)
+            Minimise(TimeSpan.Zero);
         player.PlayJourney(plan.Matches - plan.Matches / 2);
 
         shownLast = Balance.OnTheTopBar;
@@ -121,8 +120,14 @@ public sealed class Life : IDisposable
     {
         player.BeginSomething();
         Diary.Count("night left open");
+        Minimise(TimeSpan.FromHours(12));
+    }
+
+    // On coming back the game asks for what the server has to tell, such as a charge whose reply was lost.
+    void Minimise(TimeSpan time)
+    {
         game.Host.Pause(true);
-        game.Clock.Now += TimeSpan.FromHours(12);
+        game.Clock.Now += time;
         game.Host.Pause(false);
         player.GoHome();
     }

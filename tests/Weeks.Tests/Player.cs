@@ -45,7 +45,7 @@ sealed partial class Player(PlayedGame game, Diary diary, int seed)
             quietSince = World.Time;
         }
         observer.EndArrival();
-        CheckTopBar();
+        game.TopBarShowsTheBalances();
     }
 
     /// <summary>Goes through everything that can be tapped on the home panel, locked or not, and looks around behind it.</summary>
@@ -69,6 +69,8 @@ sealed partial class Player(PlayedGame game, Diary diary, int seed)
         var doors = Doors();
         Tap(doors[random.Next(doors.Count)]);
         LookAround(random.Next(1, 4));
+        // An answer that is on its way would change the balances at the next start.
+        Wait(.1);
     }
 
     static List<Pressable> Doors() =>
@@ -228,14 +230,6 @@ sealed partial class Player(PlayedGame game, Diary diary, int seed)
         game.Step(seconds);
         Require(observer.StuckOn == null, $"Input stays blocked by {observer.StuckOn}.");
     }
-
-    // The top bar is told each gain and price by the screen that shows it, and never looks at the data by itself.
-    void CheckTopBar() =>
-        game.Until(
-            () => Balance.OnTheTopBar == Balance.Of(game.User),
-            limit: 10,
-            what: $"the top bar, which shows {Balance.OnTheTopBar}, to show {Balance.Of(game.User)}"
-        );
 
     static void Require(bool condition, string otherwise)
     {

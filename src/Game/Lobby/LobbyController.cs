@@ -37,6 +37,20 @@ public sealed partial class LobbyController : MasterController
 
     public void HideProcessingModal() => Modals.CloseProcessingModal();
 
+    /// <summary>For a change of the balances that no screen shows. It waits for all that may still count something in.</summary>
+    public void UpdateTopBarWhenIdle()
+    {
+        Run(Update());
+
+        IEnumerator Update()
+        {
+            yield return Wait.Until(() =>
+                !Modals.AnyModalInSight && !TopBarPro.IsAnimating && !LobbyPopUps.IsQueued(ActionType.CheckLevelUp)
+            );
+            TopBarPro.UpdateContents();
+        }
+    }
+
     protected override void Started()
     {
         PopUps.Prepare();
@@ -68,6 +82,7 @@ public sealed partial class LobbyController : MasterController
         HandlePopUps();
         offlineEvent.Raised += ShowOfflineModal;
         RemoteDataStore.RemoteDataConflictOccurred += HandleRemoteDataConflict;
+        CommandStore.Applied += UpdateTopBarWhenIdle;
         BrindlexLogger.LobbyScreenEnter();
         Run(DeferredStart());
 
@@ -95,7 +110,11 @@ public sealed partial class LobbyController : MasterController
         return true;
     }
 
-    protected override void Destroyed() => RemoteDataStore.RemoteDataConflictOccurred -= HandleRemoteDataConflict;
+    protected override void Destroyed()
+    {
+        RemoteDataStore.RemoteDataConflictOccurred -= HandleRemoteDataConflict;
+        CommandStore.Applied -= UpdateTopBarWhenIdle;
+    }
 
     IEnumerator DeferredStart()
     {

@@ -16,6 +16,7 @@ public sealed class Contestant(int seed = 1)
     static readonly string[] WaysOut = ["Home", "Leave", "Quit"];
 
     readonly Random random = new(seed);
+    bool wasShortOfGems;
 
     /// <summary>The chance of each answer being right.</summary>
     public double Knowledge { get; init; } = .7;
@@ -37,6 +38,11 @@ public sealed class Contestant(int seed = 1)
         var controls = Controls().FindAll(control => !LeavesTheScene(control) && !BuysAMembership(control));
         if (random.NextDouble() < Curiosity)
             return Any(controls);
+
+        // Or a second try that cannot be paid for would lead to the store for ever.
+        wasShortOfGems |= World.Find<ImpulsePurchaseModal>() is { ActiveInScene: true };
+        if (wasShortOfGems && controls.Find(control => control is ZButton { Text: "No thanks" }) is { } decline)
+            return decline;
 
         var answers = controls.OfType<AnswerView>().ToList();
         var knows = random.NextDouble() < Knowledge;

@@ -1,6 +1,5 @@
 using Brindlex.App;
 using Brindlex.Engine;
-using Brindlex.Lobby;
 using Brindlex.Match;
 using Brindlex.MatchScene;
 using Brindlex.MatchViews;
@@ -45,11 +44,7 @@ sealed class Ledger(GameController scene) : Node
             ),
             (user.SoftCurrency, user.HardCurrency, user.CumulativeXp)
         );
-        game.Until(
-            () => TopBarPro.SoftCurrencyShown == user.SoftCurrency && TopBarPro.HardCurrencyShown == user.HardCurrency,
-            limit: 5,
-            what: $"the top bar to show {user.SoftCurrency} coins and {user.HardCurrency} gems"
-        );
+        game.TopBarShowsTheBalances();
 
         long Shown(string item) => (results.WinRewardCurrencyType == item ? panel.Currency.Amount : 0) + Prizes(item);
         long Prizes(string item) => prizes.Sum(prize => prize?.RewardReference == item ? prize.Quantity : 0);

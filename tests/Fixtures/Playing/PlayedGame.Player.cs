@@ -1,6 +1,7 @@
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
+using Brindlex.Lobby;
 using Brindlex.Match;
 using Brindlex.MatchViews;
 using Brindlex.RefData;
@@ -194,6 +195,14 @@ public sealed partial class PlayedGame
         GoHome();
         return results;
     }
+
+    /// <summary>Waits for it: the top bar is told each gain and price by the screen that shows it.</summary>
+    public void TopBarShowsTheBalances() =>
+        Until(
+            () => (TopBarPro.SoftCurrencyShown, TopBarPro.HardCurrencyShown) == (User.SoftCurrency, User.HardCurrency),
+            limit: 10,
+            what: $"the top bar to show {User.SoftCurrency} coins and {User.HardCurrency} gems"
+        );
 
     // A test of these brings them back in its own preparation.
     static void SpareDailyPopUps()

@@ -38,6 +38,9 @@ public static class CommandStore
         public bool ReadyToProcess { get; set; }
     }
 
+    /// <summary>Some commands have changed the player's data.</summary>
+    public static event Action? Applied;
+
     static State Held => Lifetime.Player.Of<State>();
 
     internal static int? LastCommandId =>
@@ -94,6 +97,7 @@ public static class CommandStore
         if (applied.IsEmpty())
             return;
         BrindlexLogger.ProcessedCommandBatch(applied.Count, applied.LastOrDefault());
+        Applied?.Invoke();
         RemoteDataStore.SyncData(null, 10);
     }
 

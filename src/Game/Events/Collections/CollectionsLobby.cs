@@ -1,11 +1,11 @@
-using System.Collections;
-
 namespace Brindlex.Events;
 
 /// <summary>The banner, button and tile of the collection events, and the way into their rooms.</summary>
 public sealed class CollectionsLobby : LobbyFeature
 {
     const string SubscriptionListener = "LobbyController";
+
+    public override void Enter() => PopUps.Handle<LevelUpData>(ActionType.CheckLevelUp, ShowLevelUpModal);
 
     public override void SetUp()
     {
@@ -23,7 +23,7 @@ public sealed class CollectionsLobby : LobbyFeature
         UpdateEventBanners();
         // Not while a room is open, which may be in the middle of a claim; this runs again when it closes.
         if (!Modals.IsOpen<CollectionRoomModal>() && !Modals.IsOpen<GeneratedRewardsModal>())
-            UnclaimedCollectionRewards.Deliver(User);
+            DeliverUnclaimedRewards();
     }
 
     /// <summary>Opens its room, or says at which level that opens.</summary>
@@ -140,16 +140,31 @@ public sealed class CollectionsLobby : LobbyFeature
         );
     }
 
+    // Experience does not fit into a letter: it is granted at once, and may bring a level with its rewards.
+    void DeliverUnclaimedRewards()
+    {
+        var level = User.Level;
+        var xp = User.CumulativeXp;
+        UnclaimedCollectionRewards.Deliver(User);
+        if (User.Level > level)
+        {
+            Allowance.Count();
+            LobbyPopUps.Queue(ActionType.CheckLevelUp, new LevelUpData(level, LevelDataStore.Get(User.Level)));
+        }
+        if (User.CumulativeXp > xp)
+            Lobby.UpdateTopBarWhenIdle();
+    }
+
+    void ShowLevelUpModal(LevelUpData levelUp)
+    {
+        TopBarPro.CommitLevelChanges(new() { SkipAnimation = true });
+        Modals.ShowLevelUpModal(levelUp, null);
+    }
+
     void RoomClosed()
     {
         TimedFeaturesChanged();
-        Run(SettleTopBar());
-    }
-
-    // A room that is left in the middle of a claim has granted more than the top bar shows.
-    static IEnumerator SettleTopBar()
-    {
-        yield return Wait.Until(() => !TopBarPro.IsAnimating);
-        TopBarPro.UpdateContents();
+        // A room that is left in the middle of a claim has granted more than the top bar shows.
+        Lobby.UpdateTopBarWhenIdle();
     }
 }

@@ -6,6 +6,7 @@ public sealed partial class LobbyPopUps
     static int PriorityOf(ActionType type, object? data) =>
         type switch
         {
+            ActionType.CheckLevelUp => 26,
             ActionType.ShowRefundModal => 25,
             ActionType.MoneyPotFirstClaim => 24,
             ActionType.CollectibleFirstCompleteSetAchievement => 23,
