@@ -83,7 +83,12 @@ public static class Pictures
     {
         using var data = SKData.CreateCopy(encoded);
         using var codec = SKCodec.Create(data);
-        using var bitmap = codec == null ? null : SKBitmap.Decode(codec);
+        if (codec == null)
+            return null;
+        // Our pictures name sRGB as their profile, and converting from it takes several times as long as decoding.
+        var alpha = codec.Info.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul;
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Bgra8888, alpha);
+        using var bitmap = SKBitmap.Decode(codec, info);
         if (bitmap == null)
             return null;
         // An immutable bitmap hands its pixels over; every other way to an image copies them.
