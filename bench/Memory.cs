@@ -34,8 +34,8 @@ static class Memory
     /// <summary>The real program on an X display for an hour of the wall clock, at a level where every feature is open.</summary>
     public static Figure InWindow() => InWindow(speed: 1);
 
-    /// <summary>The same hour in ten minutes: for finding a cause, since pictures are kept by the wall clock.</summary>
-    public static Figure InWindowSpedUp() => InWindow(speed: 6);
+    /// <summary>Four times the play in the same hour, which shows a slow leak sooner.</summary>
+    public static Figure InWindowSpedUp() => InWindow(speed: 4);
 
     static Figure InWindow(double speed)
     {
@@ -50,7 +50,7 @@ static class Memory
         {
             new WindowedPlayer(game).SignInAndPlay();
             var regular = new WindowedRegular(game, speed);
-            var sampling = Task.Run(() => Sample(game, TimeSpan.FromHours(1) / speed, resident));
+            var sampling = Task.Run(() => SampleAnHour(game, resident));
             var matches = 0;
             while (!sampling.IsCompleted)
             {
@@ -59,15 +59,15 @@ static class Memory
             }
             sampling.Wait();
             game.Quit();
-            played = $"{matches} matches and {regular.DifferentControls} different controls of the lobby";
+            played = $"{matches} matches and {regular.DifferentControls} different controls";
         }
         Directory.Delete(folder, recursive: true);
         return Judge(played, resident);
     }
 
-    static async Task Sample(WindowedGame game, TimeSpan duration, List<double> resident)
+    static async Task SampleAnHour(WindowedGame game, List<double> resident)
     {
-        using var timer = new PeriodicTimer(duration / SamplesInWindow);
+        using var timer = new PeriodicTimer(TimeSpan.FromHours(1) / SamplesInWindow);
         while (resident.Count < SamplesInWindow && await timer.WaitForNextTickAsync())
             resident.Add(Megabytes(game.ResidentBytes));
     }

@@ -36,8 +36,8 @@ static class ReferenceDataLoad
         }
         else
         {
-            // As in the program, the reader gets ready on another thread.
-            _ = Task.Run(Launcher.WarmUp);
+            // As in the program, the readers get ready on other threads.
+            _ = Launcher.WarmUp();
             MigrationManager.AddMigrations();
             UserDataStore.Load();
             ReferenceData.LoadAll();

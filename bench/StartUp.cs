@@ -58,8 +58,11 @@ static class StartUp
         using var game = new WindowedGame(folder);
         game.Until("the play button", seen => WindowedPlayer.Offers(seen, "Play"));
         var clock = Stopwatch.StartNew();
-        new WindowedPlayer(game).SignInAndPlay();
-        game.Until("a lobby that can be used", seen => seen.Controls.Count > 0);
+        game.Until(
+            "a lobby that can be used",
+            seen => seen is { Scene: "Lobby", Controls.Count: > 0 },
+            seen => seen.Controls.FindAll(control => control.Text == "Play").ForEach(game.Click)
+        );
         return clock.Elapsed;
     }
 

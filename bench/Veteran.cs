@@ -15,6 +15,7 @@ static class Veteran
             },
             at: DateTime.UtcNow
         );
+        game.JoinGreenRoom();
         game.CopyDataTo(folder);
     }
 }

@@ -8,9 +8,8 @@ namespace Brindlex.Bench;
 sealed class WindowedRegular(WindowedGame game, double speed)
 {
     const int TapsBetweenMatches = 50;
-    static readonly TimeSpan BetweenTaps = TimeSpan.FromSeconds(1.2);
+    static readonly TimeSpan BetweenTaps = TimeSpan.FromSeconds(1);
 
-    readonly WindowedPlayer player = new(game) { MatchSpeed = speed };
     readonly Dictionary<string, int> tapped = [];
     readonly Random random = new(1);
 
@@ -34,16 +33,28 @@ sealed class WindowedRegular(WindowedGame game, double speed)
             },
             minutes: 10
         );
-        player.PlayMatchAndGoHome();
+        game.Until("the lobby", seen => seen.Scene == "Lobby", Play, minutes: 15);
     }
 
     public void HeadForTheLobby(Glance seen) => Wander(seen, escapes: .7);
+
+    void Play(Glance seen)
+    {
+        seen.Controls.RemoveAll(control => control.Text is "Leave" or "Play again" || NameOf(control) == "back");
+        var onward = seen.Controls.FindAll(control =>
+            control.Text == "Home" || NameOf(control).StartsWith("Answer") || NameOf(control).StartsWith("Clue")
+        );
+        if (onward.Count > 0)
+            Tap(onward[random.Next(onward.Count)]);
+        else
+            Wander(seen, escapes: seen.Controls.Exists(control => control.Path.Contains("/ModalView/")) ? .5 : 0);
+    }
 
     /// <summary>Goes back, or taps what it has tapped least.</summary>
     void Wander(Glance seen, double escapes)
     {
         var control = seen
-            .Controls.Where(StaysInTheGame)
+            .Controls.Where(control => control.Text is not ("Quit" or "Sign out"))
             .MinBy(control => tapped.GetValueOrDefault(control.Path) + random.NextDouble());
         if (control != null && random.NextDouble() >= escapes)
         {
@@ -62,5 +73,5 @@ sealed class WindowedRegular(WindowedGame game, double speed)
         Thread.Sleep(BetweenTaps / speed);
     }
 
-    static bool StaysInTheGame(Glance.Control control) => control.Text is not ("Quit" or "Sign out");
+    static string NameOf(Glance.Control control) => control.Path.Split('/')[^1];
 }

@@ -35,7 +35,7 @@ bool Play()
     // The server starts on the side while the window opens on the closed curtain.
     if (options.Server == null && BuildSettings.GetActiveEnvironment() is { Host: "" })
         ownServer = Task.Run(StartServer);
-    var warmUp = Task.Run(Launcher.WarmUp);
+    var warmUp = Launcher.WarmUp();
     var exitCode = WindowHost.Run(
         BuildSettings.ProductName,
         () => World.Add(new Drapes()),

@@ -9,9 +9,9 @@ namespace Brindlex.Play.Tests;
 /// </summary>
 public sealed class WindowedPlayer(WindowedGame game)
 {
-    readonly Random random = new(1);
+    const double MatchSpeed = 6;
 
-    public double MatchSpeed { get; init; } = 6;
+    readonly Random random = new(1);
 
     public static bool Offers(Glance seen, string text) => seen.Controls.Exists(control => control.Text == text);
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using Brindlex.Analytics;
+using Task = System.Threading.Tasks.Task;
 
 namespace Brindlex.App;
 
@@ -7,10 +8,14 @@ namespace Brindlex.App;
 public static class Launcher
 {
     /// <summary>
-    /// From any thread, before the start: reads the shipped reference data and drops it. Most of a first reading is getting the reader
-    /// ready, which is then not done while the player watches.
+    /// Before the start, on other threads: reads the shipped reference data and drops it, and the build's version. Most of a first
+    /// reading is getting the reader ready, which is then not done while the player watches.
     /// </summary>
-    public static void WarmUp() => ReferenceData.Parse(Shipped.Bytes("refData.json"));
+    public static Task WarmUp() =>
+        Task.WhenAll(
+            Task.Run(() => ReferenceData.Parse(Shipped.Bytes("refData.json"))),
+            Task.Run(() => BuildSettings.Version)
+        );
 
     /// <param name="serverUrl">Left out when the build names a server.</param>
     /// <param name="firstScene">Any but the splash is for development, on the data of a player who has signed in before.</param>

@@ -20,6 +20,8 @@ public class FadeScreen : Transitioner
 
     public static float FadeTime { get; set; } = DefaultFadeTime;
 
+    public float LongestCovering { get; init; } = float.MaxValue;
+
     protected Node Cover { get; }
 
     public sealed override float Begin(int to)
@@ -29,10 +31,11 @@ public class FadeScreen : Transitioner
         Cover.Touchable = BlocksAll(to);
         // A scene that is left while it is still being uncovered is covered from there, without a jump.
         Show(covered = to == 0 ? 1 : covered);
-        activeTween = this.Animate(covered, to, FadeTime, part => Show(covered = part))
+        var seconds = to == 0 ? FadeTime : Math.Min(FadeTime, LongestCovering);
+        activeTween = this.Animate(covered, to, seconds, part => Show(covered = part))
             .After(Delay)
             .Then(() => Cover.Active = to != 0);
-        return FadeTime + Delay;
+        return seconds + Delay;
     }
 
     protected virtual bool BlocksAll(int to) => true;

@@ -38,7 +38,7 @@ public sealed partial class SplashController : MasterController
     Routine? progress;
 
     public SplashController()
-        : base(new Curtain { UsableWhileParting = true }) =>
+        : base(new Curtain { UsableWhileParting = true, LongestCovering = .5f }) =>
         Children = [splashView = new SplashView(), modals = new SplashModals()];
 
     protected override void Started()

@@ -5,7 +5,7 @@ namespace Brindlex.Data;
 /// <summary>Brings the schema of a database file up to date when it is opened.</summary>
 public static class MigrationManager
 {
-    static readonly SortedDictionary<string, Migration> migrations = new(StringComparer.Ordinal);
+    static readonly Dictionary<string, Migration> migrations = [];
 
     /// <summary>Registers the game's own migrations.</summary>
     public static void AddMigrations() => AddMigrations(Migrations.All);
@@ -32,7 +32,7 @@ public static class MigrationManager
 
         var applied = Applied(command);
         var position = 0;
-        foreach (var migration in migrations.Values)
+        foreach (var migration in migrations.Values.OrderBy(migration => migration.Timestamp, StringComparer.Ordinal))
         {
             position++;
             if (applied.Contains(migration.Timestamp))
