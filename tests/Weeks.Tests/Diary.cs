@@ -17,6 +17,8 @@ public sealed class Diary
     public IReadOnlyList<string> Lines => lines;
     public IEnumerable<Type> NeverSeen => Screens.All.Except(ScreensSeen);
 
+    public List<WeakReference> ScenesEntered { get; } = [];
+
     public void BeginEvening(EveningPlan plan)
     {
         Day = plan.Day;

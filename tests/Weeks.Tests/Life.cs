@@ -12,6 +12,9 @@ public sealed class Life : IDisposable
     const int TapsBehindEachDoor = 6,
         DiaryLinesInAFailure = 30;
 
+    /// <summary>The one that is shown, and a few whose listeners still wait for an answer or a signal.</summary>
+    const int MostScenesInMemory = 4;
+
     readonly ConcurrentQueue<string> serverComplaints = [];
     readonly DateTime firstEvening;
     readonly PlayedGame game;
@@ -50,6 +53,7 @@ public sealed class Life : IDisposable
             Start(plan);
             Play(plan);
             Assert.Empty(serverComplaints);
+            FailIfScenesStayInMemory();
         }
         catch (Exception fault)
         {
@@ -108,6 +112,14 @@ public sealed class Life : IDisposable
         shownLast = Balance.OnTheTopBar;
         Level = game.User.Level;
         Diary.Write($"ends at level {Level} with {shownLast}");
+    }
+
+    void FailIfScenesStayInMemory()
+    {
+        GC.Collect();
+        Diary.ScenesEntered.RemoveAll(scene => !scene.IsAlive);
+        var alive = Diary.ScenesEntered.ConvertAll(scene => scene.Target?.GetType().Name);
+        Assert.True(alive.Count <= MostScenesInMemory, $"Scenes stay in memory: {string.Join(", ", alive)}");
     }
 
     void BreakServer(Fault fault)

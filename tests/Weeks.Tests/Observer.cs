@@ -48,7 +48,10 @@ sealed class Observer(PlayedGame game, Diary diary) : Node
         scene = World.Find<MasterController>();
         stack = World.Find<ModalView>();
         if (scene != null)
+        {
             diary.Saw(scene);
+            diary.ScenesEntered.Add(new(scene));
+        }
         if (scene is not LobbyController lobby)
             return;
         Arrival = diary.BeginReturn(game.User.Level);

@@ -22,11 +22,12 @@ public sealed class VocalSuccessVocalFailureBnFPair<TSuccess, TFailure>
 
     public Action AddSingleUseListenerPair(Action<TSuccess> onSuccess, Action<TFailure> onFailure)
     {
-        var removeBoth = successEvent.AddListener(onSuccess) + failureEvent.AddListener(onFailure);
-        // Added after the caller's two listeners, so that the pair is removed only once the caller has been called.
-        successEvent.AddListener(_ => removeBoth());
-        failureEvent.AddListener(_ => removeBoth());
-        return removeBoth;
+        var remove = successEvent.AddListener(onSuccess) + failureEvent.AddListener(onFailure);
+        // These two come after the caller's, so that the pair is removed only once the caller has been called. They go
+        // with it: one that waited for a failure that never comes would keep the caller's whole scene in memory.
+        remove += successEvent.AddListener(_ => remove());
+        remove += failureEvent.AddListener(_ => remove());
+        return remove;
     }
 
     public void BroadcastSuccess(TSuccess signal) => successEvent.Broadcast(signal);
