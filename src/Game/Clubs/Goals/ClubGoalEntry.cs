@@ -35,7 +35,7 @@ public sealed class ClubGoalEntry : Box
                 Align = TextAlign.Left,
                 Wrap = false,
             },
-            rewardProgress = new Bar(Bar.Mint) { Place = Fill(18, 146, 228, 22) },
+            rewardProgress = new Bar(Bar.Mint),
             moreInfoButton = new IconButton(Glyph.Info)
             {
                 Name = "everyone's share",
@@ -72,7 +72,8 @@ public sealed class ClubGoalEntry : Box
             : $"{TextFormatter.Commas(progress.Progress)} <size=23>{TextFormatter.Colour("/ " + requirement, Kit.Lilac)}</size>";
         share = progress.Complete ? 1 : (float)progress.Progress / progress.ProgressRequirement;
         rewardProgress.Value = share;
-        moreInfoButton.Usable = showGoalInfoModal != null;
+        moreInfoButton.Active = showGoalInfoModal != null;
+        rewardProgress.Place = Fill(18, 146, moreInfoButton.Active ? 228 : 164, 22);
         moreInfoButton.SetAction(() => showGoalInfoModal?.Invoke(progress));
     }
 

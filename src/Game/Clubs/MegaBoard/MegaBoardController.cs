@@ -71,7 +71,12 @@ public sealed class MegaBoardController : MasterController
         if (modals.CloseModalViaBackButton() || modals.NumberOfModalsOnStack > 0)
             return;
         modals.ShowConfirmationModal(
-            new ModalData { Title = new("are_you_sure"), Description = new("clubs.confirm_leave_bonus_game") },
+            new ModalData
+            {
+                Title = new("clubs.leave_board.title"),
+                Description = new("clubs.confirm_leave_bonus_game"),
+                ActionButtonText = new("quit_to_lobby.button_text"),
+            },
             confirmed =>
             {
                 if (confirmed)
@@ -141,7 +146,12 @@ public sealed class MegaBoardController : MasterController
             (delay, answerDelay) =>
             {
                 view.Disable();
-                questionController.Enable(selectedClue, delay, answerDelay);
+                questionController.Enable(
+                    selectedClue,
+                    ClubGameEntry.NameOf(details.ClubBonusGameReference),
+                    delay,
+                    answerDelay
+                );
             }
         );
     }

@@ -7,7 +7,12 @@ public sealed class MegaBoardQuestionController : Node
 
     public QuestionView View { get; }
 
-    public void Enable(MegaBrindlexGame.SelectedClue selectedClue, float animationDelay, float answerDelay)
+    public void Enable(
+        MegaBrindlexGame.SelectedClue selectedClue,
+        string boardName,
+        float animationDelay,
+        float answerDelay
+    )
     {
         var question = selectedClue.Question;
         View.Activate();
@@ -24,7 +29,7 @@ public sealed class MegaBoardQuestionController : Node
             answer => AnswerQuestion(selectedClue, answer),
             retryPrompt: null
         );
-        View.SetRoundHeader(Logic.RoundType.Brindlex);
+        View.SetRoundHeader(Logic.RoundType.Brindlex, boardName);
         View.DisablePassButton();
         View.PowerUps.HideAll();
         Audio.PlayMusic("thinking");

@@ -45,7 +45,7 @@ public sealed class NavBarCell : ZButton
     {
         plate.Active = enterKey.Enabled = true;
         unselectedIcon.Active = false;
-        notification.Place = Centre(36, 36, x: 52, y: 66);
+        notification.Place = Centre(36, 36, x: 44, y: 66);
         plate.SlideFrom((0, -24), .28f, Ease.OutBack).Then(() => plate.Gleam());
     }
 

@@ -30,7 +30,7 @@ public sealed partial class UserProfileView : Node
         StopFetching();
         this.data = data;
         level.Level = data.Level;
-        totalGamesWon.Text = $"{data.NumberOfGamesCompleted}";
+        totalGamesWon.Text = TextFormatter.Commas(data.NumberOfGamesCompleted);
         longestWinStreak.Text = $"{data.LongestWinStreak}";
         clubInfoDisplay.Initialize(data, showClubById, switchToView);
         ToggleClubActions(false);

@@ -92,7 +92,13 @@ public sealed partial class QuestionView : Node
         return answers;
     }
 
-    public void SetRoundHeader(Logic.RoundType type) => roundHeader.Set(type, false, false);
+    /// <param name="title">In place of the round's name.</param>
+    public void SetRoundHeader(Logic.RoundType type, string? title = null)
+    {
+        roundHeader.Set(type, false, false);
+        if (title != null)
+            roundHeader.Title.Text = title;
+    }
 
     public void SetupPassButton(Action passAction) =>
         passButton.SetAction(() =>

@@ -15,15 +15,25 @@ public sealed partial class AdTheatreModal
         var below = Fill(0, 568, 0, 112);
         Content.Children =
         [
-            new Backdrop { Touchable = true, BeamStrength = 0 },
-            new Box { Skin = stalls },
+            new Box
+            {
+                Skin = stalls,
+                Bleed = true,
+                Touchable = true,
+            },
+            new Backdrop
+            {
+                Place = Across(0, 520),
+                BeamStrength = 0,
+                Glow = (0, 0),
+            },
             new Picture("theatre/hall") { Place = Across(0, 520) },
             pinnedGoalView = new AdTheatrePinnedGoalView { Place = At(108, 124, 424, 232) },
             new HostFigure(HostMood.Happy) { Place = HostFigure.Standing(0, 286, 176) },
             new Picture("popcorn") { Place = At(160, 366, 92, 92), Rotation = -10 },
             new Picture("man") { Place = At(412, 362, 92, 92) },
             new Picture("grandma") { Place = At(516, 362, 92, 92) },
-            new Picture("theatre/seats") { Place = Across(442, 90) },
+            new Panorama("theatre/seats") { Place = Across(442, 90) },
             clock = new CaptionClock(GetTranslation("ads_theatre.clock"))
             {
                 Place = TopCentre(512, 44, 44),

@@ -5,6 +5,9 @@ namespace Brindlex.Shop;
 /// <summary>One subject in the bank: how many of its collectibles are there, and how many the next set takes.</summary>
 public sealed class ZDBankModalSubject : ZButton
 {
+    /// <summary>From here on the two counts are too long for one line.</summary>
+    const int LongCount = 100;
+
     static readonly Skin done = Kit.Well with { Stroke = new(3, Kit.Mint), Glow = new(0, 0, 12, Kit.Mint.Fade(.35f)) };
     static readonly Skin named = Kit.Well with { Fill = Kit.Plum6 };
 
@@ -12,7 +15,8 @@ public sealed class ZDBankModalSubject : ZButton
         nameplate;
     readonly Token icon;
     readonly Mark checkMark;
-    readonly ZText text;
+    readonly ZText text,
+        goal;
     readonly Bar bar;
     Lift? aboveOverlay;
 
@@ -26,8 +30,9 @@ public sealed class ZDBankModalSubject : ZButton
                 Children =
                 [
                     icon = new Token(subject.Icon()) { Place = At(7, 8, 62, 62) },
-                    text = new ZText("", 26, font: Face.Display) { Place = At(70, 12, 68, 32), Wrap = false },
-                    bar = new Bar(Bar.Mint) { Place = At(76, 48, 56, 16) },
+                    text = new ZText("", 26, font: Face.Display) { Wrap = false },
+                    goal = new ZText("", 15, Kit.Lilac) { Place = At(70, 32, 68, 20), Wrap = false },
+                    bar = new Bar(Bar.Mint),
                     checkMark = new Mark { Place = At(-3, -5, 30, 30) },
                 ],
             },
@@ -49,9 +54,13 @@ public sealed class ZDBankModalSubject : ZButton
     public void UpdateProgress(long amount, long required, bool max)
     {
         var full = amount >= required;
-        text.Text = max
-            ? GetTranslation("zd_bank_info.max_collectible_text")
-            : TextFormatter.CashFraction(amount, required).Replace(" ", "");
+        text.Text =
+            max ? GetTranslation("zd_bank_info.max_collectible_text")
+            : required < LongCount ? TextFormatter.CashFraction(amount, required).Replace(" ", "")
+            : TextFormatter.Cash(amount);
+        goal.Text = max || required < LongCount ? "" : $"/ {TextFormatter.Cash(required)}";
+        text.Place = At(70, goal.Text == "" ? 12 : 3, 68, 32);
+        bar.Place = goal.Text == "" ? At(76, 48, 56, 16) : At(76, 55, 56, 14);
         bar.Value = full ? 1 : (float)amount / required;
         checkMark.Active = full;
         progress.Skin = full ? done : Kit.Well;

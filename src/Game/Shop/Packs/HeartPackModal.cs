@@ -18,6 +18,7 @@ public sealed class HeartPackModal : Modal
 
     public HeartPackModal()
     {
+        Overlay.Skin = Kit.DeepDim;
         UIEventName = "challenge_energy_store";
         Content.Add(
             Kiosk.WithHost(

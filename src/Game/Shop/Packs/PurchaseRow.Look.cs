@@ -29,7 +29,7 @@ public sealed partial class PurchaseRow
                 Gravity = Gravity.Middle,
                 Children =
                 [
-                    quantity = new ZText("", large ? 50 : 35, font: Face.Display)
+                    quantity = new ZText("", font: Face.Display)
                     {
                         Place = Centre(0, 60),
                         Shadow = Kit.TextDrop,
@@ -43,9 +43,19 @@ public sealed partial class PurchaseRow
             {
                 Place = large ? AcrossBottom(20, 72, 14) : AcrossBottom(16, 54, 10),
             },
-            bonusDisplay = new PurchaseBonusDisplay { Place = FromBottomRight(6, foot + 4, 54, 54) },
+            bonusDisplay = new PurchaseBonusDisplay { Place = At(8, 24, 48, 76) },
             badge = new Chip(badgeStyles[Purchase.BadgeType.Hot], 32, "") { Place = TopCentre(-17, 0, 32) },
         ];
+    }
+
+    // An amount such as 8.25K would push the savings off the tile.
+    void FitQuantity()
+    {
+        quantity.TextSize =
+            Width > 240 ? 50
+            : quantity.Text.Length > 4 ? 28
+            : 35;
+        quantity.FitWidth();
     }
 
     void ApplyLook(ShopTint tint) => Skin = tint.Tile(tint.Light(Width / 2, light.Y, light.Radius));

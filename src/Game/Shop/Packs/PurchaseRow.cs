@@ -47,7 +47,7 @@ public sealed partial class PurchaseRow : Box
     public void Refresh(Purchase.BadgeType badgeType)
     {
         quantity.Text = TextFormatter.Cash(purchase.HighestRewardQuantity);
-        quantity.FitWidth();
+        FitQuantity();
         bonusDisplay.Initialize(purchase);
         if (purchase.InAppPurchase)
             SetBadgeTypes(badgeType);

@@ -13,7 +13,9 @@ public sealed class SpinnerTokenPurchaseModal : Modal
     string itemReference = "";
     bool showTopBar;
 
-    public SpinnerTokenPurchaseModal() =>
+    public SpinnerTokenPurchaseModal()
+    {
+        Overlay.Skin = Kit.DeepDim;
         Content.Add(
             Kiosk.WithHost(
                 title = ZText.Title("", 48, Fill(), Kit.Gold),
@@ -22,6 +24,7 @@ public sealed class SpinnerTokenPurchaseModal : Modal
                 packs = new Row(16) { Place = Across(196, 410), Gravity = Gravity.Middle }
             )
         );
+    }
 
     public void Initialize(SpinnerTokenPurchaseModalData data, IModalCloseAction close)
     {

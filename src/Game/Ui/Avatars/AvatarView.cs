@@ -43,8 +43,7 @@ public class AvatarView : Portrait
         SetPicture(data.AvatarSprite);
         SetFrame(data);
         leagueBadge.Path = Feature.Enabled(Feature.League) ? data.LeagueSprite : null;
-        leagueBadge.Offset =
-            ShowTitle && Title.Active && Title.Parent == this ? (Width * .1f, Height * .14f) : Vec2.Zero;
+        leagueBadge.Offset = ShowTitle && Title.Active && Title.Parent == this ? (0, Height * .16f) : Vec2.Zero;
     }
 
     public void SetFrame(AvatarData data)

@@ -102,6 +102,7 @@ public sealed partial class JourneyCollectionBucketView : Node
     {
         var threshold = regularRewards[index].PointThreshold;
         var progress = threshold - data.MinBucketPoints;
+        pointIndicator.SetMaxPoints(progress);
         yield return Climb(progress, scale.HeightOfTier(index), Participation.PointsEarned - threshold);
 
         data.FollowUps.RememberLevel();

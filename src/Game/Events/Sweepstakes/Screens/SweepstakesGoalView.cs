@@ -28,7 +28,7 @@ public sealed class SweepstakesGoalView : Box
     };
     readonly SimpleProgressBar progressBar = new(Bar.Rose, 15) { Place = At(90, 66, 240, 24) };
     readonly GenericRewardItemPro rewardView = new(23) { Place = At(350, 16, 60, 60) };
-    readonly ZButton goButton = new(Kit.Primary, TranslationStore.GetTranslation("home.go"))
+    readonly ZButton goButton = new(Kit.Secondary, TranslationStore.GetTranslation("home.go"))
     {
         Place = RightMiddle(14, 90, 56),
     };

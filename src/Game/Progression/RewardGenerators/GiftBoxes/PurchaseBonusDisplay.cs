@@ -1,16 +1,17 @@
 namespace Brindlex.Progression;
 
-/// <summary>The gift box that comes with a product, for the corner of its tile: about 64 square.</summary>
+/// <summary>The gift box that comes with a product, for the corner of its tile: about 48 by 76.</summary>
 public sealed class PurchaseBonusDisplay : Box
 {
-    readonly Node container = new() { Place = new((-.05f, .1f), (1.05f, 1.02f), 0, 0) };
+    static readonly Skin tag = new() { Fill = Kit.Night.Fade(.85f), Radius = 18 };
+
+    readonly Node container = new() { Place = new((.06f, .38f), (.94f, .94f), 0, 0) };
 
     public PurchaseBonusDisplay()
     {
-        Skin = Kit.Token;
-        Place = Centre(64, 64);
+        Skin = tag;
         Active = false;
-        Children = [container, new Badge("+", Badge.Mint) { Place = FromBottom(-8, -4, 28, 28) }];
+        Children = [container, new ZText("+1", 20, font: Face.Display) { Place = AcrossBottom(4, 26) }];
     }
 
     public void Initialize(Purchase purchase) =>

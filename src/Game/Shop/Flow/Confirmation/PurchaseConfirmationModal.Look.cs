@@ -14,8 +14,11 @@ public sealed partial class PurchaseConfirmationModal
         Gap = .22f,
     };
 
-    public PurchaseConfirmationModal() =>
-        Content.Children = [
+    public PurchaseConfirmationModal()
+    {
+        Overlay.Skin = Kit.DeepDim;
+        Content.Children =
+        [
             new Rays(Rays.Violet) { Place = Centre(1120, 1120, y: 180) },
             paper = new Box
             {
@@ -25,7 +28,7 @@ public sealed partial class PurchaseConfirmationModal
                 [
                     window = new Box { Place = At(24, 24, 512, 240) },
                     art = new Node { Place = At(70, -96, 420, 350), Components = [iconAnimator = new()] },
-                    bonusDisplay = new PurchaseBonusDisplay { Place = At(432, 160, 88, 88) },
+                    bonusDisplay = new PurchaseBonusDisplay { Place = At(40, 40, 60, 88) },
                     itemName = new ZText("", 44, Kit.Ink, Face.Display) { Place = Across(282, 56, 20) },
                     itemDescription = new Amount(null, "") { Style = quantity, Place = TopCentre(344, 0, 72) },
                     removeAdsText = new ZText("", 23, Kit.SoftInk) { Place = Across(344, 72, 44) },
@@ -54,6 +57,7 @@ public sealed partial class PurchaseConfirmationModal
                 ],
             },
         ];
+    }
 
     void Arrange(ShopTint tint)
     {
