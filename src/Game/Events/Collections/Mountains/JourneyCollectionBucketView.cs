@@ -40,9 +40,11 @@ public sealed partial class JourneyCollectionBucketView : Node
     public void Show(int pointsToAdd)
     {
         this.pointsToAdd = pointsToAdd;
-        var progress = Math.Max(0, Participation.LastPointsSeen - data.MinBucketPoints);
+        // Tiers can be claimed beyond the points seen, when the player left during a climb.
+        var reached = Math.Max(Participation.LastPointsSeen, Participation.LastTierClaimed);
+        var progress = Math.Max(0, reached - data.MinBucketPoints);
         MountainProgress = Participation.LastTierClaimed < TotalBucketPoints ? scale.HeightOf(progress) : 1;
-        if (Participation.LastPointsSeen < data.MinBucketPoints)
+        if (reached < data.MinBucketPoints)
             pointIndicator.SetVisible(false);
         pointIndicator.Initialize(scale.NextThreshold(progress), progress);
         UpdateBucketView();

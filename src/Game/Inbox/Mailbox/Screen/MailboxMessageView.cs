@@ -50,6 +50,8 @@ public sealed partial class MailboxMessageView : ZButton
             PlayerDecorationHelper.GetActiveLeagueBadge()
         );
         avatar.LoadAvatar();
+        // A wide frame would reach into the letter's text.
+        avatar.Scale = avatar.HasWideFrame ? .72f : 1;
         return avatar;
     }
 
