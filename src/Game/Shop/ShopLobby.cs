@@ -55,16 +55,16 @@ public sealed class ShopLobby : LobbyFeature
         );
     }
 
-    /// <summary>One box that sells at most, and only as a session begins: never after a match.</summary>
     public override void QueueEntryPopUps()
     {
-        if (SessionStore.GetBool(SalesCheckedKey, false))
+        var onceASession = SettingStore.GetBool("lobby.sell_only_at_session_start");
+        if (onceASession && SessionStore.GetBool(SalesCheckedKey, false))
             return;
         SessionStore.Set(SalesCheckedKey, true);
-        if (!Allowance.HasRoom || NextSale() is not { } sale)
+        if (CheckForLimitedDeals() && onceASession)
             return;
-        Allowance.Count();
-        LobbyPopUps.Queue(sale);
+        if (User.ShouldShowLobbySubscriptionModal && !PlayerSubscriptionHelper.Active && Allowance.TryTake())
+            LobbyPopUps.Queue(ActionType.ShowSubscriptionBenefitsModal);
     }
 
     public void GoToStoreToBuySoftCurrency()
@@ -140,17 +140,16 @@ public sealed class ShopLobby : LobbyFeature
         LobbyPopUps.Queue(ActionType.ShowVipPeriodEndModal, result);
     }
 
-    /// <summary>Starts the offers that are due.</summary>
-    static ActionType? NextSale()
+    /// <returns>Whether an offer has started. None does while there is no room to announce it.</returns>
+    bool CheckForLimitedDeals()
     {
-        var vipOfferBefore = VipPointsOnlyOfferToShow;
-        if (OfferManager.Trigger(OfferManager.LobbyTrigger, User))
-            return VipPointsOnlyOfferToShow != vipOfferBefore
-                ? ActionType.ShowRemoveAdsModal
-                : ActionType.ShowOfferModal;
-        return User.ShouldShowLobbySubscriptionModal && !PlayerSubscriptionHelper.Active
-            ? ActionType.ShowSubscriptionBenefitsModal
-            : null;
+        if (!Allowance.HasRoom || !OfferManager.Trigger(OfferManager.LobbyTrigger, User))
+            return false;
+        if (VipPointsOnlyOfferToShow != null && Allowance.TryTake())
+            LobbyPopUps.Queue(ActionType.ShowRemoveAdsModal);
+        if (Allowance.TryTake())
+            LobbyPopUps.Queue(ActionType.ShowOfferModal);
+        return true;
     }
 
     void CheckVipInviteModal()

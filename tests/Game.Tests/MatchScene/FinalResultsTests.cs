@@ -28,6 +28,7 @@ public sealed class FinalResultsTests : ScreenTest
     [InlineData(45)]
     public void HoweverOftenThePlayerTapsEachModalComesOnceAndTheTopBarEndsAtTheBalances(int framesBetweenTaps)
     {
+        SettingStore.Set("results.most_prize_boxes_before_decoration", "2");
         User.GrantXp(User.XpRemainingToLevel - 1);
         PlayerItemStore.LastGrantedDecoration = "frame_stage_mastery_egypt";
         results.Play(1, data => data with { PlayerWon = true, UpdatedMasteryTier = 1 });

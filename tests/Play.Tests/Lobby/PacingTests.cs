@@ -1,8 +1,10 @@
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
+using Brindlex.MatchViews;
 using Brindlex.Progression;
 using Brindlex.RefData;
+using Brindlex.Services;
 
 namespace Brindlex.Play.Tests;
 
@@ -64,6 +66,26 @@ public sealed class PacingTests
         Assert.Empty(entries[^1]);
         game.ComeBack();
         Assert.Contains("StarterPackOfferModal", BoxesDismissed(game));
+    }
+
+    [Fact]
+    public void AnInterstitialIsFollowedByHalfAnHourWithoutOne()
+    {
+        using var game = PlayedGame.Undisturbed(level: 26, user => user.GrantSoftCurrency(100_000));
+        Assert.Equal([true, false, true], [PlaysAnAdAfter(minutes: 0), PlaysAnAdAfter(29), PlaysAnAdAfter(1)]);
+
+        bool PlaysAnAdAfter(int minutes)
+        {
+            var seen = false;
+            game.Clock.Now += TimeSpan.FromMinutes(minutes);
+            game.EnterMatch();
+            new MatchPlay(game, new Contestant { Knowledge = 1 })
+            {
+                Meanwhile = _ => seen |= game.Host.Shows(nameof(HouseAdPanel)),
+            }.ToTheEnd();
+            game.GoHome();
+            return seen;
+        }
     }
 
     static List<string> BoxesDismissed(PlayedGame game)

@@ -7,9 +7,16 @@ public sealed class RanksLobby : LobbyFeature
 
     const string CallbackName = "lobby";
 
-    static bool SeasonEndsSoon =>
-        LeagueHelper.TimeRemaining > TimeSpan.Zero
-        && LeagueHelper.TimeRemaining.TotalHours <= SettingStore.GetInt("league.show_standings_in_last_hours");
+    /// <summary>Towards the season's end; with a setting of 0, at any time.</summary>
+    static bool StandingsAreDue
+    {
+        get
+        {
+            var lastHours = SettingStore.GetInt("league.show_standings_in_last_hours");
+            var hoursLeft = LeagueHelper.TimeRemaining.TotalHours;
+            return lastHours == 0 || (hoursLeft > 0 && hoursLeft <= lastHours);
+        }
+    }
 
     public override void Enter()
     {
@@ -54,7 +61,7 @@ public sealed class RanksLobby : LobbyFeature
             if (Allowance.TryTake())
                 LobbyPopUps.Queue(ActionType.ShowLeaguePromptModal);
         }
-        else if (SeasonEndsSoon && !SessionStore.GetBool(LEADERBOARDS_MODAL_SHOWED_KEY, false))
+        else if (StandingsAreDue && !SessionStore.GetBool(LEADERBOARDS_MODAL_SHOWED_KEY, false))
         {
             // The first time, the league's rules open on top.
             var explained = PlayerAchievementStore.HasCompleted(AchievementType.LeagueInfoModalFtue);

@@ -1,10 +1,10 @@
 namespace Brindlex.Inbox;
 
-/// <summary>The server's pop-ups come first, one at each entry; the lobby's own wait until it is closed.</summary>
+/// <summary>The server's pop-ups come first; the lobby's own wait until they are closed.</summary>
 public sealed class InboxLobby : LobbyFeature
 {
     InboxPopupMessageController controller = null!;
-    bool shownOne;
+    int shown;
 
     public override void Enter()
     {
@@ -22,9 +22,9 @@ public sealed class InboxLobby : LobbyFeature
 
     bool MayShowAnother()
     {
-        if (shownOne || !Allowance.TryTake())
+        if (shown >= SettingStore.GetInt("lobby.posters_per_entry") || !Allowance.TryTake())
             return false;
-        shownOne = true;
+        shown++;
         return true;
     }
 }

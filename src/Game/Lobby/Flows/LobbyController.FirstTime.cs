@@ -152,7 +152,14 @@ public sealed partial class LobbyController
             .Find(stage => stage is { IsWinStreakEventStage: false });
         return eventStage != null && AwaitsIntroduction(eventStage)
             ? eventStage
-            : StageStore.AllNonSpecial().FindLast(AwaitsIntroduction);
+            : StagesOfTheNextIntroduction().LastOrDefault();
+    }
+
+    /// <summary>The last of them is introduced, and its reward box pays for them all.</summary>
+    static List<Stage> StagesOfTheNextIntroduction()
+    {
+        var waiting = StageStore.AllNonSpecial().Filter(AwaitsIntroduction);
+        return SettingStore.GetBool("stage_unlock.introduce_only_newest") ? waiting : [.. waiting.Take(1)];
     }
 
     /// <summary>
@@ -189,9 +196,9 @@ public sealed partial class LobbyController
             RecordSeen(stage);
             return;
         }
-        // Of several new stages only the newest is introduced, and its reward box pays for them all.
-        var opened = StageStore.AllNonSpecial().Filter(AwaitsIntroduction);
-        stage.RecentlyUnlocked = true;
+        var opened = StagesOfTheNextIntroduction();
+        foreach (var locked in StageStore.AllNonSpecial().Filter(AwaitsIntroduction).SkipWhile(each => each != stage))
+            locked.RecentlyUnlocked = true;
         showingUnlock = true;
         InputManager.Disable(UnlockBlock);
         HomePanel.LoadAllStageAssetsInPreparationForAnimation(stage.Reference);
@@ -228,6 +235,7 @@ public sealed partial class LobbyController
             {
                 showingUnlock = false;
                 InputManager.Enable(UnlockBlock);
+                QueueStageFactModalIfApplicable();
             });
         }
 

@@ -9,8 +9,8 @@ public sealed record AfterMatch
     public required FinalResultsActions Actions { get; init; }
     public required ReviewPromptManager.ShowPromptTrigger ReviewPromptTrigger { get; init; }
 
-    /// <summary>Prizes fill two boxes or more, so what is only news is left out, or left for the next match.</summary>
-    public bool IsCrowded =>
+    /// <summary>After too many of these, a box that is only news is left out.</summary>
+    public int PrizeBoxes =>
         new object?[]
         {
             Data.PlayerLevelUpData,
@@ -18,5 +18,5 @@ public sealed record AfterMatch
             Data.InGameQuestData,
             Data.WinStreakReward,
             Data.NewUnlockedLimitedTimeStage,
-        }.Count(prize => prize != null) >= 2;
+        }.Count(prize => prize != null);
 }

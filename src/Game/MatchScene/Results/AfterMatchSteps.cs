@@ -69,7 +69,8 @@ static class AfterMatchSteps
 
     static void ShowDecorationReceivedModal(AfterMatch match, Action done)
     {
-        if (match.IsCrowded)
+        // One that is left out comes after the next match.
+        if (match.PrizeBoxes > SettingStore.GetInt("results.most_prize_boxes_before_decoration"))
             done();
         else
             match.Modals.ShowDecorationReceivedModal(done);

@@ -21,7 +21,7 @@ public sealed class SpinnerLobby : LobbyFeature
             && User.DailyBonusUnlocked
             && User.Level >= SettingStore.GetInt("daily_spinner.popup_min_level")
             && SpinnerStore.DailySpinner is { AllFreeSpinConditionsMet: true }
-            && !SessionStore.GetBool(ShownKey, false)
+            && !(SettingStore.GetBool("daily_spinner.popup_once_a_session") && SessionStore.GetBool(ShownKey, false))
             && Allowance.TryTake()
         )
             LobbyPopUps.Queue(ActionType.ShowSpinnerPopup);

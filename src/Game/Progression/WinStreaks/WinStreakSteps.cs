@@ -27,7 +27,7 @@ static class WinStreakSteps
         var data = match.Data;
         if (data.Stage.IsWinStreakEventStage)
             match.Modals.ShowWinStreakEventModal(data.PreviousWinStreak, data.WinStreakReward, onClose);
-        else if (data.WinStreakReward == null)
+        else if (data.WinStreakReward == null && SettingStore.GetBool("win_streak_ladder_only_when_it_pays"))
             // This rung has been paid already, and the stage's card shows the streak.
             onClose();
         else
@@ -38,7 +38,7 @@ static class WinStreakSteps
                     user.HighestWinStreakRewardGranted,
                     user.WinStreakExpiry,
                     Animate: true,
-                    GrantReward: true
+                    GrantReward: data.WinStreakReward != null
                 ),
                 onClose
             );

@@ -8,7 +8,8 @@ static class RankSteps
     public static void ShowRankChanges(AfterMatch match, Action done)
     {
         TopBarPro.PutOnDefaultLayer();
-        var changes = match.IsCrowded ? null : LeaderboardStore.LastRankChanges;
+        var crowded = match.PrizeBoxes > SettingStore.GetInt("results.most_prize_boxes_before_rank_change");
+        var changes = crowded ? null : LeaderboardStore.LastRankChanges;
         new LeaderboardRankChangeAnimator(changes, Show, match.Data.Stage.Name).Animate(
             Vesker.User.Id,
             () =>

@@ -66,7 +66,8 @@ public sealed partial class RewardGeneratorGrantModal : Modal
             giftBox.AnimateOpenGiftBox();
         yield return Wait.Seconds(DelayBeforeGrantAnimation);
         // Not sooner: the taps that hurried the rewards would close it unseen.
-        Bind(Overlay, closeAction);
+        if (SettingStore.GetBool("reward_generator_grant.tap_to_close"))
+            Bind(Overlay, closeAction);
         Audio.Play("finalResultsAwarded");
 
         foreach (var (generator, count) in rewards.RewardGenerators)
