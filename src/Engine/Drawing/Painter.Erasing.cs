@@ -12,6 +12,7 @@ public sealed partial class Painter
         const float steepness = 64;
         Push();
         at.Alpha = 1;
+        at.Confined = true;
         if (rehearsing)
             return;
         at.Saves++;

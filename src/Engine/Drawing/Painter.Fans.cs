@@ -40,6 +40,7 @@ public sealed partial class Painter
     public void EnterWedge(float size, float fromDegrees, float toDegrees)
     {
         Push();
+        at.Confined = true;
         if (rehearsing)
             return;
         at.Saves++;

@@ -17,6 +17,9 @@ public sealed partial class Painter
         public float Alpha;
         public float Grey;
         public int Saves;
+
+        /// <summary>Inside a clip or a group, where nothing can hide the whole picture.</summary>
+        public bool Confined;
     }
 
     readonly KeptPictures kept = new();
@@ -27,7 +30,12 @@ public sealed partial class Painter
     SKCanvas canvas = null!;
     Matrix3x2 set;
     bool isSet,
+        realWalk,
         rehearsing;
+
+    // Bodies are counted as they are asked for. Those before the last one that covers the whole picture are not drawn.
+    int bodies,
+        firstSeen;
 
     internal SKColor Background { get; init; } = SKColors.Black;
 
@@ -42,7 +50,7 @@ public sealed partial class Painter
 
     /// <summary>
     /// Draws a frame. <paramref name="walk"/> is called twice: first a rehearsal, which touches no pixel and finds the pictures that
-    /// have to be made.
+    /// have to be made, and what is hidden.
     /// </summary>
     /// <param name="sharp">Everything is at rest: make each picture at the very size that it is shown in.</param>
     public void Frame(SKCanvas target, Viewport view, Action<Painter> walk, bool sharp = false)
@@ -50,6 +58,7 @@ public sealed partial class Painter
         canvas = target;
         View = view;
         kept.NextFrame(sharp);
+        firstSeen = 0;
         Walk(walk, rehearsal: true);
         kept.MakeMissing();
         do
@@ -63,7 +72,9 @@ public sealed partial class Painter
     {
         depth = 0;
         isSet = false;
-        rehearsing = rehearsal;
+        bodies = 0;
+        realWalk = !rehearsal;
+        rehearsing = rehearsal || firstSeen > 0;
         at = new Level
         {
             Space = new(View.Scale, 0, 0, View.Scale, View.Left, 0),
@@ -93,6 +104,7 @@ public sealed partial class Painter
     public void EnterClip(float x, float y, float width, float height, float radius = 0)
     {
         Push();
+        at.Confined = true;
         at.Clip.Intersect(Bounds(x, y, width, height));
         if (rehearsing)
             return;
@@ -104,6 +116,7 @@ public sealed partial class Painter
     public void EnterGroup(float alpha, float x, float y, float width, float height)
     {
         Push();
+        at.Confined = true;
         if (!rehearsing)
         {
             at.Saves++;
@@ -167,6 +180,11 @@ public sealed partial class Painter
         var scale = Math.Max(across, down);
         if (scale <= 0)
             return;
+        bodies++;
+        if (realWalk)
+            rehearsing = bodies < firstSeen;
+        else if (Covers(x, y, width, height) && skin.CoversAll && effects is { Amount: >= 1, Tint.A: >= 1 })
+            firstSeen = bodies;
         // Turning leaves rounding errors in the scale, and each would ask for a picture of its own.
         if (passing || MathF.Abs(scale - View.Scale) < .001f)
             scale = View.Scale;
@@ -224,6 +242,14 @@ public sealed partial class Painter
             Restore(1);
         if (cut)
             Restore(1);
+    }
+
+    bool Covers(float x, float y, float width, float height)
+    {
+        if (at is not { Confined: false, Alpha: >= 1, Space: { M12: 0, M21: 0 } })
+            return false;
+        var bounds = Bounds(x, y, width, height);
+        return bounds is { Left: <= 0, Top: <= 0 } && bounds.Right >= View.PixelWidth && bounds.Bottom >= View.PixelHeight;
     }
 
     void Push()
