@@ -66,12 +66,13 @@ sealed class OpeningWatch
     public bool IsNew(Node node) => !known.Contains(node.GetType().Name);
 
     public void Hear(HeadlessHost host) =>
-        host.FrameTimed = host.UndrawnFrameTimed = time => Frame(time.TotalMilliseconds);
+        host.FrameTimed = host.UndrawnFrameTimed = time => Frame(time.TotalMilliseconds, host.Incomplete);
 
     /// <summary>The finger is about to be lifted.</summary>
     public void Tapping() => tap = (0, 0);
 
-    public void Frame(double time)
+    /// <param name="incomplete">Some art was missing from it, so it does not count as a first picture.</param>
+    public void Frame(double time, bool incomplete)
     {
         var now = OpenNow();
         foreach (var node in now.Where(node => known.Add(node.GetType().Name)))
@@ -83,14 +84,14 @@ sealed class OpeningWatch
                 ? (last.Waited + Math.Max(time, FrameLength), last.Frames + 1)
                 : null;
 
-        watched.RemoveAll(one => Follow(one, time));
+        watched.RemoveAll(one => Follow(one, time, incomplete));
         transfers.RemoveAll(transfer => transfer.IsDone);
         if (AwaitsServer || watched.Exists(one => one.Frames.Count < PacedFrames))
             Thread.Sleep(TimeSpan.FromMilliseconds(Math.Max(0, FrameLength - time)));
     }
 
     /// <returns>It has been watched to its end.</returns>
-    bool Follow(Watched one, double time)
+    bool Follow(Watched one, double time, bool incomplete)
     {
         var name = one.Node.GetType().Name;
         var closed = !open.Contains(one.Node);
@@ -98,7 +99,7 @@ sealed class OpeningWatch
             one.Frames.Add(time);
         else if (closed)
             return known.Remove(name);
-        else if (HasContent(one.Node, seen: true))
+        else if (!incomplete && HasContent(one.Node, seen: true))
             one.FirstPicture = one.Waited + time;
         else
             one.Waited += Math.Max(time, FrameLength);

@@ -78,13 +78,12 @@ static class Openings
         game.Host.Draw(atRest: false);
         watch.Hear(game.Host);
         new Explorer(game, watch).TapEverything();
-        if (!Clubs.ClubManager.UserInAClub)
-            game.TakeTheOfferedSeat();
-        new Explorer(game, watch).TapEverything();
     }
 
     static void ShowPages(OpeningWatch watch)
     {
+        // The pages have no server, and would say so all the time.
+        Console.SetError(TextWriter.Null);
         var scratch = Directory.CreateTempSubdirectory("brindlex-");
         // One for all pages, as the game has one for all screens.
         var painter = new Painter();
@@ -106,7 +105,7 @@ static class Openings
             using var host = new HeadlessHost();
             LiveView.LoadGame();
             watch.Way = $"page {name}";
-            ShowPage(watch, make, () => host.DrawOn(surface.Canvas, other: painter));
+            ShowPage(watch, make, painter, () => host.DrawOn(surface.Canvas, other: painter));
             Vesker.Shutdown();
             Directory.Delete(DataFolder.Path, recursive: true);
         }
@@ -114,7 +113,7 @@ static class Openings
     }
 
     /// <summary>The time of making the page counts for a modal that opens with it. Pages that show nothing new are hardly drawn.</summary>
-    static void ShowPage(OpeningWatch watch, Func<Node> make, Action draw)
+    static void ShowPage(OpeningWatch watch, Func<Node> make, Painter painter, Action draw)
     {
         var making = Samples.Milliseconds(() => LiveView.Show(make));
         for (var frame = 0; frame < FramesForAPageToOpen || watch.IsMeasuring; frame++)
@@ -130,7 +129,7 @@ static class Openings
             }
             if (drawn)
                 time += Samples.Milliseconds(draw);
-            watch.Frame(time + (frame == 0 ? making : 0));
+            watch.Frame(time + (frame == 0 ? making : 0), painter.Incomplete);
         }
     }
 }

@@ -115,6 +115,17 @@ sealed class KeptPictures
         return quick.TryGetValue(rest, out kept) ? Use(kept) : Add(rest);
     }
 
+    /// <summary>For a body that a frame can do without: true, while its picture is made on another thread, if there is none yet.</summary>
+    public bool LeaveOut(in Look look, in Look rest)
+    {
+        if (atRest || quick.TryGetValue(look, out var kept) && kept.Preparing is not { IsCompleted: false })
+            return false;
+        if (Prepare(rest).Preparing is not { IsCompleted: false })
+            return false;
+        Unsettled = true;
+        return true;
+    }
+
     /// <summary>Has a picture made on another thread, for a later frame. It is kept for as long as this is asked.</summary>
     public Kept Prepare(in Look look)
     {

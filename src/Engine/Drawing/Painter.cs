@@ -10,6 +10,9 @@ namespace Brindlex.Engine;
 /// </summary>
 public sealed partial class Painter
 {
+    // In square units. Smaller pictures are made too quickly to be worth a frame without them.
+    const float LargeBody = 150 * 150;
+
     struct Level
     {
         public Matrix3x2 Space;
@@ -20,6 +23,9 @@ public sealed partial class Painter
 
         /// <summary>Inside a clip or a group, where nothing can hide the whole picture.</summary>
         public bool Confined;
+
+        /// <summary>Inside a group that is not fully opaque.</summary>
+        public bool Fading;
     }
 
     readonly KeptPictures kept = new();
@@ -46,6 +52,9 @@ public sealed partial class Painter
 
     /// <summary>Draw one more frame even if nothing moves: it will be sharper.</summary>
     public bool Unsettled => kept.Unsettled;
+
+    /// <summary>A large body that fades in was left out of the last frame, since its picture was still being made.</summary>
+    public bool Incomplete { get; private set; }
     public long KeptBytes => kept.Bytes;
 
     /// <summary>
@@ -73,6 +82,7 @@ public sealed partial class Painter
         depth = 0;
         isSet = false;
         bodies = 0;
+        Incomplete = false;
         realWalk = !rehearsal;
         rehearsing = rehearsal || firstSeen > 0;
         at = new Level
@@ -117,6 +127,7 @@ public sealed partial class Painter
     {
         Push();
         at.Confined = true;
+        at.Fading |= alpha * at.Alpha < 1;
         if (!rehearsing)
         {
             at.Saves++;
@@ -198,6 +209,11 @@ public sealed partial class Painter
             Silhouette = effects.Silhouette,
             Shape = effects.Shape,
         };
+        if ((at.Fading || at.Alpha < 1) && width * height >= LargeBody && kept.LeaveOut(look, rest))
+        {
+            Incomplete |= !rehearsing;
+            return;
+        }
         if (kept.Find(look, rest, out var exact) is not { Image: { } image } body || rehearsing)
             return;
 

@@ -36,6 +36,9 @@ public sealed class HeadlessHost : IDisposable
     public bool QuitAsked => machine.QuitAsked;
     public long KeptBytes => painter.KeptBytes;
 
+    /// <inheritdoc cref="Painter.Incomplete"/>
+    public bool Incomplete => painter.Incomplete;
+
     /// <summary>While it is set, frames are really drawn, as in a window, and it hears how long each of those took in all.</summary>
     public Action<TimeSpan>? FrameTimed { get; set; }
 
