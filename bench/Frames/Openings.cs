@@ -74,7 +74,7 @@ static class Openings
             server: options => options with { Timetables = null }
         );
         game.WaitsForServer = false;
-        // The lobby has opened with its scene, behind the curtain, where all of its pictures are made.
+        // In a window the lobby has been drawn by now.
         game.Host.Draw(atRest: false);
         watch.Hear(game.Host);
         new Explorer(game, watch).TapEverything();

@@ -80,6 +80,7 @@ public sealed class Brush : IEquatable<Brush>
     internal Fit Fit => fit;
     internal Edges? Borders => kind == Kind.Slices ? slices : null;
     internal bool RunsDown => kind == Kind.Linear && angle == 0 && stops.Length > 1;
+    internal Color? OneColor => stops.Length == 1 ? stops[0].Color : null;
     internal bool Opaque => stops.Length > 0 && Array.TrueForAll(stops, stop => stop.Color.A >= 1);
 
     /// <summary>Sets a paint up for everything but pictures.</summary>

@@ -104,6 +104,11 @@ sealed class KeptPictures
             return Use(kept);
         if (atRest || look.Equals(rest))
             return Add(look);
+        if (IsNewWithEffects(look, rest))
+        {
+            Prepare(rest);
+            return Add(look);
+        }
         if (kept != null || Steady(look) || all.ContainsKey(look))
         {
             kept = Prepare(look);
@@ -120,6 +125,8 @@ sealed class KeptPictures
     {
         if (atRest || quick.TryGetValue(look, out var kept) && kept.Preparing is not { IsCompleted: false })
             return false;
+        if (IsNewWithEffects(look, rest))
+            Prepare(look);
         if (Prepare(rest).Preparing is not { IsCompleted: false })
             return false;
         Unsettled = true;
@@ -138,6 +145,10 @@ sealed class KeptPictures
         kept.LastUsed = now;
         return kept;
     }
+
+    // What first appears grey or tinted mostly stays so, and adapting its rest in each frame is slow.
+    bool IsNewWithEffects(in Look look, in Look rest) =>
+        look.Scale == rest.Scale && !quick.ContainsKey(rest) && !all.ContainsKey(rest);
 
     static Kept StartPreparing(Kept kept)
     {

@@ -30,6 +30,8 @@ public sealed partial class Painter
         }
         Set(Matrix3x2.CreateScale(size / 2) * Matrix3x2.CreateTranslation(size / 2, size / 2) * at.Space);
         fan.Shape.Transform(SKMatrix.CreateRotationDegrees(degrees), turnedFan);
+        // Smooth edges are two thirds of the cost, and are not seen in a fade or behind a dimming.
+        fan.Light.IsAntialias = !at.Fading && bodies >= lastDimming;
         fan.Light.ColorF = new(0, 0, 0, at.Alpha);
         WideRegisters.Clear();
         canvas.DrawPath(turnedFan, fan.Light);
@@ -96,9 +98,9 @@ public sealed partial class Painter
         using var shader = light.ToShader(
             SKShaderTileMode.Clamp,
             SKShaderTileMode.Clamp,
-            new SKSamplingOptions(SKFilterMode.Linear),
+            SKSamplingOptions.Default,
             SKMatrix.CreateScaleTranslation(1 / radius, 1 / radius, -1, -1)
         );
-        return new() { IsAntialias = true, Shader = shader };
+        return new() { Shader = shader };
     }
 }

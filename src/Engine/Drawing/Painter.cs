@@ -41,7 +41,8 @@ public sealed partial class Painter
 
     // Bodies are counted as they are asked for. Those before the last one that covers the whole picture are not drawn.
     int bodies,
-        firstSeen;
+        firstSeen,
+        lastDimming;
 
     internal SKColor Background { get; init; } = SKColors.Black;
 
@@ -67,7 +68,7 @@ public sealed partial class Painter
         canvas = target;
         View = view;
         kept.NextFrame(sharp);
-        firstSeen = 0;
+        firstSeen = lastDimming = 0;
         Walk(walk, rehearsal: true);
         kept.MakeMissing();
         do
@@ -80,6 +81,7 @@ public sealed partial class Painter
     void Walk(Action<Painter> walk, bool rehearsal)
     {
         depth = 0;
+        openGroup = null;
         isSet = false;
         bodies = 0;
         Incomplete = false;
@@ -122,20 +124,6 @@ public sealed partial class Painter
         Clip(new(x, y, x + width, y + height), radius);
     }
 
-    /// <summary>What follows is put together first and then laid down with one opacity, until the next <see cref="Leave"/>.</summary>
-    public void EnterGroup(float alpha, float x, float y, float width, float height)
-    {
-        Push();
-        at.Confined = true;
-        at.Fading |= alpha * at.Alpha < 1;
-        if (!rehearsing)
-        {
-            at.Saves++;
-            SaveLayer(alpha * at.Alpha, Bounds(x, y, width, height));
-        }
-        at.Alpha = 1;
-    }
-
     /// <summary>Bodies and texts are at least this grey until the next <see cref="Leave"/>.</summary>
     public void Desaturate(float grey) => at.Grey = Math.Max(at.Grey, Math.Min(grey, 1));
 
@@ -144,6 +132,8 @@ public sealed partial class Painter
     {
         if (at.Saves > 0)
             Restore(at.Saves);
+        if (openGroup is { } group && group.Depth == depth)
+            EndGroup(group);
         at = levels[--depth];
     }
 
@@ -194,8 +184,19 @@ public sealed partial class Painter
         bodies++;
         if (realWalk)
             rehearsing = bodies < firstSeen;
-        else if (Covers(x, y, width, height) && skin.CoversAll && effects is { Amount: >= 1, Tint.A: >= 1 })
-            firstSeen = bodies;
+        else if (effects.Amount >= 1 && Covers(x, y, width, height))
+        {
+            if (skin.CoversAll && at.Alpha >= 1 && effects.Tint.A >= 1)
+                firstSeen = bodies;
+            else if (skin.PlainColor is { A: > .5f })
+                lastDimming = bodies;
+        }
+        if (skin.PlainColor is { } plain && effects == Effects.None && at.Grey == 0)
+        {
+            if (!rehearsing)
+                Fill(x, y, width, height, plain);
+            return;
+        }
         // Turning leaves rounding errors in the scale, and each would ask for a picture of its own.
         if (passing || MathF.Abs(scale - View.Scale) < .001f)
             scale = View.Scale;
@@ -209,10 +210,14 @@ public sealed partial class Painter
             Silhouette = effects.Silhouette,
             Shape = effects.Shape,
         };
-        if ((at.Fading || at.Alpha < 1) && width * height >= LargeBody && kept.LeaveOut(look, rest))
+        if (width * height >= LargeBody)
         {
-            Incomplete |= !rehearsing;
-            return;
+            var inSight = Sees(x, y, width, height);
+            if ((at.Fading || at.Alpha < 1 || !inSight) && kept.LeaveOut(look, rest))
+            {
+                Incomplete |= inSight && !rehearsing;
+                return;
+            }
         }
         if (kept.Find(look, rest, out var exact) is not { Image: { } image } body || rehearsing)
             return;
@@ -262,7 +267,7 @@ public sealed partial class Painter
 
     bool Covers(float x, float y, float width, float height)
     {
-        if (at is not { Confined: false, Alpha: >= 1, Space: { M12: 0, M21: 0 } })
+        if (at is not { Confined: false, Space: { M12: 0, M21: 0 } })
             return false;
         var bounds = Bounds(x, y, width, height);
         return bounds is { Left: <= 0, Top: <= 0 } && bounds.Right >= View.PixelWidth && bounds.Bottom >= View.PixelHeight;
@@ -322,6 +327,15 @@ public sealed partial class Painter
         }
         paint.ColorF = new(0, 0, 0, at.Alpha);
         canvas.DrawImage(image, left, top, SKSamplingOptions.Default, paint);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    void Fill(float x, float y, float width, float height, Color color)
+    {
+        Set(at.Space);
+        paint.ColorF = color.Fade(at.Alpha).Skia;
+        WideRegisters.Clear();
+        canvas.DrawRect(x, y, width, height, paint);
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]

@@ -72,6 +72,16 @@ public sealed record Skin
     internal bool CoversAll =>
         Fill is { Opaque: true } && Radius == default && Outline == null && Mask == null && Drop == 0;
 
+    /// <summary>Its colour, if it is a rectangle of one colour and nothing else. Such a one needs no picture.</summary>
+    internal Color? PlainColor =>
+        Fill?.OneColor is { } color
+        && Radius == default
+        && (Outline, Mask, Layers) is (null, null, null)
+        && (Drop, Lip.Depth, Stroke.Width) is (0, 0, 0)
+        && (Highlight.Color.A, Inner.Color.A, Shadow.Color.A, Glow.Color.A) is (0, 0, 0, 0)
+            ? color
+            : null;
+
     /// <summary>How far paint reaches over the rectangle.</summary>
     internal Edges Overhang
     {

@@ -87,6 +87,7 @@ static class SkinArtist
             using var fade = new SKPaint { ColorF = new(0, 0, 0, layer.Alpha) };
             var saves = layer.Alpha < 1 && !layer.Skin.Soft ? canvas.SaveLayer(fade) : canvas.Save();
             canvas.Translate(layer.X, layer.Y);
+            canvas.RotateDegrees(layer.Degrees, layer.Width / 2, layer.Height / 2);
             if (layer.Skin.Soft)
                 DrawSoft(canvas, layer, fade);
             else

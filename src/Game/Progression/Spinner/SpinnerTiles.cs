@@ -1,10 +1,11 @@
 namespace Brindlex.Progression;
 
-/// <summary>One wedge of the wheel, with its prize standing upright and its light.</summary>
+/// <summary>What lies on one wedge of the wheel: its prize, standing upright, and its light.</summary>
 public sealed class SpinnerTiles : Node
 {
     static readonly Skin halo = Kit.Glow(Kit.Amber, .9f);
 
+    readonly Vec2 middle;
     readonly Node light;
     readonly ZText valueText;
     readonly Color restingTextColor;
@@ -19,7 +20,7 @@ public sealed class SpinnerTiles : Node
         var ring = isInner ? "inner" : "outer";
         WedgePicture = $"spinner/{ring}-{slot % 2}";
         var outwards = new Vec2(float.SinPi(Degrees / 180), float.CosPi(Degrees / 180));
-        var middle = outwards * (isInner ? 120 : 226);
+        middle = outwards * (isInner ? 120 : 226);
         var prize = outwards * (isInner ? 9 : 5);
         var iconSize = isInner ? 36 : 44;
         restingTextColor = isInner ? Kit.Ink : Kit.White;
@@ -27,7 +28,6 @@ public sealed class SpinnerTiles : Node
         Place = isInner ? Centre(128, 112, middle.X, middle.Y) : Centre(208, 108, middle.X, middle.Y);
         Children =
         [
-            new Picture(WedgePicture) { Rotation = -Degrees },
             light = new Node
             {
                 Alpha = 0,
@@ -59,6 +59,17 @@ public sealed class SpinnerTiles : Node
     /// <summary>Whatever is not coins is shown and counted as gems.</summary>
     public string Currency =>
         RewardOutput.RewardReference == Item.SOFT_CURRENCY ? Item.SOFT_CURRENCY : Item.HARD_CURRENCY;
+
+    /// <summary>The wedge itself, for the picture of a wheel that is so wide and high.</summary>
+    public Layer WedgeOn(float wheelSize) =>
+        new(
+            Skin.Picture(WedgePicture),
+            (wheelSize - Width) / 2 + middle.X,
+            (wheelSize - Height) / 2 - middle.Y,
+            Width,
+            Height,
+            Degrees: Degrees
+        );
 
     public string GetRewardIcon() => ItemIcons.Currency(Currency);
 

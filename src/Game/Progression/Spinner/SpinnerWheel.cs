@@ -9,6 +9,7 @@ public sealed class SpinnerWheel : Node
     const int RotationSteps = 96;
     const int LastChasingStep = 51;
 
+    static readonly Skin emptyDisc = Skin.Picture("spinner/wheel");
     static readonly Skin hub = new()
     {
         Fill = new(0xFFFAF1, 0xE9C59C),
@@ -23,6 +24,7 @@ public sealed class SpinnerWheel : Node
     };
 
     // Not Tollver.Rand: how long the lights have idled must not change what is won.
+    readonly Box disc;
     readonly Node outerRing;
     readonly Node innerRing;
     readonly HostFigure host;
@@ -31,7 +33,7 @@ public sealed class SpinnerWheel : Node
 
     public SpinnerWheel() =>
         Children = [
-            new Picture("spinner/wheel"),
+            disc = new Box { Skin = emptyDisc },
             outerRing = new Node(),
             innerRing = new Node(),
             new Box
@@ -69,6 +71,8 @@ public sealed class SpinnerWheel : Node
             rings.Inner.Count,
             i => new SpinnerTiles(rings.Inner[i], isInner: true, i, rings.Inner.Count)
         );
+        // The wedges never move, and a turned picture costs forty times as much in each frame as a kept one.
+        disc.Skin = emptyDisc with { Layers = new([.. RegularTiles.Concat(PremiumTiles).Select(tile => tile.WedgeOn(Width))]) };
     }
 
     public void StartIdling()

@@ -27,7 +27,7 @@ public sealed class Backdrop : Box
             new(1, crease.Fade(.42f))
         ),
     };
-    static readonly Skin beams = new() { Fill = Brush.Picture("kit/beams", Fit.Stretch), Soft = true };
+    static readonly Skin beams = new() { Fill = Brush.Picture("kit/beams", Fit.Stretch) };
     static readonly Skin pool = new()
     {
         Fill = Brush.Radial(1, new(0, ((Color)0xFF9AC4).Fade(.5f)), new(1, ((Color)0xFF7BB0).Fade(0))),
@@ -100,22 +100,20 @@ public sealed class Backdrop : Box
         var drapes = new List<Layer>();
         for (var x = (middle - Viewport.Width / 2) % FoldWidth - FoldWidth; x < Width; x += FoldWidth)
             drapes.Add(new(fold, x, 0, FoldWidth, Height));
-        List<Layer> layers =
-        [
-            new(
-                new()
-                {
-                    Fill = wall,
-                    Layers = new([.. drapes]),
-                    Soft = true,
-                },
-                0,
-                0,
-                Width,
-                Height
-            ),
-            new(beams, middle - 480, 0, 960, Height, BeamStrength),
-        ];
+        drapes.Add(new(beams, middle - 480, 0, 960, Height, BeamStrength));
+        var glowY = Glow.Y * Height / Viewport.LeastHeight;
+        var radius = Glow.Radius;
+        var glow = new Layer(Kit.Glow(GlowColor), middle - radius, glowY - radius, radius * 2, radius * 2);
+        // Soft layers that lie on each other are stretched together, which is most of their cost.
+        if (radius > 0 && Scenery == null)
+            drapes.Add(glow with { Skin = glow.Skin with { Soft = false } });
+        var back = new Skin
+        {
+            Fill = wall,
+            Layers = new([.. drapes]),
+            Soft = true,
+        };
+        List<Layer> layers = [new(back, 0, 0, Width, Height)];
         if (Scenery != null)
             layers.Add(
                 new(
@@ -127,10 +125,8 @@ public sealed class Backdrop : Box
                     .22f
                 )
             );
-        var glowY = Glow.Y * Height / Viewport.LeastHeight;
-        var radius = Glow.Radius;
-        if (radius > 0)
-            layers.Add(new(Kit.Glow(GlowColor), middle - radius, glowY - radius, radius * 2, radius * 2));
+        if (radius > 0 && Scenery != null)
+            layers.Add(glow);
         if (Floor != null)
         {
             var depth = MathF.Round(Height - FloorTop + 30);
