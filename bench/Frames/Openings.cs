@@ -15,7 +15,7 @@ static class Openings
     const string Played = "played",
         FromGallery = "gallery";
     const int Level = 22,
-        FramesForAPageToOpen = 90;
+        FramesForAPageToOpen = 270;
 
     public static Figure Measure()
     {
@@ -123,7 +123,7 @@ static class Openings
             if (!watch.IsMeasuring && !OpeningWatch.OpenNow().Exists(watch.IsNew))
             {
                 // What lies behind a modal that opens later is on the screen already.
-                if (frame == 20)
+                if (frame is 20 or 90)
                     draw();
                 continue;
             }

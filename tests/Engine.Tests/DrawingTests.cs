@@ -22,10 +22,49 @@ public sealed class DrawingTests : HostedTests
         Assert.Equal(Color.Black, Host.Pixel(250, 50));
     }
 
+    [Theory]
+    [InlineData(1, 0, false, 0)]
+    [InlineData(.5f, 0, false, .5f)]
+    [InlineData(1, 100, false, 1)]
+    [InlineData(1, 0, true, 1)]
+    public void WhatLiesBehindIsLeftOutOnlyWhereAllOfItIsHidden(float alpha, float top, bool clipped, float red)
+    {
+        World.Add(new Box(0xFF0000));
+        var cover = new Box(0x00FF00) { Place = At(0, top, 640, 1136) };
+        World.Add(
+            new Node
+            {
+                Alpha = alpha,
+                Clips = clipped,
+                Place = At(0, 0, 640, 40),
+                Children = [cover],
+            }
+        );
+        World.Add(new Box(0x0000FF) { Place = At(200, 200, 50, 50) });
+
+        Assert.Equal(red, Host.Pixel(50, 50).R, .01f);
+        Assert.Equal(0x0000FF, Host.Pixel(220, 220));
+    }
+
+    [Fact]
+    public void ALargeBodyThatFadesInComesOnceItsPictureIsMade()
+    {
+        World.Add(new Box(0xFF0000, radius: 8) { Place = At(0, 0, 400, 400), Alpha = .5f });
+        Assert.True(SpinWait.SpinUntil(DrawsAll, TimeSpan.FromMinutes(1)));
+        Assert.Equal(400 * 400 * 4, Host.KeptBytes);
+        Assert.Equal(.5f, Host.Pixel(50, 50).R, .01f);
+
+        bool DrawsAll()
+        {
+            Host.Draw(atRest: false);
+            return !Host.Incomplete;
+        }
+    }
+
     [Fact]
     public void APreparedBodyIsUnseenUntilItIsDrawnAndIsKeptOnce()
     {
-        var box = new Box(0xFF0000) { Place = At(0, 0, 200, 200), Active = false };
+        var box = new Box(0xFF0000, radius: 8) { Place = At(0, 0, 200, 200), Active = false };
         World.Add(new Preparing(box) { Children = [box] });
         Assert.Equal(Color.Black, Host.Pixel(50, 50));
 
@@ -37,7 +76,7 @@ public sealed class DrawingTests : HostedTests
     [Fact]
     public void AScaledBodyIsShownAtOnceAndGetsItsOwnPictureOnceItHoldsStill()
     {
-        World.Add(new Box(0xFF0000) { Place = Centre(100, 100), Scale = 2 });
+        World.Add(new Box(0xFF0000, radius: 8) { Place = Centre(100, 100), Scale = 2 });
         Host.Draw(atRest: false);
         Assert.Equal(100 * 100 * 4, Host.KeptBytes);
 

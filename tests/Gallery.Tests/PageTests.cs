@@ -13,6 +13,7 @@ public sealed class PageTests : ScreenTest
     static readonly HashSet<Type> closedByEnter =
     [
         typeof(CollectibleTierUnlockedModal),
+        typeof(DataClearedModal),
         typeof(GiftBoxModal),
         typeof(ItemClaimModal),
         typeof(LevelUpModal),

@@ -270,7 +270,9 @@ public sealed partial class Painter
         if (at is not { Confined: false, Space: { M12: 0, M21: 0 } })
             return false;
         var bounds = Bounds(x, y, width, height);
-        return bounds is { Left: <= 0, Top: <= 0 } && bounds.Right >= View.PixelWidth && bounds.Bottom >= View.PixelHeight;
+        return bounds is { Left: <= 0, Top: <= 0 }
+            && bounds.Right >= View.PixelWidth
+            && bounds.Bottom >= View.PixelHeight;
     }
 
     void Push()

@@ -42,6 +42,12 @@ sealed class ClubPages : IGalleryArea
             Home(modals => modals.Notifications.ShowPromotionDemotion(ClubMemberRole.Leader, null));
         views["clubs-removed"] = () => Home(modals => modals.Notifications.ShowKicked(null));
         views["clubs-board"] = Board;
+        views["clubs-board-ranks"] = () =>
+        {
+            var board = World.Add(Board());
+            board.Schedule(.5, () => board.Find<MegaBoardModals>()!.ShowLeaderboardModal("mega_brindlex", 1));
+            return board;
+        };
     }
 
     static Node Stage(Node view, Action<ClubModals> initialize)

@@ -15,6 +15,7 @@ sealed class MatchScenePages : IGalleryArea
         views["match-gems"] = () => OverAMatch(modals => modals.BeginImpulsePurchaseFlow(new()));
         views["store-coins"] = () =>
             OverAMatch(modals => modals.BeginImpulsePurchaseFlow(new() { InputItemReference = Item.SOFT_CURRENCY }));
+        views["quest-reward"] = () => OverAMatch(modals => modals.ShowInGameQuestRewardModal(Quest(), () => { }));
         views["advertisement"] = () => OverAMatch(_ => HouseAds.Panel!.Show(rewarded: true, _ => { }));
         views["advertisement-break"] = () =>
         {
@@ -27,17 +28,22 @@ sealed class MatchScenePages : IGalleryArea
         };
     }
 
-    static Node Matchmaking()
+    static InGameQuestData Quest()
     {
-        var view = World.Add(new MatchmakingView());
         var quest = PlayerInGameQuestTrackerFactory.GetPlayerInGameQuest(
             InGameQuestStore.All()[0],
             StageStore.FirstNonSpecialStage(),
             PowerUpStore.All(),
             GameMaxCalculatorFactory.Get(GameplaySettingsFactory.Get(StageStore.FirstNonSpecialStage(), false))
         )!;
+        return new(quest, 5);
+    }
+
+    static Node Matchmaking()
+    {
+        var view = World.Add(new MatchmakingView());
         view.InitializeWinStreakHeader(4);
-        view.InitializeInGameQuest(new InGameQuestData(quest, 5));
+        view.InitializeInGameQuest(Quest());
         view.AddPlayer("You", "Fox Den", "fox", "woman");
         view.AddUnfoundPlayer()
             .Initialize("Otis", "Night Owls", "owl", "man", isOpponent: true, new PlayerDecoration());

@@ -74,6 +74,11 @@ sealed class RoomPages : IGalleryArea
             void ShowStreakInfo(int wins, List<ShowableObject> lifted) =>
                 modals.Show<WinStreakEventInfoModal>((info, close) => info.Initialize(wins, close()), lifted);
         });
+        views["streak-info"] = InLobby(modals =>
+        {
+            OnAStreakOf(3);
+            modals.Show<WinStreakEventInfoModal>((info, close) => info.Initialize(3, close()));
+        });
         views["streak-won"] = InLobby(modals =>
         {
             OnAStreakOf(4);

@@ -55,6 +55,20 @@ sealed class StagePages : IGalleryArea
                     home.ShowRecentlyUnlockedStage("egypt", () => home.ShowRecentlyUnlockedStageContent(null));
                 }
             );
+        views["stage-locked"] = () =>
+            Home(
+                13,
+                (_, modals) =>
+                    modals.ShowStageLockedModal(
+                        new()
+                        {
+                            Title = new("lobby.stage_locked_interpolated", "Stage"),
+                            Description = new("game.level_up_next_stage", 15, "Deep Sea"),
+                            ArrowData = new(TopBarPro.LevelBar.Slider, FTUEArrowData.StageLocked),
+                        },
+                        [TopBarPro.LevelBar]
+                    )
+            );
         views["stage-fact"] = () => Home(13, (_, modals) => modals.ShowStageFactModal(Egypt, null));
         views["stage-reward"] = () => Home(13, (_, modals) => modals.ShowStageUnlockRewardModal([Egypt], null, null));
         views["stage-mastery"] = () => Home(14, (home, modals) => modals.ShowStageMasteryInfoModal(home, Egypt));

@@ -115,6 +115,19 @@ sealed class StartPages : IGalleryArea
             }
         );
 
+        Box(
+            "league",
+            host =>
+                host.ShowNew(
+                    new FeaturePromptModal("league.prompt", "leagues/1"),
+                    (prompt, close) => prompt.Initialize(close(), close(), () => { })
+                )
+        );
+        Box(
+            "challenges",
+            host => host.Show<Social.SocialChallengeOverlayModal>((sheet, close) => sheet.Initialize(close(), null))
+        );
+        Box("cleared", host => host.Show<DataClearedModal>((box, close) => box.Initialize(close(force: true).Invoke)));
         Speech("speech", VeskerModal.PositionDefault);
         Speech("speech-clue", VeskerModal.PositionFTUEFirstClueChosen);
         Speech("speech-top", VeskerModal.PositionFTUEPreGamePowerUpsTop);

@@ -72,7 +72,10 @@ public sealed class SpinnerWheel : Node
             i => new SpinnerTiles(rings.Inner[i], isInner: true, i, rings.Inner.Count)
         );
         // The wedges never move, and a turned picture costs forty times as much in each frame as a kept one.
-        disc.Skin = emptyDisc with { Layers = new([.. RegularTiles.Concat(PremiumTiles).Select(tile => tile.WedgeOn(Width))]) };
+        disc.Skin = emptyDisc with
+        {
+            Layers = new([.. RegularTiles.Concat(PremiumTiles).Select(tile => tile.WedgeOn(Width))]),
+        };
     }
 
     public void StartIdling()
