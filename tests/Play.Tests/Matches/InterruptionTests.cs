@@ -60,6 +60,7 @@ public sealed class InterruptionTests
         game.User.GrantSoftCurrency(game.User.HighestUnlockedStage.Cost(45, null).Amount);
         game.EnterMatch();
         Flags.Set("increased_interstitial_ads", true);
+        SettingStore.Set("minutes_between_interstitial_ads", "0");
         HashSet<string> breaks = [];
         new MatchPlay(game, new Contestant { Knowledge = 1 })
         {
