@@ -16,7 +16,7 @@ sealed class EightWeeks : IBenchArea
     {
         var seed = int.Parse(Environment.GetEnvironmentVariable("LIFE_SEED") ?? "1");
         var goal =
-            $"no fault; at most {MostPopUps} pop-ups a return, {MostPopUpsFirstOfTheDay} on the first of a day, "
+            $"no fault, every feature used; at most {MostPopUps} pop-ups a return, {MostPopUpsFirstOfTheDay} on the first of a day, "
             + $"none selling before level {FirstLevelToSellAt}";
         using var life = new Life(seed, Repeatable.Now.Date.AddDays(9 * (seed - 1)).AddHours(19));
         try
@@ -39,12 +39,13 @@ sealed class EightWeeks : IBenchArea
             Console.WriteLine($"  {(visit.FirstOfTheDay ? "first return" : "return")} of {visit}");
         Console.WriteLine($"  {string.Join(", ", diary.Counts.Select(count => $"{count.Key}: {count.Value}"))}");
         Console.WriteLine($"  never seen: {string.Join(", ", diary.NeverSeen.Select(type => type.Name))}");
+        var unused = Features.NotTakenUp(diary).ToList();
         return new(
-            $"{diary.Evenings} evenings to level {life.Level}, no fault, {Screens.All.Count - diary.NeverSeen.Count()} of {Screens.All.Count} screens; "
+            $"{diary.Evenings} evenings to level {life.Level}, no fault, {(unused.Count == 0 ? "every feature used" : $"never used {string.Join(", ", unused)}")}, {Screens.All.Count - diary.NeverSeen.Count()} of {Screens.All.Count} screens; "
                 + $"in {diary.Returns.Count} returns at most {Most(firstOfTheDay: false)} pop-ups, {Most(firstOfTheDay: true)} on the first of a day, "
                 + $"{tooEarly.Count} selling before level {FirstLevelToSellAt}",
             goal,
-            tooMany.Count + tooEarly.Count == 0
+            unused.Count + tooMany.Count + tooEarly.Count == 0
         );
 
         int Most(bool firstOfTheDay) =>

@@ -14,6 +14,9 @@ public sealed class Diary
     /// <summary>How often each thing happened, such as "journey match" or "kill".</summary>
     public SortedDictionary<string, int> Counts { get; } = [];
 
+    /// <summary>The kinds of gain and spending that the game has logged.</summary>
+    public HashSet<string> Transactions { get; } = [];
+
     public IReadOnlyList<string> Lines => lines;
     public IEnumerable<Type> NeverSeen => Screens.All.Except(ScreensSeen);
 

@@ -13,16 +13,9 @@ public sealed class FirstEveningsTests
         life.Live(new(Day: 3, Matches: 2, Mishap.ServerGoneAtTheStart));
         life.Live(new(Day: 11, Matches: 2));
 
-        // A player who never got anywhere would find no fault either.
-        Assert.Superset(
-            new HashSet<Type>([
-                typeof(ShopPanel),
-                typeof(GoalsModal),
-                typeof(SpinnerModal),
-                typeof(MailboxModal),
-                typeof(LeagueSeasonResultModal),
-            ]),
-            life.Diary.ScreensSeen
+        Assert.All(
+            ["goals", "calendar", "spinner", "store", "tournament", "league"],
+            (string feature) => Assert.True(Features.WasTakenUp(feature, life.Diary), $"Never used: {feature}")
         );
     }
 }

@@ -31,6 +31,7 @@ public sealed class Life : IDisposable
             server: options => options with { Timetables = null, Log = serverComplaints.Enqueue }
         );
         player = new(game, Diary, seed);
+        BrindlexLogger.Dispatched += NoteTransaction;
     }
 
     public Diary Diary { get; } = new();
@@ -62,7 +63,17 @@ public sealed class Life : IDisposable
         }
     }
 
-    public void Dispose() => game.Dispose();
+    public void Dispose()
+    {
+        BrindlexLogger.Dispatched -= NoteTransaction;
+        game.Dispose();
+    }
+
+    void NoteTransaction(CormetEvent logged, IReadOnlyDictionary<string, object?> context)
+    {
+        if (logged.Category == "transaction")
+            Diary.Transactions.Add(logged.Type);
+    }
 
     void Start(EveningPlan plan)
     {
@@ -109,6 +120,10 @@ public sealed class Life : IDisposable
             Minimise(TimeSpan.Zero);
         player.PlayJourney(plan.Matches - plan.Matches / 2);
 
+        if (SweepstakesStore.All().Exists(draw => new SweepstakesSignUpService(draw).HasPlayerSignedUp))
+            Diary.Count("evening in a sweepstakes");
+        if (Array.Exists([ItemType.Frame, ItemType.Board, ItemType.Stamp], PlayerDecorationHelper.HasActiveDecoration))
+            Diary.Count("evening with a decoration");
         shownLast = Balance.OnTheTopBar;
         Level = game.User.Level;
         Diary.Write($"ends at level {Level} with {shownLast}");

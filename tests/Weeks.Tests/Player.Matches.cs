@@ -2,8 +2,9 @@ namespace Brindlex.Weeks.Tests;
 
 sealed partial class Player
 {
-    const double Knowledge = .75;
     const int FeesInReserve = 3;
+
+    static readonly double[] KnowledgeBySeed = [.9, .75, .5];
 
     /// <summary>Matches still to be played on the journey before going home.</summary>
     int replays;
@@ -28,7 +29,7 @@ sealed partial class Player
             new MatchPlay(game, NewContestant()).PlayFor(random.Next(2, 130));
     }
 
-    /// <summary>Opens each card of the events panel, and plays there once if it can.</summary>
+    /// <summary>Opens each card of the events panel, and the jackpot room, and plays there once if it can.</summary>
     public void PlayInRooms()
     {
         foreach (var reference in World.Find<EventsPanel>()!.FindAll<StageMini>().ConvertAll(card => card.Reference))
@@ -42,6 +43,12 @@ sealed partial class Player
                 Wait(1);
                 PlayInTheOpenRoom();
             }
+            GoHome();
+        }
+        if (StageStore.GetJackpotStage() is { } jackpot && jackpot.IsUnlocked(game.User))
+        {
+            PressPlayOnTheCardOf(jackpot);
+            PlayInTheOpenRoom();
             GoHome();
         }
     }
@@ -63,20 +70,26 @@ sealed partial class Player
         }
     }
 
-    bool StartJourneyMatch()
+    void PressPlayOnTheCardOf(Stage wanted)
     {
         Tap(World.Find<HomePanel>()!.GridJourneyButton.JourneyButton);
         Wait(1);
         var carousel = World.Find<Carousel>()!;
-        var wanted = StageToPlay();
         for (var moves = 0; carousel.StageInFocus.StageModel != wanted && moves < carousel.AllStages.Count; moves++)
         {
             var at = carousel.AllStages.FindIndex(stage => stage == carousel.StageInFocus.StageModel);
             game.Host.Press(at >= 0 && at < carousel.AllStages.IndexOf(wanted) ? Key.Up : Key.Down);
             Wait(.7);
         }
-        Tap(carousel.StageInFocus.PlayButton);
+        // A double click may have started a match already.
+        if (!Busy && game.Host.CanTap(carousel.StageInFocus.PlayButton))
+            Tap(carousel.StageInFocus.PlayButton);
         Wait(1);
+    }
+
+    bool StartJourneyMatch()
+    {
+        PressPlayOnTheCardOf(StageToPlay());
         if (game.Scene == SceneName.Game || LevelManager.Instance.IsTransitioning)
             return true;
         diary.Count("match not afforded");
@@ -114,16 +127,7 @@ sealed partial class Player
 
     void PlayMatch()
     {
-        var stage = Vesker.CurrentStage;
-        diary.Count(
-            Vesker.CurrentGameParameters
-                is { ChallengeRecipients: not null }
-                    or { LaunchLocation: Parameters.LaunchLocations.ChallengeMode }
-                ? "challenge"
-            : stage.IsTournamentStage ? "tournament match"
-            : stage.Special ? "room match"
-            : "journey match"
-        );
+        diary.Count(KindOfMatch(Vesker.CurrentGameParameters, Vesker.CurrentStage));
         new MatchPlay(game, NewContestant(), random.Next()).ToTheEnd();
         var results = World.Find<FinalResultsView>()!.Find<ResultsVeskerMessage>()!;
         if (replays > 0 && game.Host.CanTap(results.ReplayButton))
@@ -145,6 +149,18 @@ sealed partial class Player
         }
     }
 
+    static string KindOfMatch(Parameters? parameters, Stage stage) =>
+        (parameters, stage) switch
+        {
+            ({ ChallengeRecipients: not null } or { SocialChallengeData: not null }, _) => "challenge",
+            (_, { IsTournamentStage: true }) => "tournament match",
+            (_, { IsJackpotStage: true }) => "jackpot match",
+            (_, { IsTurboZStage: true }) => "Turbo match",
+            (_, { IsWinStreakEventStage: true }) => "streak match",
+            (_, { Special: true }) => "themed match",
+            _ => "journey match",
+        };
+
     void PlayClubBoard()
     {
         diary.Count("club board");
@@ -165,5 +181,5 @@ sealed partial class Player
     }
 
     Contestant NewContestant() =>
-        new(random.Next()) { Knowledge = Knowledge, Curiosity = game.User.Level > 2 && random.Next(4) == 0 ? .08 : 0 };
+        new(random.Next()) { Knowledge = KnowledgeBySeed[seed % KnowledgeBySeed.Length], Curiosity = game.User.Level > 2 && random.Next(4) == 0 ? .08 : 0 };
 }

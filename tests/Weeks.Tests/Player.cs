@@ -167,6 +167,8 @@ sealed partial class Player(PlayedGame game, Diary diary, int seed)
             Tap(field);
             game.Host.Type(field.FindAbove<SweepstakesModal>() != null ? "nova@example.com" : "Night");
         }
+        if (game.Host.FindAll("Agree") is [ZToggle { IsToggled: false } box] && game.Host.CanTap(box))
+            Tap(box);
     }
 
     void Back()
