@@ -140,6 +140,27 @@ public sealed class GreenRoomTests
         game.WaitFor("No such pass. Check the words.");
     }
 
+    [Fact]
+    public void ADeviceThatMissedTheRemovalOfItsMemberDropsItsPassAndCanFinishTheRemoval()
+    {
+        using var game = PlayedGame.Undisturbed(level: 4);
+        game.JoinGreenRoom();
+        OpenSettings(game);
+        game.Server.Faults.Set("pii_opt_out", Server.Fault.ReplyLost);
+        game.Tap("Remove personal data");
+        game.Tap("OK");
+        game.WaitFor<ConnectionErrorModal>();
+
+        game.Server.Faults.Clear();
+        game.ComeBack();
+        game.Until(() => GreenRoomAdmission.Kept == null);
+        game.DismissPopUps();
+        OpenSettings(game);
+        game.Tap("Remove personal data");
+        game.Tap("OK");
+        game.Until(() => AuthenticationStore.AuthenticatedAsGuestOnly);
+    }
+
     static void NeverConnected(User user) => UserDataStore.Set("auth.fb_connected_in_lifetime", false);
 
     static List<MailboxMessage> Letters(MailboxMessage.MessageTypes type) =>

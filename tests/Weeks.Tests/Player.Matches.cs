@@ -56,7 +56,6 @@ sealed partial class Player
     void PlayInTheOpenRoom()
     {
         var room = Sight.Shown().OfType<RoomModal>().FirstOrDefault();
-        LookAround(4, room);
         for (var tries = 0; tries < 10 && room is { ActiveInScene: true }; tries++)
         {
             if (room.Find<RoomPlayButton>() is { } play && game.Host.CanTap(play))

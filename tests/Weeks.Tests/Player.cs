@@ -76,15 +76,14 @@ sealed partial class Player(PlayedGame game, Diary diary, int seed)
     static List<Pressable> Doors() =>
         Contestant.Controls().FindAll(control => control is not NavBarCell { IsSelected: true });
 
-    /// <param name="within">Ends it early, once this is no longer on the screen.</param>
-    void LookAround(int taps, Node? within = null)
+    void LookAround(int taps)
     {
         giftsTried.Clear();
         while (taps > 0)
         {
             Wait(.6);
             game.Until(() => !Busy || observer.StuckOn != null);
-            if (PlayWhatHasBegun() || AtHome || within is { ActiveInScene: false })
+            if (PlayWhatHasBegun() || AtHome)
                 return;
             if (game.Host.Shows(nameof(ChatView)) && !ModalInSight)
             {
@@ -176,7 +175,7 @@ sealed partial class Player(PlayedGame game, Diary diary, int seed)
         var controls = Contestant.Controls();
         if (World.Find<ModalView>() is { NumberOfModalsOnStack: > 0 })
             AnswerModal(controls);
-        else if (ModalInSight)
+        else if (ModalInSight || controls.Count == 0)
             return;
         else if ((controls.Find(Curiosity.Closes) ?? controls.Find(IsHomeTab)) is { } way)
             Tap(way);

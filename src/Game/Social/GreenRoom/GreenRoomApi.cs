@@ -15,6 +15,7 @@ static class GreenRoomApi
     public readonly record struct Answer<T>(T? Value, int Status)
         where T : class
     {
+        public bool TokenIsUnknown => Status == 401;
         public bool Refused => Status == 403;
         public bool MustWait => Status == 429;
     }

@@ -115,6 +115,9 @@ public sealed class GreenRoomNetwork : IFacebook
         void Ask() =>
             GreenRoomApi.Friends(answer =>
             {
+                // The member may have been removed. The pass tells: it brings a new token, or signs this device out.
+                if (answer.TokenIsUnknown && GreenRoomAdmission.Kept is { } doubtful)
+                    Renew(doubtful, _ => { });
                 foreach (var friend in answer.Value ?? [])
                     Held.Known[friend.Id] = friend;
                 var data = answer.Value?.Take(limit).Map(friend => new { id = friend.Id });
