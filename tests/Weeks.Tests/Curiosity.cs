@@ -20,7 +20,15 @@ sealed partial class Curiosity(Random random)
         "Sign up",
         "Done",
     ];
-    static readonly string[] Farewells = ["Quit", "Sign out", "Remove personal data", "Leave", "Leave club", "revealReset"];
+    static readonly string[] Farewells =
+    [
+        "Quit",
+        "Sign out",
+        "Remove personal data",
+        "Leave",
+        "Leave club",
+        "revealReset",
+    ];
 
     readonly Dictionary<string, int> tries = [];
 

@@ -78,7 +78,7 @@ sealed partial class Player
         {
             var at = carousel.AllStages.FindIndex(stage => stage == carousel.StageInFocus.StageModel);
             game.Host.Press(at >= 0 && at < carousel.AllStages.IndexOf(wanted) ? Key.Up : Key.Down);
-            Wait(.7);
+            Wait(1);
         }
         // A double click may have started a match already.
         if (!Busy && game.Host.CanTap(carousel.StageInFocus.PlayButton))
@@ -180,5 +180,9 @@ sealed partial class Player
     }
 
     Contestant NewContestant() =>
-        new(random.Next()) { Knowledge = KnowledgeBySeed[seed % KnowledgeBySeed.Length], Curiosity = game.User.Level > 2 && random.Next(4) == 0 ? .08 : 0 };
+        new(random.Next())
+        {
+            Knowledge = KnowledgeBySeed[seed % KnowledgeBySeed.Length],
+            Curiosity = game.User.Level > 2 && random.Next(4) == 0 ? .08 : 0,
+        };
 }
