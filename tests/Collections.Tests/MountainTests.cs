@@ -59,7 +59,7 @@ public sealed class MountainTests
         game.Until(() => !offer.ClaimingRewards);
         Assert.True(offer.ActiveInScene);
         Assert.Equal(
-            before - 120 + Gems(Season.Mountains, premium: true, upTo: Progress.LastTierClaimed),
+            before - 150 + Gems(Season.Mountains, premium: true, upTo: Progress.LastTierClaimed),
             game.User.HardCurrency
         );
     }

@@ -26,9 +26,9 @@ public sealed class ResidentTests : IAsyncLifetime
     }
 
     [Theory]
-    [InlineData(.35, .40, 970, .81)]
-    [InlineData(.65, .53, 3770, 1.75)]
-    [InlineData(.90, .79, 7850, 3.00)]
+    [InlineData(.35, .40, 970, .66)]
+    [InlineData(.65, .53, 3770, 1.47)]
+    [InlineData(.90, .79, 7850, 2.37)]
     public void TheyFareAsTheSimulatedPlayerDoes(double skill, double winRate, int points, double pay)
     {
         var chance = new Chance(1);

@@ -39,7 +39,7 @@ readonly record struct ResidentMatch(DateTime At, int Points, int RightAnswers, 
         return winRate * PayFor(Math.Max(form.Points, form.ToBeat) + form.Spread / 2);
     }
 
-    static double PayFor(double points) => Math.Max(.5, 1.1 * Math.Log(points / 280));
+    static double PayFor(double points) => Math.Max(.5, .89 * Math.Log(points / 280));
 
     // Near enough to a normal distribution, and never more than three spreads out.
     static double Bell(Chance chance) => 2 * (chance.NextDouble() + chance.NextDouble() + chance.NextDouble()) - 3;

@@ -23,8 +23,13 @@ public sealed class Ledger(User user)
         var quest = results.InGameQuestData is { Tracker.Completed: true } done
             ? done.InGameQuestGrantableOutput
             : null;
-        long Prizes(Func<Reward, bool> kind) =>
-            new[] { results.WinStreakReward, quest }.Sum(prize => prize != null && kind(prize) ? prize.Quantity : 0);
+        Reward?[] prizes =
+        [
+            results.WinStreakReward,
+            quest,
+            .. results.EventRewardsGranted?.Values.Select(tier => tier.Output) ?? [],
+        ];
+        long Prizes(Func<Reward, bool> kind) => prizes.Sum(prize => prize != null && kind(prize) ? prize.Quantity : 0);
         long Paid(string currency) =>
             results.WinRewardCurrencyType == currency ? results.WinRewardCurrencyAmount ?? 0 : 0;
 
