@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brindlex.App;
 using Brindlex.Server;
 
@@ -13,6 +14,7 @@ sealed record Options
         --faults LIST         make the inner server misbehave: "gone", or by route, "packs=slow,time=silent,login=wrong"
         --demand-version V    make the inner server ask for an update
         --scene NAME          start in this scene, "Lobby", without the splash; for development
+        --time TIME           start the game and its inner server at this universal time, "2026-06-24T12:00"; for development
         --drive               answer a test's questions on standard input
         """;
 
@@ -22,6 +24,7 @@ sealed record Options
     public string? Faults { get; init; }
     public string? DemandedVersion { get; init; }
     public string Scene { get; init; } = SceneName.Splash;
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
     public bool Drive { get; init; }
 
     /// <returns>Null if anything is not understood.</returns>
@@ -47,6 +50,7 @@ sealed record Options
                 DemandedVersion = version,
             },
             ["--scene", var scene, .. var rest] when Parse(rest) is { } others => others with { Scene = scene },
+            ["--time", var text, .. var rest] when DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var time) && Parse(rest) is { } others => others with { Clock = new ShiftedClock(time) },
             ["--drive", .. var rest] when Parse(rest) is { } others => others with { Drive = true },
             _ => null,
         };

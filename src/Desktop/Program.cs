@@ -12,6 +12,7 @@ if (Options.Parse(args) is not { } options)
 
 Task<GameServer>? ownServer = null;
 var failed = false;
+SystemTime.Reset(options.Clock);
 FullDisk.Watch();
 try
 {
@@ -53,6 +54,7 @@ async Task<GameServer> StartServer()
         new(DataFolder.File("server.sqlite"))
         {
             OwnsProcess = false,
+            Clock = options.Clock,
             DemandedVersion = options.DemandedVersion,
             Log = Brindlex.Engine.Log.Warning,
         }

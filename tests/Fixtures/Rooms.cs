@@ -1,6 +1,7 @@
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Match;
+using Brindlex.Progression;
 using Brindlex.RefData;
 
 namespace Brindlex.Fixtures;
@@ -64,6 +65,17 @@ public static class Rooms
             LastUnlockedStageReference = Vesker.User.HighestUnlockedStage.Reference,
         };
         return Parameters.TournamentMatch(AddSpecialStage("cup"), tournament, entry);
+    }
+
+    /// <summary>For a player of its level: as if enough had been won.</summary>
+    public static void UnlockJackpot()
+    {
+        // Asking makes the player's records of its requirements.
+        LimitedTimeStageHelper.GetLimitedTimeStageState(StageStore.GetJackpotStage()!, Vesker.User);
+        var winnings = PlayerLimitedTimeStageParameterStore
+            .GetPlayerLimitedTimeStageParametersForStage(StageStore.JACKPOT)
+            .Single(rule => rule.RequirementType == LimitedTimeStageRequirementType.SoftCurrencyWon);
+        winnings.SetProgress(winnings.RequirementValue);
     }
 
     public static Parameters Jackpot()

@@ -77,7 +77,9 @@ sealed class StagePages : IGalleryArea
         views["stages-pointers"] = () => WithRooms(() => Home(16, (home, _) => home.ShowStageList()));
         views["stages-jackpot"] = () =>
         {
-            Rooms.Jackpot();
+            SystemTime.SetServerTime(SystemTime.Now);
+Vesker.User.GrantXp(LevelDataStore.XpForLevel(16) - Vesker.User.CumulativeXp);
+Rooms.UnlockJackpot();
             return WithRooms(() => Home(16, (home, _) => home.FocusOnStage(StageStore.JACKPOT, animate: false)));
         };
         views["home-open"] = () => Busy(() => Home(30, OpenEveryButton));

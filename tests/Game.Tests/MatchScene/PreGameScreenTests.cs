@@ -58,12 +58,7 @@ public sealed class PreGameScreenTests : ScreenTest
     public void TheOfferAppliesOnlyWhatHasBeenPaidFor(int gems, string heard, int gemsLeft)
     {
         var match = new Rehearsal(14, gems);
-        foreach (var powerUp in PreGamePowerUpStore.All())
-        {
-            PreGamePowerUpHelper.MarkPowerUpSeen(powerUp.Reference);
-            for (var uses = 0; uses < 10; uses++)
-                PreGamePowerUpHelper.ConsumeFreeUse(powerUp.Reference);
-        }
+        UseUpFreeOffers();
         match.OpenOffer();
         Host.Step(1);
         Assert.False(Host.CanTap("Play"));
@@ -79,5 +74,35 @@ public sealed class PreGameScreenTests : ScreenTest
             heard == "Left",
             match.Model.CurrentRoundCategories.TrueForAll(category => category.Questions[0].Subject == "space")
         );
+    }
+
+    [Fact]
+    public void EnterSkipsAnOfferWhoseTickIsLeftFromTheLastMatch()
+    {
+        var last = new Rehearsal(14);
+        UseUpFreeOffers();
+        last.OpenOffer();
+        Host.TapWhenReady("Double finder");
+        Host.TapWhenReady("Play");
+        Host.Step(5);
+        last.Destroy();
+
+        var match = new Rehearsal(14, gems: 100).OpenOffer();
+        Host.Step(2);
+        Assert.True(Host.CanTap("Play"));
+        Host.Press(Key.Enter);
+        Host.Step(5);
+        Assert.Equal(["Left"], match.Heard);
+        Assert.Equal(100, Gems);
+    }
+
+    static void UseUpFreeOffers()
+    {
+        foreach (var powerUp in PreGamePowerUpStore.All())
+        {
+            PreGamePowerUpHelper.MarkPowerUpSeen(powerUp.Reference);
+            for (var uses = 0; uses < 10; uses++)
+                PreGamePowerUpHelper.ConsumeFreeUse(powerUp.Reference);
+        }
     }
 }

@@ -20,10 +20,13 @@ public sealed class WindowedGame : IDisposable
 
     /// <param name="through">A command that becomes the program, such as "env" with its arguments.</param>
     public WindowedGame(string dataFolder, params string[] through)
+        : this(dataFolder, through, options: []) { }
+
+    WindowedGame(string dataFolder, string[] through, string[] options)
     {
         folder = dataFolder;
         var program = Path.Combine(AppContext.BaseDirectory, "Brindlex.dll");
-        string[] command = [.. through, "dotnet", program, "--drive", "--data", folder, "--size", "540x960"];
+        string[] command = [.. through, "dotnet", program, "--drive", "--data", folder, "--size", "540x960", .. options];
         process = Process.Start(
             new ProcessStartInfo(command[0], command[1..])
             {
@@ -53,6 +56,8 @@ public sealed class WindowedGame : IDisposable
     public TimeSpan ProcessorTime => Read(now => now.TotalProcessorTime);
 
     string Window => window ??= Xdotool("search", "--sync", "--onlyvisible", "--pid", $"{process.Id}").Split('\n')[0];
+
+    public static WindowedGame At(DateTime time, string dataFolder) => new(dataFolder, [], ["--time", time.ToString("s")]);
 
     /// <summary>Before the first look.</summary>
     public void WaitForFirstPicture() =>

@@ -1,4 +1,5 @@
 using Brindlex.Engine;
+using Brindlex.Lobby;
 using Brindlex.MatchViews;
 
 namespace Brindlex.Play.Tests;
@@ -10,6 +11,11 @@ namespace Brindlex.Play.Tests;
 public sealed class WindowedPlayer(WindowedGame game)
 {
     const double MatchSpeed = 6;
+    const double LobbySpeed = 3;
+
+    // A look is a frame. A click that came twice could land in the room that it opens.
+    const int LooksToSettle = 8,
+        LooksToRepeat = 60;
 
     readonly Random random = new(1);
 
@@ -71,6 +77,46 @@ public sealed class WindowedPlayer(WindowedGame game)
                     PressEnter(seen);
             }
         );
+    }
+
+    /// <summary>From anywhere in the lobby into a view, past pop-ups and explanations.</summary>
+    /// <param name="way">The ends of the paths of the controls that lead there from the home panel.</param>
+    public void Visit<T>(params string[] way)
+        where T : Node
+    {
+        game.Speed = LobbySpeed;
+        List<string> before = [];
+        var looksToWait = 0;
+        var moves = 0;
+        game.Until(
+            typeof(T).Name,
+            seen => seen.Controls.Exists(control => control.Path.Contains($"/{typeof(T).Name}/")),
+            seen =>
+            {
+                var paths = seen.Controls.ConvertAll(control => control.Path);
+                looksToWait = paths.SequenceEqual(before) ? looksToWait - 1 : LooksToSettle;
+                before = paths;
+                if (looksToWait > 0 || paths.Count == 0)
+                    return;
+                looksToWait = LooksToRepeat;
+                Advance(seen, way, isSecondTry: moves++ % 2 == 1);
+            }
+        );
+    }
+
+    void Advance(Glance seen, string[] way, bool isSecondTry)
+    {
+        var next = way.SelectMany(step => seen.Controls.Where(control => control.Path.EndsWith("/" + step))).LastOrDefault();
+        var amongEvents = seen.Controls.Exists(control => control.Path.Contains(nameof(EventBannerList)));
+        if (amongEvents && next == null && way[^1].StartsWith(nameof(StageMini)))
+            game.Press(isSecondTry ? "Home" : "End");
+        else if (next != null)
+            game.Click(next);
+        // A box with a prize refuses Escape.
+        else if (isSecondTry && seen.Controls.Find(control => control.Text is "Claim" or "Collect" && control.Path.Contains("/ModalView/")) is { } claim)
+            game.Click(claim);
+        else
+            game.Press("Escape");
     }
 
     // An Enter that comes too early would only begin the pause anew.

@@ -28,6 +28,7 @@ public sealed partial class ClubHomeView : Node
     readonly ClubShopView clubShopView;
     readonly ClubLeaderboardView clubLeaderboardView;
     ClubModals modals = null!;
+    Node? chosenDoor;
 
     public ChatView ChatView { get; }
     public ClubRoom? OpenRoom =>
@@ -150,6 +151,7 @@ public sealed partial class ClubHomeView : Node
 
     void ShowSubView(Action show)
     {
+        chosenDoor = Input.Cursor.Chosen;
         show();
         ToggleHomeLandingViewVisibility(false);
         OpenRoom?.FadeIn();
@@ -159,5 +161,6 @@ public sealed partial class ClubHomeView : Node
     {
         RefreshNotificationIcons();
         ToggleHomeLandingViewVisibility(true);
+        Input.Cursor.Chosen = chosenDoor;
     }
 }

@@ -48,7 +48,7 @@ public sealed partial class PlayAgainModal
                     {
                         Place = AcrossBottom(26, 96, 20),
                         UIEventName = "play_again",
-                        Components = [new Shortcut(Key.Enter) { AfterPause = true }],
+                        Components = [playKey],
                     },
                     goToStoreButton = new ZButton(Kit.Premium, TranslationStore.GetTranslation("play_again.get_coins"))
                     {

@@ -15,6 +15,7 @@ public sealed partial class PlayAgainModal : Modal
     readonly ZButton playAgainButton,
         goToStoreButton,
         closeButton;
+    readonly Shortcut playKey = new(Key.Enter) { AfterPause = true };
     IModalCloseAction playAgainAction = null!,
         storeAction = null!,
         closeAction = null!;
@@ -49,6 +50,7 @@ public sealed partial class PlayAgainModal : Modal
         playAgainRibbon.Skin = canAfford ? canAffordRibbon : cantAffordRibbon;
         godRays.Active = canAfford;
         playAgainButton.Active = canAfford;
+        playKey.Enabled = cost.ItemReference != Item.HARD_CURRENCY;
         goToStoreButton.Active = !canAfford;
         playAgainButton.Cost = (ItemIcons.Currency(cost.ItemReference), TextFormatter.Cash(cost.Amount));
     }
