@@ -50,7 +50,16 @@ sealed record Options
                 DemandedVersion = version,
             },
             ["--scene", var scene, .. var rest] when Parse(rest) is { } others => others with { Scene = scene },
-            ["--time", var text, .. var rest] when DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var time) && Parse(rest) is { } others => others with { Clock = new ShiftedClock(time) },
+            ["--time", var text, .. var rest]
+                when DateTime.TryParse(
+                    text,
+                    CultureInfo.InvariantCulture,
+                    DateTimeStyles.AdjustToUniversal,
+                    out var time
+                ) && Parse(rest) is { } others => others with
+            {
+                Clock = new ShiftedClock(time),
+            },
             ["--drive", .. var rest] when Parse(rest) is { } others => others with { Drive = true },
             _ => null,
         };

@@ -67,15 +67,18 @@ public static class Rooms
         return Parameters.TournamentMatch(AddSpecialStage("cup"), tournament, entry);
     }
 
-    /// <summary>For a player of its level: as if enough had been won.</summary>
+    /// <summary>As if its level had been reached and enough had been won.</summary>
     public static void UnlockJackpot()
     {
         // Asking makes the player's records of its requirements.
         LimitedTimeStageHelper.GetLimitedTimeStageState(StageStore.GetJackpotStage()!, Vesker.User);
-        var winnings = PlayerLimitedTimeStageParameterStore
-            .GetPlayerLimitedTimeStageParametersForStage(StageStore.JACKPOT)
-            .Single(rule => rule.RequirementType == LimitedTimeStageRequirementType.SoftCurrencyWon);
-        winnings.SetProgress(winnings.RequirementValue);
+        foreach (
+            var rule in PlayerLimitedTimeStageParameterStore.GetPlayerLimitedTimeStageParametersForStage(
+                StageStore.JACKPOT
+            )
+        )
+            if (rule.ParameterType == LimitedTimeStageParameterType.UnlockRequirement)
+                rule.SetProgress(rule.RequirementValue);
     }
 
     public static Parameters Jackpot()

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Brindlex.Gallery.Tests;
 
 /// <summary>Every page of the gallery, and so nearly every screen of the game, under the keyboard alone.</summary>
@@ -28,7 +30,7 @@ public sealed class PageTests : ScreenTest
         typeof(WinStreakModal),
     ];
 
-    readonly List<string> warnings = [];
+    readonly ConcurrentQueue<string> warnings = [];
 
     public static TheoryData<string> Names => [.. pages.Keys];
 
@@ -102,7 +104,8 @@ public sealed class PageTests : ScreenTest
 
     void HearWarning(LogLevel level, string text, Exception? error)
     {
-        if (level == LogLevel.Warning)
-            warnings.Add(text);
+        // The gallery has no server to take its analytics.
+        if (level == LogLevel.Warning && !text.Contains("Error sending batch"))
+            warnings.Enqueue(text);
     }
 }

@@ -78,8 +78,7 @@ sealed class StagePages : IGalleryArea
         views["stages-jackpot"] = () =>
         {
             SystemTime.SetServerTime(SystemTime.Now);
-Vesker.User.GrantXp(LevelDataStore.XpForLevel(16) - Vesker.User.CumulativeXp);
-Rooms.UnlockJackpot();
+            Rooms.UnlockJackpot();
             return WithRooms(() => Home(16, (home, _) => home.FocusOnStage(StageStore.JACKPOT, animate: false)));
         };
         views["home-open"] = () => Busy(() => Home(30, OpenEveryButton));

@@ -23,7 +23,7 @@ public sealed class TourTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [WindowFact]
-    public void EveryTabShortcutEventRoomAndClubRoomOpensWithoutAnError()
+    public void EveryTabShortcutEventRoomAndClubRoomOpensAndLeavesTheLogEmpty()
     {
         using (var prepared = ClubMemberOnStreakDay())
             prepared.CopyDataTo(folder);
@@ -46,7 +46,11 @@ public sealed class TourTests : IDisposable
             player.Visit<TournamentModal>(Events, Card("daily_tournament"));
             player.Visit<EventRoomModal>(Events, Card("movie_night"));
             player.Visit<WinStreakEventModal>(Events, Card("win_streak"));
-            player.Visit<JackpotRoomModal>("Journey", $"{nameof(LimitedTimeStageIndicator)}.*", $"Jackpot/.*{nameof(StagePlayButton)}");
+            player.Visit<JackpotRoomModal>(
+                "Journey",
+                $"{nameof(LimitedTimeStageIndicator)}.*",
+                $"Jackpot/.*{nameof(StagePlayButton)}"
+            );
             player.Visit<JourneyCollectionEventModal>(Events, Card("kites"));
             player.Visit<RewardGeneratorCollectionRoomModal>(Events, Card("sweet_shop"));
             player.Visit<ClubGoalsView>(Clubs, Door("Goals"));
@@ -56,14 +60,20 @@ public sealed class TourTests : IDisposable
             player.Visit<ClubShopView>(Clubs, Door("Shop"));
             player.Visit<ChatView>(Clubs, Door("Chat"));
             player.Visit<ClubDonationModal>(Clubs, Door("ZButton"));
-            game.Quit();
+            QuitWithEmptyLog(game);
         }
 
         using var nextWeek = WindowedGame.At(turboDay, folder);
         var returning = new WindowedPlayer(nextWeek);
         returning.SignInAndPlay();
         returning.Visit<TurboZRoomModal>(Events, Card("turbo_z"));
-        nextWeek.Quit();
+        QuitWithEmptyLog(nextWeek);
+    }
+
+    void QuitWithEmptyLog(WindowedGame game)
+    {
+        game.Quit();
+        Assert.Equal("", File.ReadAllText(Path.Combine(folder, "brindlex.log")));
     }
 
     static string Card(string reference) => $"{nameof(StageMini)}{reference}/ZButton";

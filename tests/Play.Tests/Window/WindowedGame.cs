@@ -26,7 +26,18 @@ public sealed class WindowedGame : IDisposable
     {
         folder = dataFolder;
         var program = Path.Combine(AppContext.BaseDirectory, "Brindlex.dll");
-        string[] command = [.. through, "dotnet", program, "--drive", "--data", folder, "--size", "540x960", .. options];
+        string[] command =
+        [
+            .. through,
+            "dotnet",
+            program,
+            "--drive",
+            "--data",
+            folder,
+            "--size",
+            "540x960",
+            .. options,
+        ];
         process = Process.Start(
             new ProcessStartInfo(command[0], command[1..])
             {
@@ -57,7 +68,8 @@ public sealed class WindowedGame : IDisposable
 
     string Window => window ??= Xdotool("search", "--sync", "--onlyvisible", "--pid", $"{process.Id}").Split('\n')[0];
 
-    public static WindowedGame At(DateTime time, string dataFolder) => new(dataFolder, [], ["--time", time.ToString("s")]);
+    public static WindowedGame At(DateTime time, string dataFolder) =>
+        new(dataFolder, [], ["--time", time.ToString("s")]);
 
     /// <summary>Before the first look.</summary>
     public void WaitForFirstPicture() =>

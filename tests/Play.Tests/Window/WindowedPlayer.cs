@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Brindlex.Engine;
 using Brindlex.Lobby;
 using Brindlex.MatchViews;
@@ -10,8 +11,8 @@ namespace Brindlex.Play.Tests;
 /// </summary>
 public sealed class WindowedPlayer(WindowedGame game)
 {
-    const double MatchSpeed = 6;
-    const double LobbySpeed = 3;
+    const double MatchSpeed = 6,
+        LobbySpeed = 3;
 
     // A look is a frame. A click that came twice could land in the room that it opens.
     const int LooksToSettle = 8,
@@ -80,7 +81,7 @@ public sealed class WindowedPlayer(WindowedGame game)
     }
 
     /// <summary>From anywhere in the lobby into a view, past pop-ups and explanations.</summary>
-    /// <param name="way">The ends of the paths of the controls that lead there from the home panel.</param>
+    /// <param name="way">Patterns for the ends of the paths of the controls that lead there from the home panel.</param>
     public void Visit<T>(params string[] way)
         where T : Node
     {
@@ -106,14 +107,21 @@ public sealed class WindowedPlayer(WindowedGame game)
 
     void Advance(Glance seen, string[] way, bool isSecondTry)
     {
-        var next = way.SelectMany(step => seen.Controls.Where(control => control.Path.EndsWith("/" + step))).LastOrDefault();
+        var next = way.SelectMany(step => seen.Controls.Where(control => Regex.IsMatch(control.Path, $"/{step}$")))
+            .LastOrDefault();
         var amongEvents = seen.Controls.Exists(control => control.Path.Contains(nameof(EventBannerList)));
         if (amongEvents && next == null && way[^1].StartsWith(nameof(StageMini)))
             game.Press(isSecondTry ? "Home" : "End");
         else if (next != null)
             game.Click(next);
         // A box with a prize refuses Escape.
-        else if (isSecondTry && seen.Controls.Find(control => control.Text is "Claim" or "Collect" && control.Path.Contains("/ModalView/")) is { } claim)
+        else if (
+            isSecondTry
+            && seen.Controls.Find(control =>
+                control.Text is "Claim" or "Collect" && control.Path.Contains("/ModalView/")
+            )
+                is { } claim
+        )
             game.Click(claim);
         else
             game.Press("Escape");

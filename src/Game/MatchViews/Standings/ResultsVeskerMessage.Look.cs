@@ -153,6 +153,6 @@ public sealed partial class ResultsVeskerMessage
             Place = At(236, 52, 380, 108),
             UIEventName = eventName,
             Active = false,
-            Components = [new Shortcut(Key.Enter)],
+            Components = [new Shortcut(Key.Enter) { AfterPause = true }],
         };
 }
