@@ -10,7 +10,7 @@ if (Options.Parse(args) is not { } options)
     return args is ["--help"] ? 0 : 2;
 }
 
-Task<GameServer>? ownServer = null;
+Task<GameServer?>? ownServer = null;
 var failed = false;
 SystemTime.Reset(options.Clock);
 FullDisk.Watch();
@@ -34,22 +34,23 @@ bool Play()
     }
 
     // The server starts on the side while the window opens on the closed curtain.
-    if (options.Server == null && BuildSettings.GetActiveEnvironment() is { Host: "" })
-        ownServer = Task.Run(StartServer);
-    var warmUp = Launcher.WarmUp();
+    ownServer = Task.Run(StartServer);
+    var warmUp = Task.Run(() => Launcher.WarmUp());
     var exitCode = WindowHost.Run(
         BuildSettings.ProductName,
         () => World.Add(new Drapes()),
         () => StartGame(warmUp),
         options.Size
     );
-    if (ownServer is { IsCompletedSuccessfully: true })
-        ownServer.Result.DisposeAsync().AsTask().Wait();
+    if (ownServer.IsCompletedSuccessfully)
+        ownServer.Result?.DisposeAsync().AsTask().Wait();
     return exitCode == 0 && !failed;
 }
 
-async Task<GameServer> StartServer()
+async Task<GameServer?> StartServer()
 {
+    if (options.Server != null || BuildSettings.GetActiveEnvironment() is not { Host: "" })
+        return null;
     var server = await GameServer.StartAsync(
         new(DataFolder.File("server.sqlite"))
         {
@@ -65,11 +66,11 @@ async Task<GameServer> StartServer()
 
 // If the server cannot start, as with a damaged server.sqlite, the game goes on offline. The file is not replaced: a
 // new one would not know the player's token, and the game would wipe its data.
-async Task<string> OwnServerUrl()
+async Task<string?> ServerUrl()
 {
     try
     {
-        return (await ownServer!).Url;
+        return (await ownServer!)?.Url ?? options.Server;
     }
     catch (Exception error)
     {
@@ -86,7 +87,7 @@ async void StartGame(Task warmUp)
             World.Keep(new Driver());
         World.SetIcon("icon");
         await warmUp;
-        Launcher.Start(ownServer == null ? options.Server : await OwnServerUrl(), options.Scene);
+        Launcher.Start(await ServerUrl(), options.Scene);
         _ = Task.Run(Shipped.ReadAhead);
         World.Run(FullDisk.BreakOffWhenMet());
     }
