@@ -14,6 +14,7 @@ static class NativeHeap
     static readonly TimeSpan TrimEvery = TimeSpan.FromSeconds(3);
 
     /// <summary>Has free memory returned to the system until the result is disposed of. Null with any other C library.</summary>
+    /// <remarks>While the world is paused it trims once more, and then rests.</remarks>
     public static IDisposable? KeepTrimmed()
     {
         if (!NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out _))
@@ -22,7 +23,9 @@ static class NativeHeap
         mallopt(TrimThreshold, 2 << 20);
         // Setting one fixes the other, at a size below that of a frame's layers, which would then be mapped anew in each frame.
         mallopt(MapThreshold, 32 << 20);
-        return new Timer(_ => malloc_trim(0), null, TrimEvery, TrimEvery);
+        var timer = new Timer(_ => malloc_trim(0), null, TrimEvery, TrimEvery);
+        World.PauseChanged += paused => timer.Change(TrimEvery, paused ? Timeout.InfiniteTimeSpan : TrimEvery);
+        return timer;
     }
 
     [DllImport("libc")]

@@ -41,8 +41,8 @@ public sealed unsafe partial class WindowHost : IHost
             Console.Error.WriteLine($"{title} needs a display and could not open a window: {SDL_GetError()}.");
             return 1;
         }
-        using var trimming = NativeHeap.KeepTrimmed();
         World.Begin();
+        using var trimming = NativeHeap.KeepTrimmed();
         try
         {
             new WindowHost(surface).Play(start, shown);

@@ -11,8 +11,7 @@ namespace Brindlex.Server;
 /// </summary>
 sealed class CollectorFeature() : Feature("collector")
 {
-    // About 20 MB of the player's disk, and some eighty matches.
-    public const int EventsKept = 10_000;
+    public const int EventsKept = 50_000;
 
     sealed record Collected(string Track, string EventId, long At, string Json);
 
