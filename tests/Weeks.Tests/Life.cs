@@ -119,6 +119,7 @@ public sealed class Life : IDisposable
         if (plan.Mishap == Mishap.RepliesLostMidway)
             Minimise(TimeSpan.Zero);
         player.PlayJourney(plan.Matches - plan.Matches / 2);
+        player.ClaimGoals();
 
         if (SweepstakesStore.All().Exists(draw => new SweepstakesSignUpService(draw).HasPlayerSignedUp))
             Diary.Count("evening in a sweepstakes");

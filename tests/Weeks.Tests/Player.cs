@@ -63,6 +63,14 @@ sealed partial class Player(PlayedGame game, Diary diary, int seed)
         }
     }
 
+    public void ClaimGoals()
+    {
+        Tap(World.Find<HomePanel>()!.GoalsButton.Find<Pressable>()!);
+        // A finished goal offers its reward only once its bar has filled.
+        Wait(3);
+        GoHome();
+    }
+
     /// <summary>Opens one thing on the home panel, and stops in the middle of whatever it is.</summary>
     public void BeginSomething()
     {
