@@ -47,6 +47,21 @@ public sealed class DrawingTests : HostedTests
     }
 
     [Fact]
+    public void ALargePictureThatIsShownSmallKeepsItsProportions()
+    {
+        using var surface = SkiaSharp.SKSurface.Create(new SkiaSharp.SKImageInfo(1600, 800));
+        surface.Canvas.Clear(SkiaSharp.SKColors.Red);
+        surface.Canvas.DrawRect(800, 0, 800, 800, new() { Color = SkiaSharp.SKColors.Blue });
+        Pictures.AddUndecoded("halves", surface.Snapshot().Encode(SkiaSharp.SKEncodedImageFormat.Webp, 100).ToArray());
+        World.Add(new Picture("halves") { Place = At(0, 0, 400, 400) });
+
+        Assert.Equal(
+            [Color.Black, 0xFF0000, 0x0000FF],
+            [Host.Pixel(190, 95), Host.Pixel(190, 105), Host.Pixel(210, 295)]
+        );
+    }
+
+    [Fact]
     public void ALargeBodyThatFadesInComesOnceItsPictureIsMade()
     {
         World.Add(new Box(0xFF0000, radius: 8) { Place = At(0, 0, 400, 400), Alpha = .5f });

@@ -7,8 +7,9 @@ static class ColorEffects
     /// <summary>Grey first, then the silhouette's colour, then the tint, then the screen. Null when nothing changes.</summary>
     public static SKColorFilter? Filter(Color tint, float grey, float silhouette, Color shape, Color screen)
     {
-        if (grey == 0 && silhouette == 0 && tint == Color.White && screen == Color.Black)
-            return null;
+        // A tint alone needs no matrix, which takes twice as long.
+        if (grey == 0 && silhouette == 0 && screen == Color.Black)
+            return tint == Color.White ? null : SKColorFilter.CreateBlendMode((SKColor)tint.Skia, SKBlendMode.Modulate);
         // One matrix: what of red, green and blue goes into each, and what is added.
         Span<float> matrix = stackalloc float[20];
         Span<float> light = [.299f, .587f, .114f];

@@ -203,9 +203,9 @@ sealed class KeptPictures
         if (missing.Count == 0)
             return false;
         if (missing.Count == 1)
-            Make(missing[0]);
+            MakeQuickly(missing[0]);
         else
-            Parallel.ForEach(missing, Make);
+            Parallel.ForEach(missing, MakeQuickly);
         foreach (var kept in missing)
             Bytes += Size(kept);
         missing.Clear();
@@ -237,6 +237,33 @@ sealed class KeptPictures
             Top = top,
             Blank = SKSurface.Create(info),
         };
+    }
+
+    /// <summary>For a picture that a frame waits for: a large one is made in bands, on several cores.</summary>
+    static void MakeQuickly(Kept kept)
+    {
+        const int bands = 4,
+            leastPixels = 400 * 400;
+        using var pixels = kept.Blank!.PeekPixels();
+        if (kept.Look.Skin.Soft || pixels.Width * pixels.Height < leastPixels)
+        {
+            Make(kept);
+            return;
+        }
+        var rows = (pixels.Height + bands - 1) / bands;
+        Parallel.For(
+            0,
+            bands,
+            band =>
+            {
+                using var shared = SKSurface.Create(pixels);
+                shared.Canvas.ClipRect(SKRect.Create(0, band * rows, pixels.Width, rows));
+                Paint(shared.Canvas, kept, kept.Look);
+            }
+        );
+        using var surface = kept.Blank;
+        kept.Blank = null;
+        kept.Image = surface.Snapshot();
     }
 
     static void Make(Kept kept)

@@ -11,13 +11,14 @@ sealed class PictureSource : IDisposable
 {
     // An icon soon comes again in another size. A backdrop seldom does, and is as large as forty of them.
     const int KeepSeconds = 20,
-        KeepSecondsIfLarge = 1,
-        LargePixels = 512 * 512;
+        KeepSecondsIfLarge = 1;
+    public const int LargePixels = 512 * 512;
 
     readonly Lock gate = new();
     readonly Func<SKObject>? decode;
     SKObject? content;
     SKRect? area;
+    bool forOneUse;
     int users;
     long lastUsed;
 
@@ -26,6 +27,9 @@ sealed class PictureSource : IDisposable
 
     /// <summary>One that cannot be had again, and so is never released.</summary>
     public PictureSource(SKImage image) => content = image;
+
+    /// <summary>The file and its size in pixels, where they are at hand.</summary>
+    public (byte[] Bytes, SKSizeI Size)? Encoded { get; init; }
 
     public SKImage? Image => content as SKImage;
     public SKPicture? Strokes => content as SKPicture;
@@ -43,6 +47,8 @@ sealed class PictureSource : IDisposable
         }
     }
 
+    public static PictureSource ForOneUse(SKImage image) => new PictureSource(image) { forOneUse = true }.Use();
+
     public PictureSource Use()
     {
         lock (gate)
@@ -59,6 +65,8 @@ sealed class PictureSource : IDisposable
         lock (gate)
         {
             users--;
+            if (forOneUse)
+                content!.Dispose();
             lastUsed = Stopwatch.GetTimestamp();
         }
     }

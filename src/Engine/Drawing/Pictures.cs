@@ -27,7 +27,7 @@ public static class Pictures
     /// <summary>Makes a picture that did not ship known under a path, such as a downloaded photograph. False if it is none.</summary>
     public static bool Add(string path, ReadOnlySpan<byte> encoded)
     {
-        if (SKImage.FromEncodedData(encoded)?.ToRasterImage(true) is not { } image)
+        if (Pixels(encoded) is not { } image)
             return false;
         Add(path, image);
         return true;
@@ -43,7 +43,10 @@ public static class Pictures
         using var header = SKCodec.Create(data);
         if (header?.Info is not { Width: <= LongestSide, Height: <= LongestSide })
             return false;
-        sources[path] = new(() => (SKObject?)Pixels(encoded) ?? Placeholder());
+        sources[path] = new(() => (SKObject?)Pixels(encoded) ?? Placeholder())
+        {
+            Encoded = (encoded, header.Info.Size),
+        };
         return true;
     }
 
@@ -62,6 +65,22 @@ public static class Pictures
     /// <summary>Decoded, and kept so until it is disposed of.</summary>
     internal static PictureSource Use(string path) => SourceOf(path).Use();
 
+    /// <summary>
+    /// As <see cref="Use(string)"/>, for one that is to cover no more than so many pixels. A much larger one is decoded
+    /// at that size, for this use alone: filling its many megabytes would take longer than the drawing.
+    /// </summary>
+    internal static PictureSource Use(string path, float width, float height)
+    {
+        var source = SourceOf(path);
+        if (
+            source is not { Image: null, Encoded: var (encoded, size) }
+            || size.Width * size.Height <= PictureSource.LargePixels
+        )
+            return source.Use();
+        var scale = Math.Max(width / size.Width, height / size.Height);
+        return scale < .75f && Pixels(encoded, scale) is { } small ? PictureSource.ForOneUse(small) : source.Use();
+    }
+
     /// <summary>Lets go of the decoded pictures that nothing has been drawn from for a while.</summary>
     internal static void Sweep(long now)
     {
@@ -79,7 +98,8 @@ public static class Pictures
         return null;
     }
 
-    static SKImage? Pixels(ReadOnlySpan<byte> encoded)
+    /// <param name="scale">Not every format can be decoded smaller.</param>
+    static SKImage? Pixels(ReadOnlySpan<byte> encoded, float scale = 1)
     {
         using var data = SKData.CreateCopy(encoded);
         using var codec = SKCodec.Create(data);
@@ -87,7 +107,8 @@ public static class Pictures
             return null;
         // Our pictures name sRGB as their profile, and converting from it takes several times as long as decoding.
         var alpha = codec.Info.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul;
-        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Bgra8888, alpha);
+        var size = codec.GetScaledDimensions(scale);
+        var info = new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, alpha);
         using var bitmap = SKBitmap.Decode(codec, info);
         if (bitmap == null)
             return null;

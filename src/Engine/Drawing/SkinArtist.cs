@@ -103,6 +103,8 @@ static class SkinArtist
         var (width, height) = ((int)(layer.Width * scale) + 1, (int)(layer.Height * scale) + 1);
         using var rough = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
         rough.Canvas.Scale(width / layer.Width, height / layer.Height);
+        // With a margin, since stretching reads the pixels beside those that it shows.
+        rough.Canvas.ClipRect(SKRect.Inflate(canvas.LocalClipBounds, 2 / scale, 2 / scale));
         Draw(rough.Canvas, layer.Skin, layer.Width, layer.Height);
         using var image = rough.Snapshot();
         WideRegisters.Clear();
@@ -261,7 +263,9 @@ static class SkinArtist
 
     static void DrawPicture(SKCanvas canvas, SKPath shape, string path, Brush fill)
     {
-        using var source = Pictures.Use(path);
+        var pixels = canvas.TotalMatrix.MapRect(shape.Bounds);
+        // The borders of slices are measured in the picture's own pixels.
+        using var source = fill.Borders == null ? Pictures.Use(path, pixels.Width, pixels.Height) : Pictures.Use(path);
         canvas.Save();
         if (!shape.IsRect)
             canvas.ClipPath(shape, antialias: true);

@@ -91,7 +91,7 @@ sealed class DailyPages : IGalleryArea
                 .Zip(["jazz", "button"])
         )
         {
-            Pictures.Add(name, Shipped.Bytes($"pop-ups/{name}.webp"));
+            Pictures.AddUndecoded(name, Shipped.Bytes($"pop-ups/{name}.webp")!);
             picture.Path = name;
         }
     }

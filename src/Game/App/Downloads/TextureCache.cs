@@ -21,7 +21,7 @@ public static class TextureCache
 
     /// <returns>The picture's path; null if none is kept under the key.</returns>
     public static string? LoadTexture(string key) =>
-        cache.Read(key) is { } bytes && Pictures.Add(PathOf(key), bytes) ? PathOf(key) : null;
+        cache.Read(key) is { } bytes && Pictures.AddUndecoded(PathOf(key), bytes) ? PathOf(key) : null;
 
     /// <summary>A picture that is not kept. The callback gets its path, or null for no address; it hears nothing of a failure.</summary>
     public static IEnumerator Load(string? imageUrl, Action<string?> callback)
@@ -38,7 +38,7 @@ public static class TextureCache
     {
         using var transfer = new WebTransfer(HttpMethod.Get, url, null, [], seconds: 60);
         yield return transfer.Finished;
-        if (transfer is { Error: null, Bytes.Length: > 0 } && Pictures.Add(path, transfer.Bytes))
+        if (transfer is { Error: null, Bytes.Length: > 0 } && Pictures.AddUndecoded(path, transfer.Bytes))
             arrived(transfer.Bytes);
     }
 }
