@@ -11,6 +11,7 @@ public sealed partial class UserProfileModal : Modal
     }
 
     const int MAX_NAME_LENGTH = 10;
+    const float HeightThatShowsSettings = 1240;
 
     readonly ScreenHeader header;
     readonly ScrollArea scrollRect;
@@ -33,7 +34,7 @@ public sealed partial class UserProfileModal : Modal
 
     public override void OnOpen()
     {
-        downArrows.Active = true;
+        downArrows.Active = World.View.Height < HeightThatShowsSettings;
         Bind(downArrows, () => scrollRect.ScrollTo(Math.Min(scrollRect.Range, userProfileView.Height), .35f));
         Bind(header.Back, closeAction);
         settingsView.Refresh(closeAction.Invoke);

@@ -192,10 +192,12 @@ public sealed class Players : Node
     /// <summary>Lets views enter so many seconds apart, and calls back when the last is in.</summary>
     internal void PlayEntries(List<Player> views, float secondsApart, Action? onComplete)
     {
+        // The crown would hang in the air until its card has come.
+        crownContainer.Alpha = 0;
         for (var i = 0; i < views.Count; i++)
         {
             var view = views[i];
-            var done = i == views.Count - 1 ? onComplete : null;
+            var done = i == views.Count - 1 ? ShowCrown + onComplete : null;
             Schedule(
                 i * secondsApart,
                 () =>

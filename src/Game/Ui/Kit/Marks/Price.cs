@@ -44,7 +44,7 @@ public sealed class Price : Chip
     protected override float Lead(float height)
     {
         former.Color = (TooDear ? Kit.Ink : Color).Fade(.75f);
-        former.TextSize = MathF.Round(height * .51f);
+        former.TextSize = MathF.Round(height * Style.Text * .85f);
         return former.Active ? former.Measure().X + 6 : 0;
     }
 
