@@ -12,7 +12,7 @@ public sealed class GridOrnamentsButton : GridTile
     readonly SimpleClock clock = new(null) { Place = At(110, 86, 0, 28), Align = TextAlign.Left };
     readonly ZText ornamentLevelDescriptor = new("", 18) { Place = FromRight(10, 96, 92, 28) };
     readonly NotificationBubble upgradeBubble = new() { Place = FromRight(-8, -10, 36, 36) },
-        rewardsBubble = new() { Place = At(86, 68, 28, 28) };
+        rewardsBubble = new() { Place = At(4, 70, 26, 26) };
     Event? currentEvent;
 
     public GridOrnamentsButton()
@@ -46,7 +46,7 @@ public sealed class GridOrnamentsButton : GridTile
         goNowButton.SetAction(onClick);
         contentContainer.Active = collection != null && !Locked;
         Line.Active = collection == null;
-        Title.Text = collection?.CollectionRoomTitle() ?? GetTranslation("home.collection");
+        Title.Text = collection?.InfoModalTitle() ?? GetTranslation("home.collection");
         background.Path = Locked ? null : collection?.HomePanelOrnamentTileBackground();
         UpdateCollectionBarAndIcon();
         UpdateClaimButtons();
