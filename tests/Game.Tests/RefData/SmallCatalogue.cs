@@ -69,6 +69,7 @@ public abstract class SmallCatalogue : IDisposable
         Shipped.Folders.Remove(folder);
         ReferenceData.UnloadAll();
         ReferenceDataStore.Unload();
+        Engine.QueuedFiles.Flush();
         Directory.Delete(folder, recursive: true);
         GC.SuppressFinalize(this);
     }
