@@ -58,7 +58,8 @@ public sealed partial class KeyCursor
     }
 
     // A control with a key of its own, such as an answer, is what its screen is about.
-    static Node? First(List<Node> stops) => stops.Find(stop => stop.Get<Shortcut>() != null) ?? stops.FirstOrDefault();
+    static Node? First(List<Node> stops) =>
+        stops.Find(stop => stop.Get<Shortcut>() is { Enabled: true }) ?? stops.FirstOrDefault();
 
     static Node? FirstInSight(ScrollArea area, Vec2 way, List<Node> stops) =>
         stops

@@ -17,8 +17,11 @@ public sealed class InGameQuestRewardModal : Modal
     Action? onClose;
     bool settled;
 
-    public InGameQuestRewardModal() =>
-        Content.Children = [
+    public InGameQuestRewardModal()
+    {
+        Overlay.AddComponent(new Shortcut(Key.Enter));
+        Content.Children =
+        [
             box = new HostBox(404)
             {
                 IgnoresTouches = true,
@@ -39,6 +42,7 @@ public sealed class InGameQuestRewardModal : Modal
                 ],
             },
         ];
+    }
 
     public override ModalDismissability Dismissability =>
         settled ? ModalDismissability.Dismissable : ModalDismissability.NotDismissable;

@@ -87,6 +87,14 @@ public sealed partial class GreenRoomSheet : Modal
         done?.Invoke(admitted);
     }
 
+    // The splash keeps its help button above other modals, where it would cover this sheet's lowest button.
+    protected override void Created()
+    {
+        base.Created();
+        if (FindAbove<SplashModals>() != null)
+            Lift(SortingLayer.Fade, -2);
+    }
+
     void Show(Page shown)
     {
         page = shown;

@@ -22,7 +22,7 @@ public sealed class KeyRing : Node
 
     protected override void Created()
     {
-        ring.Lift(SortingLayer.Fade, -1);
+        ring.Lift(SortingLayer.Fade);
         Input.Cursor.Moved += () => Audio.Play("toggle");
     }
 

@@ -31,6 +31,7 @@ public sealed partial class QuestionRetryModal
                     noButton = new ZButton(Kit.Accent, TranslationStore.GetTranslation("question_retry.no"))
                     {
                         UIEventName = "question_retry_no",
+                        Components = [new Shortcut(Key.Enter) { Fallback = true, AfterPause = true }],
                     },
                     adButton = new RewardedAdButton(TranslationStore.GetTranslation("question_retry.watch"))
                     {

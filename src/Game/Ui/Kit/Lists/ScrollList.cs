@@ -64,6 +64,8 @@ public class ScrollList : Node
         Rows.LayOutNow();
         stuckRow = row;
         stuckCopy = Add(copy);
+        foreach (var button in copy.FindAll<Pressable>())
+            button.IsKeyStop = false;
         copy.Place = Centre(row.Width, row.Height);
         PlaceCopy();
     }
