@@ -12,6 +12,7 @@ public sealed unsafe partial class WindowHost
     bool typing,
         pointing;
     ulong lastReleaseNs;
+    bool repeatedClick;
 
     void ReadEvents()
     {
@@ -80,10 +81,12 @@ public sealed unsafe partial class WindowHost
     // Under an X11 window manager that grabs clicks, SDL reports a quick one, such as a touchpad's tap, twice.
     void HandleButton(in SDL_MouseButtonEvent button)
     {
+        if (button.down)
+            repeatedClick = button.timestamp < lastReleaseNs + ShortestGapBetweenClicksNs;
+        if (repeatedClick)
+            return;
         if (!button.down)
             lastReleaseNs = button.timestamp;
-        else if (button.timestamp < lastReleaseNs + ShortestGapBetweenClicksNs)
-            return;
         loop.Input.Add(new(button.down ? InputQueue.Kind.Down : InputQueue.Kind.Up, Point(button.x, button.y)));
     }
 
