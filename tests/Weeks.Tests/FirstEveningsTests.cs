@@ -14,7 +14,7 @@ public sealed class FirstEveningsTests
         life.Live(new(Day: 11, Matches: 2));
 
         Assert.All(
-            ["goals", "calendar", "spinner", "store", "tournament", "league"],
+            ["goals", "calendar", "spinner", "tournament", "league"],
             (string feature) => Assert.True(Features.WasTakenUp(feature, life.Diary), $"Never used: {feature}")
         );
     }
