@@ -213,6 +213,9 @@ public sealed partial class Painter
         if (width * height >= LargeBody)
         {
             var inSight = Sees(x, y, width, height);
+            // What lies beside a screen that fades in waits until the fade is over: the cores are needed for the rest.
+            if (!inSight && at.Fading)
+                return;
             if ((at.Fading || at.Alpha < 1 || !inSight) && kept.LeaveOut(look, rest))
             {
                 Incomplete |= inSight && !rehearsing;
