@@ -106,6 +106,7 @@ static class Openings
             LiveView.LoadGame();
             watch.Way = $"page {name}";
             ShowPage(watch, make, painter, () => host.DrawOn(surface.Canvas, other: painter));
+            painter.WaitForBackground();
             Vesker.Shutdown();
             Directory.Delete(DataFolder.Path, recursive: true);
         }

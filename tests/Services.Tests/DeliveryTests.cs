@@ -33,6 +33,7 @@ public sealed class DeliveryTests : IDisposable
         log.Dispose();
         serverWait.Dispose();
         System.Threading.Tasks.Task.Run(() => server.DisposeAsync().AsTask()).Wait();
+        QueuedFiles.Flush();
         Directory.Delete(folder, recursive: true);
     }
 

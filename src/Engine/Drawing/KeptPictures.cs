@@ -150,6 +150,12 @@ sealed class KeptPictures
     bool IsNewWithEffects(in Look look, in Look rest) =>
         look.Scale == rest.Scale && !quick.ContainsKey(rest) && !all.ContainsKey(rest);
 
+    public void WaitForBackground()
+    {
+        foreach (var kept in all.Values)
+            FinishPreparing(kept);
+    }
+
     static Kept StartPreparing(Kept kept)
     {
         kept.Preparing = Task.Run(() => Make(kept));

@@ -168,6 +168,9 @@ public sealed partial class Painter
             kept.Prepare(AtRest(skin, width, height));
     }
 
+    /// <summary>Returns when no picture is being made any more.</summary>
+    public void WaitForBackground() => kept.WaitForBackground();
+
     KeptPictures.Look AtRest(Skin skin, float width, float height) =>
         new(skin, width, height, View.Scale, Color.White, 0, 0, Color.Black, Color.Black);
 

@@ -182,6 +182,8 @@ public sealed class HeadlessHost : IDisposable
 
     public void Dispose()
     {
+        // A picture that is still being made would miss the art that goes with the world, and complain in the next one.
+        painter.WaitForBackground();
         World.End();
         surface?.Dispose();
     }
