@@ -16,12 +16,18 @@ public sealed class BetScaleControls : Node
         Components = [new Shortcut(Key.Right)],
     };
     readonly ZSlider slider = new() { WholeNumbers = true, Place = Fill(left: 70, right: 70) };
+    readonly Badge lossWarning = new(TranslationStore.GetTranslation("stage_card.losing_stake"), Badge.Amber)
+    {
+        Place = LeftMiddle(70, 0, 32),
+        Align = TextAlign.Left,
+        Active = false,
+    };
     List<IBetTier> betTiers = [new NoMultiplierBetTier()];
     Action? onBetChange;
 
     public BetScaleControls()
     {
-        Children = [decreaseBet, slider, increaseBet];
+        Children = [decreaseBet, slider, increaseBet, lossWarning];
         decreaseBet.SetAction(() => Choose(-1));
         increaseBet.SetAction(() => Choose(+1));
         slider.ValueChanged += position => Choose((int)position - SelectedBetIndex);
@@ -49,6 +55,8 @@ public sealed class BetScaleControls : Node
     {
         SelectedBetIndex = Math.Clamp(SelectedBetIndex + direction, 0, NonDefaultBetTierCount);
         ShowButtons(answering: false);
+        // The highest stakes buy finds and points: their fee grows faster than their prize.
+        lossWarning.Active = SelectedBetTier.CostMultiplier > SelectedBetTier.SoftCurrencyMultiplier;
         onBetChange?.Invoke();
         slider.GlideTo(SelectedBetIndex, SliderTweenTime).Then(() => ShowButtons(answering: true));
     }

@@ -3,7 +3,7 @@ namespace Brindlex.Lobby;
 /// <summary>"Win up to", and the most that a match on a stage pays at a bet.</summary>
 public sealed class StagePayoutLabel : Row
 {
-    const float SpacingForFullPerks = 14,
+    const float SpacingForFullPerks = 11,
         SpacingForLessPerks = 24;
 
     readonly StagePerk[] perks =
@@ -33,7 +33,7 @@ public sealed class StagePayoutLabel : Row
         var full = perks.All(perk => perk.IsActive);
         Spacing = full ? SpacingForFullPerks : SpacingForLessPerks;
         foreach (var perk in perks)
-            perk.Height = full ? 32 : 42;
+            perk.Height = full ? 30 : 42;
     }
 
     public void ChangeBet(IBetTier currentBet)
