@@ -13,6 +13,7 @@ public abstract class EntryList<TRow> : ScrollList
     const float SecondsBetweenAttempts = 5;
     const float RowStep = LeaderboardRow.RowHeight + 4;
     const int RowsRevealedAtOnce = 5;
+    const string NoEntriesKey = "leaderboards.no_entries";
 
     readonly ZText title;
     LeaderboardStoreHelper? store;
@@ -156,6 +157,8 @@ public abstract class EntryList<TRow> : ScrollList
         title.Active = true;
         if (key == "loading")
             ShowLoading();
+        else if (key == NoEntriesKey)
+            ShowEmpty(TranslationStore.GetTranslation(key));
         else
             ShowFailed(TranslationStore.GetTranslation(key));
     }
@@ -179,7 +182,7 @@ public abstract class EntryList<TRow> : ScrollList
         VisibleEntries = [.. board.TopEntries, .. Augmenter.GetAdditionalEntries(board.TopEntries)];
         if (VisibleEntries.IsEmpty())
         {
-            ShowMessage("leaderboard_load_error");
+            ShowMessage(NoEntriesKey);
             return;
         }
 
