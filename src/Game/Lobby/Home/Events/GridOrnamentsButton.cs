@@ -42,10 +42,10 @@ public sealed class GridOrnamentsButton : GridTile
     {
         SetLogic(logic);
         var collection = currentEvent?.JourneyCollection;
-        OpenAt(collection?.UnlockLevel ?? 0, onClick, showFeatureLockedModal);
+        OpenAt(collection?.UnlockLevel ?? FirstGeneratorLevel(), onClick, showFeatureLockedModal);
         goNowButton.SetAction(onClick);
         contentContainer.Active = collection != null && !Locked;
-        Line.Active = collection == null;
+        Line.Active = collection == null && !Locked;
         Title.Text = collection?.InfoModalTitle() ?? GetTranslation("home.collection");
         background.Path = Locked ? null : collection?.HomePanelOrnamentTileBackground();
         UpdateCollectionBarAndIcon();
@@ -75,6 +75,12 @@ public sealed class GridOrnamentsButton : GridTile
     }
 
     protected override void Activated() => Repeat(1, UpdateClaimButtons);
+
+    // No generators run in a player's first week, but the tile can already say at which level they open.
+    static int FirstGeneratorLevel() =>
+        JourneyCollectionStore
+            .All(collection => collection.IsRewardGenerationEvent)
+            .Min(collection => (int?)collection.UnlockLevel) ?? 0;
 
     void UpdateClaimButtons()
     {
