@@ -44,10 +44,9 @@ public sealed class ZDBankModalNextTierInfo : Box
                 Kit.Amber
             )
         );
-        purchaseBonusText.Text = GetTranslation(
-            "zd_bank_modal.purchase_bonus",
-            (int)(tier.SoftCurrencyConversionBonus * 100)
-        );
+        // Against the packs that the store shows now: the first tier's are long forgotten.
+        var growth = (1 + tier.SoftCurrencyConversionBonus) / (1 + PurchaseStore.CurrencyConversionBonus) - 1;
+        purchaseBonusText.Text = GetTranslation("zd_bank_modal.purchase_bonus", (int)MathF.Round(growth * 100));
     }
 
     static Node Gain(float left, string picture, ZText text)
