@@ -75,6 +75,10 @@ public sealed partial class GoalsModal
         motto.Active = achievements;
     }
 
+    // A week has fewer goals than the sheet has room for.
+    void AddWeeklyNote() =>
+        list.Rows.Add(new ListStatus { Place = TopCentre(0, 584, 320) }).ShowEmpty(GetTranslation("goal.weekly_note"), "calendar");
+
     void ShowFooter(bool shown)
     {
         footer.Active = shown;

@@ -151,6 +151,8 @@ public sealed partial class GoalsModal : Modal
                 goal,
                 allowedToShuffle && goal.Goal is { Shuffleable: true }
             );
+        if (currentDisplayMode == DisplayMode.WeeklyPlayerGoals)
+            AddWeeklyNote();
     }
 
     void InitializeRow(GoalsModalListEntry row, PlayerGoal goal, bool allowedToShuffle) =>

@@ -2,7 +2,7 @@ namespace Brindlex.Shop;
 
 public static class SetLtoAvatarDisplayHelper
 {
-    /// <summary>Dresses the player in a set's decorations, with a lock on each that has not been won.</summary>
+    /// <summary>Dresses the player in a set's decorations, in full colour, with a lock on each that has not been won.</summary>
     public static void InitializeAvatar(AvatarWithBoardAndStamp avatar, SetLto setLto)
     {
         avatar.Initialize(
@@ -18,10 +18,6 @@ public static class SetLtoAvatarDisplayHelper
         var frameAndTitleLocked = Locked("frame") && Locked("limited_time_title");
         avatar.Score.Active = false;
         avatar.PlayerName.Offset += (0, -18);
-        avatar.ToggleBoardLocked(Locked("board"));
-        avatar.ToggleStampLocked(Locked("stamp"));
-        avatar.ToggleFrameLocked(frameAndTitleLocked);
-        avatar.ToggleTitleLocked(frameAndTitleLocked);
 
         avatar.Find<Locks>()?.Destroy();
         avatar.Add(
