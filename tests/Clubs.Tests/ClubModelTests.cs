@@ -45,7 +45,7 @@ public sealed class ClubModelTests
     [InlineData(60, "1 hour ago")]
     [InlineData(36 * 60, "1 day ago")]
     [InlineData(48 * 60, "2 days ago")]
-    [InlineData(7 * 24 * 60, "Last seen 06-03-2026")]
+    [InlineData(7 * 24 * 60, "Last seen 3 Jun 2026")]
     public void AMembersPresenceIsToldInWholeUnits(double minutesAgo, string expected)
     {
         using var game = new TestGame();

@@ -34,6 +34,11 @@ public static partial class TextFormatter
 
     public static string Commas(long amount) => amount.ToString("n0", Invariant);
 
+    /// <summary>"3 Jun 2026": the month is named, since 03/06 reads as March in some countries.</summary>
+    public static string Date(DateTime date) => date.ToString("d MMM yyyy", Invariant);
+
+    public static string DateAndTime(DateTime time) => time.ToString("d MMM yyyy, HH:mm", Invariant);
+
     public static bool WouldTruncateCash(long amount) => Cash(amount) != Commas(amount);
 
     public static string Count(long number, bool space = true) => space ? $"x {number}" : $"x{number}";

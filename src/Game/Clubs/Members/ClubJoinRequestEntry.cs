@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Brindlex.RefData.TranslationStore;
 
 namespace Brindlex.Clubs;
@@ -47,7 +46,9 @@ public sealed class ClubJoinRequestEntry : ClubPersonRow
     )
     {
         this.joinRequest = joinRequest;
-        var lastOnline = joinRequest.LastOnlineTime?.ToString("g", CultureInfo.CurrentCulture) ?? GetTranslation("na");
+        var lastOnline = joinRequest.LastOnlineTime is { } time
+            ? TextFormatter.DateAndTime(time)
+            : GetTranslation("na");
         ShowPerson(
             new(joinRequest.UserId, joinRequest.FacebookId),
             joinRequest.Name,

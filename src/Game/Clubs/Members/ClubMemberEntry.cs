@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Brindlex.RefData.TranslationStore;
 
 namespace Brindlex.Clubs;
@@ -27,7 +26,7 @@ public sealed class ClubMemberEntry : LeaderboardEntryView
         if (IsOnline(when))
             return GetTranslation(OnlineNowKey);
         if (elapsed.TotalMinutes >= SettingStore.GetInt("clubs.member_online_recently_duration_minutes"))
-            return GetTranslation(LastOnlineKey, when.ToString("MM-dd-yyyy", CultureInfo.InvariantCulture));
+            return GetTranslation(LastOnlineKey, TextFormatter.Date(when));
         var (number, unit) = elapsed switch
         {
             { TotalHours: < 1 } => (elapsed.Minutes, "minute"),

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brindlex.Inbox;
 
 /// <summary>One row of the mailbox, made for one letter. All of it is its button.</summary>
@@ -36,8 +34,7 @@ public sealed partial class MailboxMessageView : ZButton
             );
     }
 
-    static string Timestamp(DateTime? received) =>
-        received?.ToString("dd/MM/yyyy HH:mm", CultureInfo.InvariantCulture) ?? "";
+    static string Timestamp(DateTime? received) => received is { } time ? TextFormatter.DateAndTime(time) : "";
 
     static GenericAvatar Portrait(string socialId)
     {

@@ -80,7 +80,8 @@ public sealed class GridOrnamentsButton : GridTile
     static int FirstGeneratorLevel() =>
         JourneyCollectionStore
             .All(collection => collection.IsRewardGenerationEvent)
-            .Min(collection => (int?)collection.UnlockLevel) ?? 0;
+            .Min(collection => (int?)collection.UnlockLevel)
+        ?? 0;
 
     void UpdateClaimButtons()
     {

@@ -77,7 +77,9 @@ public sealed partial class GoalsModal
 
     // A week has fewer goals than the sheet has room for.
     void AddWeeklyNote() =>
-        list.Rows.Add(new ListStatus { Place = TopCentre(0, 584, 320) }).ShowEmpty(GetTranslation("goal.weekly_note"), "calendar");
+        list
+            .Rows.Add(new ListStatus { Place = TopCentre(0, 584, 320) })
+            .ShowEmpty(GetTranslation("goal.weekly_note"), "calendar");
 
     void ShowFooter(bool shown)
     {

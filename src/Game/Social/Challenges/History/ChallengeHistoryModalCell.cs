@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brindlex.Social;
 
 /// <summary>One challenge that was played out: where, when, and both scores.</summary>
@@ -38,7 +36,7 @@ public sealed class ChallengeHistoryModalCell : DuelRow
         var playerWon = result.WinnerFbId != opponentFbId;
         var worn = playerWon ? result.LoserEquippedDecorations : result.WinnerEquippedDecorations;
         location.Text = ShowStage(result.StageReference).Name;
-        date.Text = result.CreatedAt.ToLocalTime().ToString("dd/MM/yyyy HH:mm", CultureInfo.InvariantCulture);
+        date.Text = TextFormatter.DateAndTime(result.CreatedAt.ToLocalTime());
         player.Show(
             ChallengeHistoryModal.PlayerAvatar(),
             playerWon ? result.WinnerScore : result.LoserScore,
