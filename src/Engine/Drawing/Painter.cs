@@ -261,7 +261,8 @@ public sealed partial class Painter
                     * Matrix3x2.CreateTranslation(x + body.Left * size, y + body.Top * size)
                     * space
             );
-            Stretch(image, filter);
+            // Smoothing doubles the cost of a turned picture, and is not seen behind a dimming.
+            Stretch(image, filter, smooth: space.M12 == 0 || bodies >= lastDimming);
         }
         if (shines)
             Shine(x, y, width, height, effects.Shine);
@@ -347,12 +348,18 @@ public sealed partial class Painter
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
-    void Stretch(SKImage image, SKColorFilter? filter)
+    void Stretch(SKImage image, SKColorFilter? filter, bool smooth)
     {
         paint.ColorF = new(0, 0, 0, at.Alpha);
         paint.ColorFilter = filter;
         WideRegisters.Clear();
-        canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        canvas.DrawImage(
+            image,
+            0,
+            0,
+            new SKSamplingOptions(smooth ? SKFilterMode.Linear : SKFilterMode.Nearest),
+            paint
+        );
         paint.ColorFilter = null;
     }
 
