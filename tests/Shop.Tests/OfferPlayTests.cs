@@ -94,7 +94,7 @@ public sealed class OfferPlayTests
     }
 
     [Fact]
-    public void ARowOfASetWinsItsPieceAndALaterShowingGoesOnFromThereUntilTheSetIsComplete()
+    public void ARowOfASetWinsItsPieceAndTheSetIsNotShownAgain()
     {
         using var game = PlayedGame.Undisturbed(
             level: 15,
@@ -124,19 +124,6 @@ public sealed class OfferPlayTests
 
         game.ComeBack();
         Assert.Equal("deep_sea", SetLtoHelper.GetActive(15)?.Reference);
-        game.ComeBack(after: TimeSpan.FromDays(28));
-        game.DismissPopUps();
-        World.Find<ShopLobby>()!.ShowSetLtoModal();
-        game.Tap("Deal 4");
-        game.WaitFor<OfferModal>();
-        game.Pick("deep_sea_deal_4");
-        game.PayAndClaim();
-        Assert.Equal(4, SetLtoHelper.CurrentOfferIndex);
-        Assert.Equal(1, PlayerItemStore.Get("stamp_deep_sea")!.Quantity);
-
-        foreach (var piece in SetLtoHelper.GetActive(15)!.Rewards.Skip(1))
-            piece.Grant(1, game.User);
-        game.ComeBack();
         game.ComeBack(after: TimeSpan.FromDays(28));
         Assert.Null(SetLtoHelper.GetActive(15));
     }

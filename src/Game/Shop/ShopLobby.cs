@@ -32,7 +32,6 @@ public sealed class ShopLobby : LobbyFeature
         LobbyController.Guarded(
             CheckSubscription,
             QueueVipExpirationModalIfApplicable,
-            ResumeSetLto,
             CheckVipInviteModal
         );
         Home.InitializeSetLtoButton(() =>
@@ -111,12 +110,6 @@ public sealed class ShopLobby : LobbyFeature
                 new SetLtoModal(),
                 (modal, close) => modal.Initialize(set, User, ShowSetLtoDeal, close(), ShowSetLtoInfoOverlayModal)
             );
-    }
-
-    static void ResumeSetLto()
-    {
-        if (SetLtoHelper.GetActive(Vesker.User.Level) is { } set)
-            SetLtoHelper.SkipRowsAlreadyWon(set);
     }
 
     static void CheckSubscription()

@@ -47,23 +47,6 @@ public static class SetLtoHelper
             .Rewards.Take(LastRewardTierClaimed)
             .Any(reward => ItemStore.Get(reward.RewardReference)?.Type == itemType);
 
-    /// <summary>A set begun at an earlier showing goes on after the rows whose pieces the player has.</summary>
-    public static void SkipRowsAlreadyWon(SetLto setLto)
-    {
-        if (Participation is not { PointsEarned: 0 } participation)
-            return;
-        var rows = setLto.RewardGroups.TakeWhile(row => row.Rewards.All(IsOwned)).Count();
-        if (rows == 0)
-            return;
-        using var transaction = new Transaction();
-        participation.AddPointsEarned(rows * Columns);
-        participation.SetLastTierClaimed(rows);
-        participation.SetLastPointsSeen(rows);
-        transaction.Commit();
-
-        static bool IsOwned(Reward piece) => PlayerItemStore.Get(piece.RewardReference)?.Quantity > 0;
-    }
-
     public static void IncrementLastRewardTierSeen() => Participation?.SetLastPointsSeen(LastRewardTierClaimed);
 
     public static void IncrementOfferIndexAndMaybeGiveRewards(SetLto setLto)

@@ -3,6 +3,7 @@ namespace Brindlex.Social;
 /// <summary>One cell of the friend picker: a friend, or anybody at all.</summary>
 public sealed class ChallengeFriendProfile : ZButton
 {
+    const int MAX_NAME_LENGTH = 7;
     const float GreyOutAlpha = .4f;
 
     readonly Box background;
@@ -44,7 +45,10 @@ public sealed class ChallengeFriendProfile : ZButton
             (first, last) =>
             {
                 if (this.Exists())
-                    nameLabel.Text = TextFormatter.FirstNameLastInitial(first, last);
+                    nameLabel.Text = TextFormatter.Truncate(
+                        TextFormatter.FirstNameLastInitial(first, last),
+                        MAX_NAME_LENGTH
+                    );
             }
         );
         picture.Show(fbId);
