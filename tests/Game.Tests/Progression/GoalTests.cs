@@ -61,21 +61,6 @@ public sealed class GoalTests : RulesTest
         );
 
     [Fact]
-    public void NoWeeklyGoalComesTwoWeeksRunning()
-    {
-        UnlockGoals();
-        List<string> before = [];
-        for (var week = 0; week < 12; week++)
-        {
-            Assert.True(Renew());
-            Assert.Equal(3, References(WeeklyGoals).Except(before).Count());
-            before = References(WeeklyGoals);
-            SystemTime.Travel(TimeSpan.FromDays(7));
-            Load(force: true);
-        }
-    }
-
-    [Fact]
     public void InTheOldFormatTheSameDailyGoalsStartAgainInTheSameRows()
     {
         UnlockGoals();

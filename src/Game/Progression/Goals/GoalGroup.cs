@@ -34,8 +34,6 @@ public abstract partial class GoalGroup
 
     protected List<Goal> Definitions => Goals.Map(goal => goal.Goal).RemoveNull();
 
-    protected virtual List<Goal> LeftOutOfNextDraw => [];
-
     /// <summary>The current set, a reference a line, for error reports.</summary>
     protected string Listing => string.Concat(Goals.Map(goal => goal.Reference + "\n"));
 
@@ -64,7 +62,7 @@ public abstract partial class GoalGroup
         ReplaceGoals(
             user,
             updateGoalTypes
-                ? GoalStore.NewGoalsForUser(user, Interval, startTime, LeftOutOfNextDraw).Pick(AmountPerInterval)
+                ? GoalStore.NewGoalsForUser(user, Interval, startTime, []).Pick(AmountPerInterval)
                 : Definitions
         );
 

@@ -7,8 +7,6 @@ public sealed class WeeklyGoalGroup : GoalGroup
     public override string ExpirationUserDataKey => "weekly_goal_expiration";
     public override string GoalAmountSettingsKey => "goals.weekly_amount";
 
-    protected override List<Goal> LeftOutOfNextDraw => Definitions;
-
     public override DateTime NextIntervalExpiration(DateTime from) =>
         GoalExpiryCalculator.NextWeeklyIntervalExpiration(from);
 }
