@@ -36,7 +36,13 @@ sealed class WindowedRegular(WindowedGame game, double speed)
         game.Until("the lobby", seen => seen.Scene == "Lobby", Play, minutes: 15);
     }
 
-    public void HeadForTheLobby(Glance seen) => Wander(seen, escapes: .7);
+    public void HeadForTheLobby(Glance seen)
+    {
+        if (WindowedPlayer.TabBackHome(seen) is { } home)
+            Tap(home);
+        else
+            Wander(seen, escapes: .7);
+    }
 
     void Play(Glance seen)
     {

@@ -94,20 +94,13 @@ public sealed partial class LobbyController : MasterController
     {
         if (Modals.CloseModalViaBackButton() || Modals.NumberOfModalsOnStack > 0 || showingUnlock)
             return;
-        if (GoBack())
+        if (
+            panels.CurrentPanel?.HandleBackButtonPressed() == true
+            || HomePanel.HideStageList(null, fromUserInput: true)
+        )
             Audio.Play("buttonBack");
         else
             Modals.ShowQuitModal(World.Quit, ModalDataFactory.QuitAppModalData());
-    }
-
-    bool GoBack()
-    {
-        if (panels.CurrentPanel?.HandleBackButtonPressed() == true)
-            return true;
-        if (panels.CurrentPanel is null or Lobby.HomePanel)
-            return HomePanel.HideStageList(null, fromUserInput: true);
-        SelectPanelByName(LobbyPanelName.Home);
-        return true;
     }
 
     protected override void Destroyed()

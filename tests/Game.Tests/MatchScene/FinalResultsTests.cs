@@ -115,6 +115,18 @@ public sealed class FinalResultsTests : ScreenTest
         Assert.Equal(expected, shown.SingleOrDefault());
     }
 
+    [Fact]
+    public void TheEnterThatHurriesTheResultsDoesNotGiveUpAStreak()
+    {
+        results.Play(0, data => data with { PlayerWon = false, CanSaveWinStreak = true, PreviousWinStreak = 3 });
+        for (var presses = 0; presses < 150; presses++)
+        {
+            Host.Press(Key.Enter);
+            Host.Step(.2);
+        }
+        Assert.True(Host.CanTap("Keep it"));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

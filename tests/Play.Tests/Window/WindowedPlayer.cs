@@ -105,6 +105,12 @@ public sealed class WindowedPlayer(WindowedGame game)
         );
     }
 
+    /// <summary>Null unless another tab is in front, where Escape would ask to quit.</summary>
+    public static Glance.Control? TabBackHome(Glance seen) =>
+        seen.Scene != "Lobby" || seen.Controls.Exists(control => control.Path.Contains($"/{nameof(HomePanel)}/"))
+            ? null
+            : seen.Controls.Find(control => NameOf(control) == nameof(LobbyPanelName.Home));
+
     void Advance(Glance seen, string[] way, bool isSecondTry)
     {
         var next = way.SelectMany(step => seen.Controls.Where(control => Regex.IsMatch(control.Path, $"/{step}$")))
@@ -114,6 +120,8 @@ public sealed class WindowedPlayer(WindowedGame game)
             game.Press(isSecondTry ? "Home" : "End");
         else if (next != null)
             game.Click(next);
+        else if (TabBackHome(seen) is { } home)
+            game.Click(home);
         // A box with a prize refuses Escape.
         else if (
             isSecondTry

@@ -71,12 +71,7 @@ public sealed class MegaBoardController : MasterController
         if (modals.CloseModalViaBackButton() || modals.NumberOfModalsOnStack > 0)
             return;
         modals.ShowConfirmationModal(
-            new ModalData
-            {
-                Title = new("clubs.leave_board.title"),
-                Description = new("clubs.confirm_leave_bonus_game"),
-                ActionButtonText = new("quit_to_lobby.button_text"),
-            },
+            new ModalData { Title = new("are_you_sure"), Description = new("clubs.confirm_leave_bonus_game") },
             confirmed =>
             {
                 if (confirmed)

@@ -23,7 +23,6 @@ public sealed class SpinnerWheel : Node
         Radius = Corners.Oval,
     };
 
-    // Not Tollver.Rand: how long the lights have idled must not change what is won.
     readonly Box disc;
     readonly Node outerRing;
     readonly Node innerRing;

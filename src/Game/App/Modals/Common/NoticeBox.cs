@@ -69,13 +69,16 @@ public sealed class NoticeBox : HostBox
             Components = [new Shortcut(Key.Enter) { AfterPause = afterPause }],
         };
 
-    /// <summary>The one that declines. The key cursor starts here if the box has no <see cref="MainButton"/>.</summary>
+    /// <summary>
+    /// The one that declines. The key cursor starts here if the box has no <see cref="MainButton"/>, and waits, since an offer
+    /// that a hurried Enter declines may not come again.
+    /// </summary>
     public static ZButton SideButton(string textKey, Place place) =>
         new(Kit.Secondary, new Translateable(textKey).Translate())
         {
             Place = place,
             ButtonSound = "buttonBack",
-            Components = [new Shortcut(Key.Enter) { Fallback = true }],
+            Components = [new Shortcut(Key.Enter) { Fallback = true, AfterPause = true }],
         };
 
     void Arrange()
