@@ -50,6 +50,19 @@ public sealed class JackpotRoomTests
         Assert.Contains(game.WaitFor<StageRecommendation>().FindAll<Tag>(), tag => tag.Text.EndsWith($" {pot}"));
     }
 
+    [Fact]
+    public void AtEveryStakeTheSmallestPotIsMoreThanTheFeeAndTheLowerPrizes()
+    {
+        using var game = RoomPlay.OnDay(2);
+        var stage = LimitedTimeStageHelper.GetHus(StageStore.JACKPOT);
+        var pot = SettingStore.GetFloat("jackpot.jackpot_amount.base_min") * stage.Cost(1).Amount;
+        foreach (var bet in new BetScaleHelper(BetScale.StageTypes.Jackpot).AllBetTiers())
+        {
+            Assert.True(JackpotHelper.GetJackpotStageCost(bet, game.User.Level) < pot);
+            Assert.True(new JackpotTiers(stage, bet).GetRewardsForAllTiers()[..^1].Max() < pot);
+        }
+    }
+
     static void OneWinShortOfTheRoom(User user)
     {
         Assert.Equal(LimitedTimeStageState.Locked, LimitedTimeStageHelper.GetLimitedTimeStageState(Jackpot, user));

@@ -30,6 +30,9 @@ public sealed class BetScaleHelper(BetScale.StageTypes stageType)
     {
         var tiers = new List<IBetTier>();
         var last = GetBetTier(1).NumberOfTiers;
+        // The stake multiplies the fee and the lower prizes but not the pot, which must stay the largest of them.
+        if (stageType == BetScale.StageTypes.Jackpot)
+            last = Math.Min(last, SettingStore.GetInt("jackpot.highest_bet_tier"));
         for (var index = StartingIndex; index <= last && GetBetTier(index) is { CostMultiplier: > 0 } tier; index++)
             tiers.Add(tier);
         return tiers;
