@@ -41,7 +41,7 @@ static class Season
     {
         var mountains = typeof(T) == typeof(JourneyCollectionEventModal);
         var firstVisit = !ZPlayerPrefs.HasKey((mountains ? Mountains : Street).Reference + "_collection_room_opened");
-        game.Tap(mountains ? Mountains.JourneyCollection!.Name : Street.JourneyCollection!.CollectionRoomTitle());
+        game.Tap(mountains ? Mountains.JourneyCollection!.Name : Street.JourneyCollection!.InfoModalTitle());
         if (firstVisit)
         {
             game.WaitFor<CollectionInfoModal>();

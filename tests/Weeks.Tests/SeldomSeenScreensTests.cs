@@ -74,6 +74,43 @@ public sealed class SeldomSeenScreensTests
         WaitForRows<ClubBonusGameLeaderboardModal, RankRow>(game);
     }
 
+    [Fact]
+    public void AGuestWhoIsInvitedToSignInIsLedToTheGreenRoom()
+    {
+        using var game = PlayedGame.AtHome(level: 4);
+        game.User.GrantXp(LevelDataStore.XpForLevel(SettingStore.GetInt("social_tut_prompt.min_level_to_trigger_fb")));
+        UserDataStore.Set("social_tut_prompt.number_of_times_shown_fb_prompt", 0);
+        for (var entries = 0; entries < 5 && !game.Host.Shows(nameof(FacebookPromptModal)); entries++)
+        {
+            game.ComeBack();
+            game.DismissPopUps(until: () => game.Host.Shows(nameof(FacebookPromptModal)));
+        }
+        game.WaitFor<FacebookPromptModal>();
+        game.Tap("Sign in");
+        game.WaitFor<GreenRoomSheet>();
+    }
+
+    [Fact]
+    public void AStreakThatWasSavedOnceIsSeenOffAtTheNextLoss()
+    {
+        using var game = PlayedGame.Undisturbed(
+            level: 8,
+            user =>
+            {
+                user.UpdateWinStreak(won: true);
+                user.UpdateHighestWinStreakGranted();
+                user.SaveWinStreak(SettingStore.GetInt("win_streak_min_length_to_announce_end"));
+            }
+        );
+        var announced = false;
+        game.EnterMatch();
+        new MatchPlay(game, new Contestant { Knowledge = 0 })
+        {
+            Meanwhile = _ => announced |= game.Host.Shows(nameof(WinStreakEndedModal)),
+        }.ToTheEnd();
+        Assert.Equal((true, 0), (announced, game.User.WinStreak));
+    }
+
     // The shipped settings choose the other form of mastery, and ask for no review.
     [Fact]
     public void MasteryByPiecesAndTheReviewAreThereOnceTheirFlagsAreOn()

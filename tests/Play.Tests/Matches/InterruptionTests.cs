@@ -119,8 +119,9 @@ public sealed class InterruptionTests
         game.EnterMatch();
         new MatchPlay(game, new Contestant()).ToTheEnd();
         game.User.UseSoftCurrency(game.User.SoftCurrency);
+        game.Until(() => Glance.Take().EnterCounts);
         game.Host.Press(Key.Enter);
-        game.Until(() => game.Host.CanTap("Get coins"));
+        game.Until(() => game.Host.CanTap("Get coins") && Glance.Take().EnterCounts);
         game.Host.Press(Key.Enter);
         game.WaitForScene("Lobby");
         game.DismissPopUps();
