@@ -35,13 +35,7 @@ bool Play()
 
     // The server starts on the side while the window opens on the closed curtain.
     ownServer = Task.Run(StartServer);
-    var warmUp = Task.Run(() => Launcher.WarmUp());
-    var exitCode = WindowHost.Run(
-        BuildSettings.ProductName,
-        () => World.Add(new Drapes()),
-        () => StartGame(warmUp),
-        options.Size
-    );
+    var exitCode = WindowHost.Run(BuildSettings.ProductName, () => World.Add(new Drapes()), StartGame, options.Size);
     if (ownServer.IsCompletedSuccessfully)
         ownServer.Result?.DisposeAsync().AsTask().Wait();
     return exitCode == 0 && !failed;
@@ -79,12 +73,14 @@ async Task<string?> ServerUrl()
     }
 }
 
-async void StartGame(Task warmUp)
+async void StartGame()
 {
     try
     {
         if (options.Drive)
             World.Keep(new Driver());
+        // Not sooner: beside the opening of the window it delays the first picture, and the server takes longer anyway.
+        var warmUp = Launcher.WarmUp();
         World.SetIcon("icon");
         await warmUp;
         Launcher.Start(await ServerUrl(), options.Scene);

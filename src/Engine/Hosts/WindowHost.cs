@@ -35,7 +35,6 @@ public sealed unsafe partial class WindowHost : IHost
     /// <returns>The program's exit code: 1 if no window could be opened.</returns>
     public static int Run(string title, Action start, Action? shown = null, (int Width, int Height)? size = null)
     {
-        _ = Task.Run(WarmUpDrawing);
         if (Open(title, size) is not { } surface)
         {
             Console.Error.WriteLine($"{title} needs a display and could not open a window: {SDL_GetError()}.");
@@ -90,23 +89,6 @@ public sealed unsafe partial class WindowHost : IHost
     }
 
     void IHost.Quit() => closing = true;
-
-    // The first drawing loads Skia and compiles the painter, which can be done while the display is still opening the window.
-    static void WarmUpDrawing()
-    {
-        const int side = 16;
-        using var scratch = SKSurface.Create(new SKImageInfo(side, side, SKColorType.Bgra8888, SKAlphaType.Premul));
-        var skin = new Skin { Fill = new(Color.White, Color.Black) };
-        new Painter().Frame(
-            scratch.Canvas,
-            new(side, side),
-            painter =>
-            {
-                painter.Draw(skin, 100, 100);
-                painter.Draw(skin, 200, 200);
-            }
-        );
-    }
 
     static WindowSurface? Open(string title, (int Width, int Height)? size)
     {
