@@ -72,7 +72,8 @@ public sealed class NavBarCell : ZButton
 
     public void ShowInfoBubble(string text)
     {
-        infoBubble ??= Add(new ExpandableTextBubble());
+        // Under the modals: it comes as an offer closes, and the next pop-up may be on its way.
+        infoBubble ??= Add(new ExpandableTextBubble { Layer = SortingLayer.Default });
         infoBubble.Initialize(text, null);
     }
 

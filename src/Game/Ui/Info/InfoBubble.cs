@@ -24,6 +24,7 @@ public class InfoBubble : SpeechBubble
         header.Align = Label.Align = footer.Align = TextAlign.Left;
     }
 
+    public SortingLayer Layer { get; init; } = SortingLayer.Modals;
     public bool Visible { get; private set; }
     public string Header
     {
@@ -76,7 +77,7 @@ public class InfoBubble : SpeechBubble
         closeButton.SetAction(Hide);
     }
 
-    protected override void Activated() => lift = Lift(SortingLayer.Modals, 20, touchable: closeButton != null);
+    protected override void Activated() => lift = Lift(Layer, 20, touchable: closeButton != null);
 
     protected override void Deactivated()
     {
