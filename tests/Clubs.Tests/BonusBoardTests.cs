@@ -16,6 +16,25 @@ public sealed class BonusBoardTests
     }
 
     [Fact]
+    public void AfterAMissTheRightAnswerStaysLongEnoughToRead()
+    {
+        using var game = ClubPlay.Start();
+        game.OpenClubs();
+        game.Join("Night Owls");
+        game.EnterBoard();
+        game.Tap(Sight.Shown().OfType<MegaBoardClueView>().First(cell => !cell.Taken));
+        game.Until(() => WrongAnswer() != null);
+        game.Tap(WrongAnswer()!);
+
+        var answered = World.Time;
+        game.Until(() => game.Host.Shows(nameof(ProcessingModal)) || game.Host.Shows(nameof(MegaBoardView)));
+        Assert.InRange(World.Time - answered, 1, 3);
+
+        static AnswerView? WrongAnswer() =>
+            Sight.Shown().OfType<AnswerView>().FirstOrDefault(answer => !answer.AnswerModel.Correct);
+    }
+
+    [Fact]
     public void TheLastCluesAreLeftToThePlayerWhoClearsTheBoardInTwoDays()
     {
         using var game = ClubPlay.Start();

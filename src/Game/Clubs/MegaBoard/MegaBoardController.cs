@@ -6,6 +6,7 @@ namespace Brindlex.Clubs;
 public sealed class MegaBoardController : MasterController
 {
     const string TIMEOUT_REFERENCE = "MegaBrindlexParticipationResetTimeout";
+    const float SecondsToReadRightAnswer = 1;
 
     readonly MegaBoardView view;
     readonly MegaBoardQuestionController questionController;
@@ -151,10 +152,19 @@ public sealed class MegaBoardController : MasterController
         );
     }
 
-    void ClueAnswerHandler(Answer answer) =>
-        SubmitClueResponseAndShowProcessingModal(answer.Correct ? Logic.AnswerState.Correct : Logic.AnswerState.Wrong);
+    void ClueAnswerHandler(Answer answer)
+    {
+        if (answer.Correct)
+            SubmitClueResponseAndShowProcessingModal(Logic.AnswerState.Correct);
+        else
+            SubmitMiss(Logic.AnswerState.Wrong);
+    }
 
-    void ClueTimeoutHandler() => SubmitClueResponseAndShowProcessingModal(Logic.AnswerState.TimeOut);
+    void ClueTimeoutHandler() => SubmitMiss(Logic.AnswerState.TimeOut);
+
+    // The waiting box covers the right answer, and the server's reply takes the clue away at once.
+    void SubmitMiss(Logic.AnswerState state) =>
+        Schedule(SecondsToReadRightAnswer, () => SubmitClueResponseAndShowProcessingModal(state));
 
     void SubmitClueResponseAndShowProcessingModal(Logic.AnswerState state)
     {
