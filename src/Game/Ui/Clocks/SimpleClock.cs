@@ -17,6 +17,9 @@ public class SimpleClock : Chip
     public SimpleClock(string? picture = "stopwatch")
         : base(Ui.Tag.Dark, 38, "", picture) { }
 
+    /// <summary>Of the members' flag.</summary>
+    public Place FlagPlace { get; init; } = BottomCentre(-22, 80, 26);
+
     /// <summary>It says "Offline" in place of a time.</summary>
     protected bool IsOffline => handleOffline && !isUnlimited && !SystemTime.HasServerTime;
 
@@ -73,7 +76,7 @@ public class SimpleClock : Chip
     public void ShowSubscriptionFlag(bool show)
     {
         if (show)
-            subscriptionFlag ??= Add(new SubscriptionFlag { Place = BottomCentre(-22, 80, 26) });
+            subscriptionFlag ??= Add(new SubscriptionFlag { Place = FlagPlace });
         subscriptionFlag?.Active = show;
     }
 

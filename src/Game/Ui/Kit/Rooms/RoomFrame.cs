@@ -36,7 +36,12 @@ public class RoomFrame : Node
             Back = new IconButton(Glyph.Back) { Place = At(20, 120, 52, 52) },
             Info = new IconButton(Glyph.Info) { Place = FromRight(20, 120, 52, 52) },
             Sign = new Sign(title) { Place = TopCentre(signTop, 400, 88), FitsText = true },
-            Clock = new CaptionClock { Place = TopCentre(signTop + 76, 36, 36), Style = CaptionClock.Ringed },
+            Clock = new CaptionClock
+            {
+                Place = TopCentre(signTop + 76, 36, 36),
+                Style = CaptionClock.Ringed,
+                FlagPlace = RightMiddle(-92, 80, 26),
+            },
         ];
         Style = style ?? SignStyle.Violet;
     }
