@@ -167,7 +167,8 @@ public sealed class DownloadedArtTests : IDisposable
         game.RunUntil(() => AssetBundleManager.GetAssetBundleState("spring") == AssetBundleState.Ready);
 
         var request = AssetBundleManager.LoadAssetAsync("spring", "sign");
-        game.RunUntil(() => request.IsDone);
+        // Decoded on another thread, which the game's time says nothing about.
+        Assert.True(SpinWait.SpinUntil(() => request.IsDone, TimeSpan.FromMinutes(2)));
         Assert.Equal(
             (2, "Hello"),
             (request.GetAsset<ArtTemplate>()!.Layers.Count, AssetBundleManager.LoadText("spring", "motto"))
