@@ -120,7 +120,7 @@ public sealed class DownloadTests : IDisposable
     {
         var results = new List<RequestResult>();
         ReferenceDataUpdater.Update(null, results.Add);
-        game.RunUntil(() => File.Exists(AbTestStore.DataPath));
+        game.RunUntil(() => Engine.QueuedFiles.Exists(AbTestStore.DataPath));
         Assert.Empty(results);
 
         ReferenceDataUpdater.Update(null, results.Add);
