@@ -13,6 +13,7 @@ public sealed class GridOrnamentsButton : GridTile
     readonly ZText ornamentLevelDescriptor = new("", 18) { Place = FromRight(10, 96, 92, 28) };
     readonly NotificationBubble upgradeBubble = new() { Place = FromRight(-8, -10, 36, 36) },
         rewardsBubble = new() { Place = At(4, 70, 26, 26) };
+    readonly (Place Title, float TitleSize, Place Art) plainLook;
     Event? currentEvent;
 
     public GridOrnamentsButton()
@@ -33,9 +34,7 @@ public sealed class GridOrnamentsButton : GridTile
                 ],
             }
         );
-        Title.Place = At(20, 5, 170, 41);
-        Title.TextSize = 27;
-        Art.Place = FromRight(12, 6, 88, 88);
+        plainLook = (Title.Place, Title.TextSize, Art.Place);
     }
 
     public void Initialize(Action onClick, Action<int> showFeatureLockedModal, ICollectionEventButtonLogic logic)
@@ -45,6 +44,9 @@ public sealed class GridOrnamentsButton : GridTile
         OpenAt(collection?.UnlockLevel ?? FirstGeneratorLevel(), onClick, showFeatureLockedModal);
         goNowButton.SetAction(onClick);
         contentContainer.Active = collection != null && !Locked;
+        (Title.Place, Title.TextSize, Art.Place) = contentContainer.Active
+            ? (At(20, 5, 170, 41), 27, FromRight(12, 6, 88, 88))
+            : plainLook;
         Line.Active = collection == null && !Locked;
         Title.Text = collection?.InfoModalTitle() ?? GetTranslation("home.collection");
         background.Path = Locked ? null : collection?.HomePanelOrnamentTileBackground();
