@@ -1,3 +1,4 @@
+using System.Collections;
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
@@ -48,6 +49,7 @@ public sealed class RandomEntries(int seed) : IDisposable
             Assert.Equal(0, lobby.GetNumberOfModalsOnStack());
             started.Add(popUp);
         };
+        lobby.Run(WatchPopUps(lobby.Find<ModalView>()!));
         game.Until(() => IsOver(lobby) || PressSomething(), limit: 180, what: $"the end of {string.Join(", ", due)}");
 
         Assert.Equal(due, started);
@@ -135,11 +137,19 @@ public sealed class RandomEntries(int seed) : IDisposable
         due.Add(type);
     }
 
+    // In every frame, and being there is enough: one press takes several frames, and may close what has just opened.
+    IEnumerator WatchPopUps(ModalView stack)
+    {
+        while (true)
+        {
+            yield return Wait.EndOfFrame;
+            var present = stack.Children.Where(modal => modal.Active).Select(modal => modal.Name);
+            seen.UnionWith(started.Where(popUp => present.Contains(Looks.GetValueOrDefault(popUp))));
+        }
+    }
+
     bool IsOver(LobbyController lobby)
     {
-        // Being there is enough: a quick key may close it before it has faded in.
-        var present = lobby.Find<ModalView>()?.Children.Where(modal => modal.Active).Select(modal => modal.Name) ?? [];
-        seen.UnionWith(started.Where(popUp => present.Contains(Looks.GetValueOrDefault(popUp))));
         if (started.Count < due.Count)
             return false;
         return leadsToSecondMatch
