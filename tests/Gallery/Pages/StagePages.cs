@@ -110,6 +110,7 @@ sealed class StagePages : IGalleryArea
         Fixtures.Rooms.RemoveFirstCollection();
         TranslationStore.Add("journey_collection.jazz", "Jazz Week");
         TranslationStore.Add("journey_collection.sweets", "Sweet Shop");
+        TranslationStore.Add("journey_collection.sweets.info_title", "Sweet Shop");
         JourneyCollectionStore.Add(
             new()
             {

@@ -9,6 +9,8 @@ public static class FeatureLadder
         public string Sentence => TranslationStore.GetTranslation("vesker.feature_opens." + Name);
     }
 
+    public static int? GeneratorsLevel => FirstLevelOf(collection => collection.IsRewardGenerationEvent);
+
     public static List<Opening> All() =>
         [
             new("spinner", SpinnerStore.MinLevelToUnlock),
@@ -20,7 +22,7 @@ public static class FeatureLadder
             new("league", Feature.Enabled(Feature.League) ? LeagueHelper.LevelRequirement : null),
             new("mountain", FirstLevelOf(collection => collection.IsInstantRewardEvent)),
             new("clubs", ClubManager.ClubMinLevelToUnlock),
-            new("generators", FirstLevelOf(collection => collection.IsRewardGenerationEvent)),
+            new("generators", GeneratorsLevel),
             new("turbo", StageStore.GetTurboZStage()?.UnlockLevel),
             new("jackpot", StageStore.GetJackpotStage()?.UnlockLevel),
             new("streak_room", StageStore.GetWinStreakStage()?.UnlockLevel),

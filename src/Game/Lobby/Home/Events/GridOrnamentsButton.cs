@@ -41,7 +41,8 @@ public sealed class GridOrnamentsButton : GridTile
     {
         SetLogic(logic);
         var collection = currentEvent?.JourneyCollection;
-        OpenAt(collection?.UnlockLevel ?? FirstGeneratorLevel(), onClick, showFeatureLockedModal);
+        // No generators run in a player's first week, but the tile can already say at which level they open.
+        OpenAt(collection?.UnlockLevel ?? FeatureLadder.GeneratorsLevel ?? 0, onClick, showFeatureLockedModal);
         goNowButton.SetAction(onClick);
         contentContainer.Active = collection != null && !Locked;
         (Title.Place, Title.TextSize, Art.Place) = contentContainer.Active
@@ -77,13 +78,6 @@ public sealed class GridOrnamentsButton : GridTile
     }
 
     protected override void Activated() => Repeat(1, UpdateClaimButtons);
-
-    // No generators run in a player's first week, but the tile can already say at which level they open.
-    static int FirstGeneratorLevel() =>
-        JourneyCollectionStore
-            .All(collection => collection.IsRewardGenerationEvent)
-            .Min(collection => (int?)collection.UnlockLevel)
-        ?? 0;
 
     void UpdateClaimButtons()
     {
