@@ -105,7 +105,6 @@ public sealed partial class GameController
         var context = model.PowerUpUsageContext;
         var cost = powerUp.Cost(context);
         var freeImpulse = powerUp.IsFreeImpulsePurchase(context);
-        var wagerBefore = CurrentWager;
         if (!model.UsePowerUp(powerUp))
         {
             showImpulsePurchaseBecauseOfPowerUp = model.QuestionsRemainingInRound > 1;
@@ -122,11 +121,11 @@ public sealed partial class GameController
                 model.InDailyDoubleMode,
                 $"{model.CurrentRoundType}"
             );
-        ShowEffect(powerUp.PowerUp.Type, wagerBefore);
+        ShowEffect(powerUp.PowerUp.Type);
         return true;
     }
 
-    void ShowEffect(PowerUpType type, GameWager wagerBefore)
+    void ShowEffect(PowerUpType type)
     {
         switch (type)
         {
@@ -146,8 +145,10 @@ public sealed partial class GameController
                 questionController.OnNoPenalty();
                 break;
             case PowerUpType.QuestionPriceDoubler:
-                questionController.OnQuestionPriceDoubler(wagerBefore, CurrentWager);
-                categoryQuestionTransitioner.UpdateQuestionCellAmount(CurrentWager);
+                // The stake itself stays as it is: the rules double what the answer changes.
+                var doubled = wagerTransformer.GetForAdditionalScore(2 * model.CurrentWager);
+                questionController.OnQuestionPriceDoubler(CurrentWager, doubled);
+                categoryQuestionTransitioner.UpdateQuestionCellAmount(doubled);
                 break;
             case PowerUpType.CollectibleDoubler:
                 questionController.OnCollectibleMultiply(2);

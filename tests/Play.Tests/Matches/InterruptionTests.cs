@@ -54,6 +54,19 @@ public sealed class InterruptionTests
     }
 
     [Fact]
+    public void TheDoublerShowsWhatTheClueIsNowWorth()
+    {
+        using var game = OnTheBoard();
+        var model = Scene.Model!;
+        model.PowerUps = [new(PowerUpStore.Get(PowerUpType.QuestionPriceDoubler)!)];
+        model.DailyDoubleProbability = 0;
+        game.Tap("Clue 0,0");
+        game.Tap(game.WaitFor<PowerUps>().FirstActivePowerUp!);
+        var worth = World.Find<QuestionView>()!.Find<QuestionWager>()!.Find<GameWagerView>()!;
+        game.Until(() => worth.Label.Text == $"{2 * model.CurrentWager}");
+    }
+
+    [Fact]
     public void AVeteranGetsABreakAfterTheFirstRoundAndAfterTheMatch()
     {
         using var game = PlayedGame.InLobby(level: 45);
