@@ -16,7 +16,7 @@ public sealed class SocialChallengeResultController(GameModals modals) : BaseCon
     {
         this.onResult = onResult;
         this.bypassSuccessModal = bypassSuccessModal;
-        ChallengeStore.ChallengeCreateRequestSentEvent += RegisterTimeoutAction;
+        ChallengeStore.ChallengeCreateRequestSentEvent += AwaitAnswer;
         ChallengeStore.ChallengeCreateSuccessEvent += OnSent;
         ChallengeStore.ChallengeCreateSuccessSomeChallengesExistEvent += OnSomeExisted;
         ChallengeStore.ChallengeCreateFailEvent += OnFailed;
@@ -35,7 +35,7 @@ public sealed class SocialChallengeResultController(GameModals modals) : BaseCon
 
     protected override void Destroyed()
     {
-        ChallengeStore.ChallengeCreateRequestSentEvent -= RegisterTimeoutAction;
+        ChallengeStore.ChallengeCreateRequestSentEvent -= AwaitAnswer;
         ChallengeStore.ChallengeCreateSuccessEvent -= OnSent;
         ChallengeStore.ChallengeCreateSuccessSomeChallengesExistEvent -= OnSomeExisted;
         ChallengeStore.ChallengeCreateFailEvent -= OnFailed;
@@ -44,12 +44,17 @@ public sealed class SocialChallengeResultController(GameModals modals) : BaseCon
         TimeoutHelper.Instance.UnregisterTimeout(ChallengeResultWaitTimeOut);
     }
 
-    void RegisterTimeoutAction() =>
+    void AwaitAnswer()
+    {
+        // What came too late for the last request is no answer to this one.
+        resultAction = null;
+        toldOfTimeOut = false;
         TimeoutHelper.Instance.RegisterTimeout(
             ChallengeResultWaitTimeOut,
             TimeoutHelper.TIMEOUT_SOCIAL_CHALLENGE_RESULT,
             OnTimedOut
         );
+    }
 
     void OnTimedOut() =>
         SetResult(() =>
