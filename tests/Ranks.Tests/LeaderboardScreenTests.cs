@@ -55,7 +55,7 @@ public sealed class LeaderboardScreenTests
         var board = LeaderboardStoreHelper.LeagueLeaderboardHelper($"{game.User.Id}");
         game.Until(() => board.GetData() != null);
         board.UpdateLastRankViewed(board.GetPlayerEntry()!.Rank + 3);
-        World.Find<LobbyController>()!.Get<RanksLobby>().ShowLeaderboardsModal();
+        game.Tap("Ranks");
         game.Until(() => OwnRows.Any() && !board.TryingToLoad());
 
         var shown = OwnRows.First();

@@ -33,10 +33,6 @@ public sealed partial class LobbyController : MasterController
 
     public int GetNumberOfModalsOnStack() => Modals.NumberOfModalsOnStack;
 
-    public void ShowInfoModalForAuthSuccess(ModalData modalData) => Modals.ShowInformationModal(modalData);
-
-    public void HideProcessingModal() => Modals.CloseProcessingModal();
-
     /// <summary>For a change of the balances that no screen shows. It waits for all that may still count something in.</summary>
     public void UpdateTopBarWhenIdle()
     {
@@ -61,7 +57,7 @@ public sealed partial class LobbyController : MasterController
         HomePanel.InitializeStageListSubView(
             CarouselStages(),
             (stage, betTier) => ViewStage(stage, betTier, Parameters.LaunchLocations.Carousel),
-            ShouldShowStageFactModal(),
+            unlockingStage: GetEligibleStageForFactModal() is { Special: false },
             ShowWinStreakModal,
             Modals.ShowStageMasteryInfoModal,
             HomePanel.UpdateEventRibbons

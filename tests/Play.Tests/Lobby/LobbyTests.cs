@@ -46,8 +46,8 @@ public sealed class LobbyTests
         using var game = PlayedGame.AtHome(level: 6);
         var lobby = World.Find<LobbyController>()!;
         lobby.Modals.ShowProcessingModal("loading");
-        lobby.HideProcessingModal();
-        lobby.ShowInfoModalForAuthSuccess(new() { Description = new("success") });
+        lobby.Modals.CloseProcessingModal();
+        lobby.Modals.ShowInformationModal(new() { Description = new("success") });
         game.Tap(TranslationStore.GetTranslation("ok"));
         game.Until(() => lobby.GetNumberOfModalsOnStack() == 0);
     }

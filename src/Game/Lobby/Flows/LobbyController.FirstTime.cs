@@ -171,11 +171,9 @@ public sealed partial class LobbyController
         && AchievementStore.ContainsKey(AchievementType.StageFactSeen(stage))
         && AchievementHelper.EligibleForStageFactSeen(stage);
 
-    static bool ShouldShowStageFactModal() => GetEligibleStageForFactModal() != null;
-
     void QueueStageFactModalIfApplicable()
     {
-        if (!ShouldShowStageFactModal())
+        if (GetEligibleStageForFactModal() == null)
             return;
         Allowance.Count(BoxesOfANewStage);
         LobbyPopUps.Queue(ActionType.StageFactModalIfApplicable);

@@ -14,7 +14,7 @@ public sealed class SubjectDial : Node
 
     public SubjectDial(Collectible subject, float rate)
     {
-        percent = (int)MathF.Round(Math.Clamp(rate, 0, 1) * 100);
+        percent = (int)(Math.Clamp(rate, 0, 1) * 100);
         Children =
         [
             new Box

@@ -9,6 +9,9 @@ public sealed class LeaderboardsButton : LobbyNotificationButton
     public LeaderboardsButton()
         : base("medal", TranslationStore.GetTranslation("home.ranks")) => Children = [arrowUp, arrowDown];
 
+    // Apart from the rank last viewed on the board, whose rows still have to tell the places gained since then.
+    static string RankKey => $"leaderboards_button_last_rank_user_{Vesker.User.Id}";
+
     protected override int UnlockLevel => Feature.Enabled(Feature.League) ? LeagueHelper.LevelRequirement : 0;
 
     protected override void Created() => AuthenticationStore.OnCredentialUpdate += Refresh;
@@ -33,10 +36,13 @@ public sealed class LeaderboardsButton : LobbyNotificationButton
         var board = LeaderboardStoreHelper.LeagueLeaderboardHelper($"{Vesker.User.Id}");
         var tier = LeagueHelper.GetPlayerTierIndex();
         var rank = LeagueHelper.GetPlayerRank();
-        var change = (tier, -rank).CompareTo((board.GetLastPlayerTierViewed(), -board.GetLastPlayerRankViewed()));
+        var lastRank = ZPlayerPrefs.GetInt(RankKey);
+        var change = tier.CompareTo(board.GetLastPlayerTierViewed());
+        if (change == 0 && rank > 0 && lastRank > 0)
+            change = lastRank.CompareTo(rank);
         arrowUp.Active = change > 0;
         arrowDown.Active = change < 0;
-        board.UpdateLastRankViewed(rank);
+        ZPlayerPrefs.SetInt(RankKey, rank);
         board.UpdateLastTierViewed(tier);
     }
 }
