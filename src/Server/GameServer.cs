@@ -59,7 +59,7 @@ public sealed class GameServer : IAsyncDisposable
 
     /// <summary>Queues a command for a player's game, which is sent until the game has applied it.</summary>
     public long SendCommand(long userId, string name, object data) =>
-        Store.Change(db => Commands.Add(db, userId, name, data));
+        Store.Change(db => Commands.Add(db, userId, name, data)).GetAwaiter().GetResult();
 
     public Task WaitForShutdownAsync() => app.WaitForShutdownAsync();
 

@@ -53,7 +53,7 @@ public sealed class TestWorld : TimeProvider, IAsyncDisposable
     }
 
     /// <summary>Takes a turn as a request does, so what is due is settled first.</summary>
-    internal T Change<T>(Func<Db, T> change) => Server.Store.Change(change);
+    internal T Change<T>(Func<Db, T> change) => Server.Store.Change(change).Result;
 
     public async ValueTask DisposeAsync()
     {

@@ -37,7 +37,8 @@ sealed class AccountFeature() : Feature("accounts")
         routes.Web.MapPost("/api/create_account", http => CreateAccount(routes.Store, http));
         routes.Web.MapPost(
             "/api/login",
-            http => Http.Send(http, new { UserId = Accounts.Require(routes.Store, http) })
+            async http =>
+                await Http.Send(http, new { UserId = await routes.Store.Read(db => Accounts.Require(db, http)) })
         );
         // Not Changes, which stores the reply for repeats: a conflict's reply holds a token. Linking twice does no
         // harm.
@@ -53,7 +54,7 @@ sealed class AccountFeature() : Feature("accounts")
         var signIn = (await Http.Read(http)).As<SignIn>();
 
         // Written through to the disk: if a loss of power undid the token, the game would wipe its data.
-        var reply = store.ChangeOnDisk(db =>
+        var reply = await store.ChangeOnDisk(db =>
         {
             var (id, isNew) =
                 signIn.CredentialType == Credentials.Guest

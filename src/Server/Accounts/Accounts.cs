@@ -8,9 +8,8 @@ static class Accounts
 {
     public static long? Of(Db db, string token) => db.Number("SELECT account FROM tokens WHERE hash = $1", Hash(token));
 
-    public static long Require(Store store, HttpContext http) =>
-        store.Read(db => Of(db, Http.Token(http)))
-        ?? throw Http.Bad("Unknown token.", StatusCodes.Status401Unauthorized);
+    public static long Require(Db db, HttpContext http) =>
+        Of(db, Http.Token(http)) ?? throw Http.Bad("Unknown token.", StatusCodes.Status401Unauthorized);
 
     /// <summary>A repeat of the request that made the account is still told that it is new.</summary>
     public static (long Id, bool IsNew) FindOrCreate(Db db, string credential, string requestId)

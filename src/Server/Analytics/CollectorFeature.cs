@@ -34,7 +34,7 @@ sealed class CollectorFeature() : Feature("collector")
                 var typed = http.Request.ContentType == "application/octet-stream";
                 var batch = new Batch(routes.Options.Log, routes.Store.Now);
                 var events = typed ? batch.ReadTyped(body.ToArray()) : batch.ReadJson(body.ToArray());
-                routes.Store.Change(db => Keep(db, events));
+                await routes.Store.Change(db => Keep(db, events));
                 await Http.Send(http, "{}");
             }
         );

@@ -53,7 +53,7 @@ sealed class LiveChannel
         if (
             !passes.TryGetValue(Http.Token(http), out var pass)
             || pass.Expires < store.Now
-            || NewLines(pass, pass.After) == null
+            || !await store.Read(db => IsMember(db, pass))
         )
         {
             await Http.Refuse(http, StatusCodes.Status403Forbidden);
@@ -65,8 +65,10 @@ sealed class LiveChannel
         var after = pass.After;
         while (!ending.IsCancellationRequested)
         {
-            var changed = store.Read(db => db.Signals.Next(Topic(pass.Club)));
-            if (NewLines(pass, after) is not { } lines)
+            var (changed, lines) = await store.Read(db =>
+                (db.Signals.Next(Topic(pass.Club)), IsMember(db, pass) ? ChatLog.After(db, pass.Club, after) : null)
+            );
+            if (lines == null)
                 return;
             foreach (var line in lines)
             {
@@ -80,7 +82,5 @@ sealed class LiveChannel
         }
     }
 
-    /// <summary>Null once the listener has left the club.</summary>
-    List<ChatLog.Message>? NewLines(Pass pass, long after) =>
-        store.Read(db => ClubTable.IdOf(db, pass.Account) == pass.Club ? ChatLog.After(db, pass.Club, after) : null);
+    static bool IsMember(Db db, Pass pass) => ClubTable.IdOf(db, pass.Account) == pass.Club;
 }

@@ -63,7 +63,7 @@ sealed class GreenRoomFeature() : Feature("green_room")
     {
         var newcomer = (await Http.Read(http)).As<Newcomer>();
         var name = newcomer.Name.Trim();
-        var (content, salt) = store.Read(db => (db.Content, db.Seed));
+        var (content, salt) = await store.Read(db => (db.Content, db.Seed));
         if (name.Length is 0 or > LongestName || name.Any(IsUnprintable))
             throw Http.Bad("The name cannot be shown.");
         if (!content.File<Setup>("data/green_room.json").Portraits.Contains(newcomer.Portrait))
@@ -71,7 +71,7 @@ sealed class GreenRoomFeature() : Feature("green_room")
 
         var pass = Passes.Make(content);
         var hash = Passes.Hash(pass, salt);
-        var admission = store.ChangeOnDisk(db =>
+        var admission = await store.ChangeOnDisk(db =>
         {
             var person = $"{FirstPerson + db.Number("SELECT count(*) FROM green_room_people")}";
             db.Run("INSERT INTO green_room_people VALUES ($1, $2, $3, $4)", person, name, newcomer.Portrait, hash);
@@ -85,8 +85,8 @@ sealed class GreenRoomFeature() : Feature("green_room")
     {
         var pass = (await Http.Read(http)).As<Visitor>().Pass;
         var address = $"{http.Connection.RemoteIpAddress}";
-        var hash = Passes.Hash(pass, store.Read(db => db.Seed));
-        var admission = store.Change(db =>
+        var hash = Passes.Hash(pass, await store.Read(db => db.Seed));
+        var admission = await store.Change(db =>
         {
             if (Passes.MustWait(db, address))
                 throw Http.Bad("Too many wrong passes.", StatusCodes.Status429TooManyRequests);
@@ -107,10 +107,10 @@ sealed class GreenRoomFeature() : Feature("green_room")
         return new(GreenRoom.Find(db, person)!, token, expires, pass);
     }
 
-    static Task ForPerson(Store store, HttpContext http, Func<Db, string, object> answer) =>
-        Http.Send(
+    static async Task ForPerson(Store store, HttpContext http, Func<Db, string, object> answer) =>
+        await Http.Send(
             http,
-            store.Change(db =>
+            await store.Change(db =>
                 answer(
                     db,
                     PersonOf(db, Http.Token(http))

@@ -51,14 +51,17 @@ sealed class InboxFeature() : Feature("inbox")
 
     static async Task Fetch(Store store, HttpContext http)
     {
-        var account = Accounts.Require(store, http);
         var showRead = bool.TryParse(http.Request.Query["show_read"], out var asked) && asked;
         var pictures = $"{http.Request.Scheme}://{http.Request.Host}{Root}/pictures";
-        var inbox = store.Read(db => new UserInboxResponse
+        var inbox = await store.Read(db =>
         {
-            UserId = $"{account}",
-            Messages = { PlayerMessages.For(db, account).Where(message => showRead || !message.Read) },
-            SystemMessages = { PopUps.For(db, account, pictures).Where(message => showRead || !message.Read) },
+            var account = Accounts.Require(db, http);
+            return new UserInboxResponse
+            {
+                UserId = $"{account}",
+                Messages = { PlayerMessages.For(db, account).Where(message => showRead || !message.Read) },
+                SystemMessages = { PopUps.For(db, account, pictures).Where(message => showRead || !message.Read) },
+            };
         });
         http.Response.ContentType = "application/x-protobuf";
         await http.Response.Body.WriteAsync(inbox.ToByteArray());
@@ -67,7 +70,6 @@ sealed class InboxFeature() : Feature("inbox")
     static async Task Change<T>(Store store, HttpContext http, MessageParser<T> parser, Action<Db, long, T> change)
         where T : IMessage<T>
     {
-        var account = Accounts.Require(store, http);
         using var body = new MemoryStream();
         await http.Request.Body.CopyToAsync(body);
         T asked;
@@ -79,15 +81,20 @@ sealed class InboxFeature() : Feature("inbox")
         {
             throw Http.Bad(error.Message);
         }
-        store.ChangeOnce(
-            account,
-            Http.RequestId(http),
-            db =>
-            {
-                change(db, account, asked);
-                return "";
-            }
-        );
+        await store.Change(db =>
+        {
+            var account = Accounts.Require(db, http);
+            return Replies.Once(
+                db,
+                account,
+                http,
+                () =>
+                {
+                    change(db, account, asked);
+                    return "";
+                }
+            );
+        });
     }
 
     static void MarkRead(Db db, long account, IList<string> ids)

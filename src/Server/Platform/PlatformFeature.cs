@@ -22,24 +22,27 @@ sealed class PlatformFeature() : Feature("platform")
             async http =>
             {
                 var form = await Http.Read(http);
-                var account = store.Read(db => Accounts.Of(db, Http.Token(http)));
-                await Http.Send(
-                    http,
-                    store.ChangeOnce(
-                        account ?? 0,
-                        Http.RequestId(http),
-                        db =>
-                        {
-                            db.Run(
-                                "INSERT INTO support_cases (account, json, at) VALUES ($1, $2, $3)",
-                                account,
-                                form.Raw,
-                                Http.Time(store.Now)
-                            );
-                            return "{}";
-                        }
-                    )
+                await Http.Send(http, await store.Change(db => OpenCase(db, http, form)));
+            }
+        );
+    }
+
+    static string OpenCase(Db db, HttpContext http, Payload form)
+    {
+        var account = Accounts.Of(db, Http.Token(http));
+        return Replies.Once(
+            db,
+            account ?? 0,
+            http,
+            () =>
+            {
+                db.Run(
+                    "INSERT INTO support_cases (account, json, at) VALUES ($1, $2, $3)",
+                    account,
+                    form.Raw,
+                    Http.Time(db.Now)
                 );
+                return "{}";
             }
         );
     }

@@ -55,7 +55,7 @@ sealed class ReferenceDataFeature() : Feature("reference_data")
 
         var criteria = (await Http.Read(http))["alt_value_criteria"];
         var account = long.Parse(pass.Split('.')[0], CultureInfo.InvariantCulture);
-        return catalogue.For(test => criteria[test].Text, store.Read(db => ShowingsFor(db, account)));
+        return catalogue.For(test => criteria[test].Text, await store.Read(db => ShowingsFor(db, account)));
     }
 
     List<Showing> ShowingsFor(Db db, long account) =>

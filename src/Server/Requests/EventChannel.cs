@@ -14,28 +14,27 @@ sealed class EventChannel(Store store, string? demandedVersion)
     public async Task Serve(HttpContext http)
     {
         var payload = (await Http.Read(http))["payload"];
-        if (store.Read(db => Accounts.Of(db, Http.Token(http))) is not { } account)
-        {
-            http.Response.StatusCode = StatusCodes.Status401Unauthorized;
-            await Http.Send(http, """[{"event":"InvalidApiToken","payload":{}}]""");
-            return;
-        }
-
         var name = (string)http.Request.RouteValues["name"]!;
-        if (!handlers.TryGetValue(name, out var handler))
-            throw Http.Bad("No request has this name.", StatusCodes.Status404NotFound);
         // Reading is one transaction too, or each of its statements would lock and unlock the file.
-        await Http.Send(
-            http,
-            handler.Changes ? store.ChangeOnce(account, Http.RequestId(http), Answer) : store.Change(Answer)
-        );
+        var reply = await store.Change(db =>
+        {
+            if (Accounts.Of(db, Http.Token(http)) is not { } account)
+                return null;
+            if (!handlers.TryGetValue(name, out var handler))
+                throw Http.Bad("No request has this name.", StatusCodes.Status404NotFound);
+            string Handle() => Answer(db, account, handler.Handle);
+            return handler.Changes ? Replies.Once(db, account, http, Handle) : Handle();
+        });
+        if (reply == null)
+            http.Response.StatusCode = StatusCodes.Status401Unauthorized;
+        await Http.Send(http, reply ?? """[{"event":"InvalidApiToken","payload":{}}]""");
 
-        string Answer(Db db)
+        string Answer(Db db, long account, Action<Request> handle)
         {
             var request = new Request(db, account, payload, http);
             var newestCommand = Commands.NewestId(db, account);
             additions.GetValueOrDefault(name)?.Invoke(request);
-            handler.Handle(request);
+            handle(request);
             if (Commands.NewestId(db, account) != newestCommand)
                 request.ReplyWithCommands();
             if (demandedVersion != null)

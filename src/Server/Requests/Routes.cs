@@ -43,11 +43,11 @@ sealed class Routes
     public void Get(string path, Func<Request, object> handle) =>
         Web.MapGet(
             path,
-            http =>
-            {
-                var account = Accounts.Require(Store, http);
-                return Http.Send(http, Store.Change(db => Wire.Write(handle(new(db, account, default, http)))));
-            }
+            async http =>
+                await Http.Send(
+                    http,
+                    await Store.Change(db => Wire.Write(handle(new(db, Accounts.Require(db, http), default, http))))
+                )
         );
 
     /// <summary>A signed-in player's POST, in one transaction and once for each request id.</summary>
@@ -56,10 +56,15 @@ sealed class Routes
             path,
             async http =>
             {
-                var account = Accounts.Require(Store, http);
                 var body = await Http.Read(http);
-                string Answer(Db db) => Wire.Write(handle(new(db, account, body, http), body.As<T>()));
-                await Http.Send(http, Store.ChangeOnce(account, Http.RequestId(http), Answer));
+                await Http.Send(http, await Store.Change(Answer));
+
+                string Answer(Db db)
+                {
+                    var account = Accounts.Require(db, http);
+                    string Handle() => Wire.Write(handle(new(db, account, body, http), body.As<T>()));
+                    return Replies.Once(db, account, http, Handle);
+                }
             }
         );
 

@@ -51,14 +51,22 @@ sealed class Db(SqliteConnection connection, ServerContent content) : IDisposabl
     }
 
     /// <summary>Whole or not at all, also inside another transaction.</summary>
-    public void Atomically(Action change)
+    public void Atomically(Action change) =>
+        Atomically(() =>
+        {
+            change();
+            return true;
+        });
+
+    public T Atomically<T>(Func<T> change)
     {
         var isNested = InTransaction;
         Run(isNested ? "SAVEPOINT nested" : "BEGIN IMMEDIATE");
         try
         {
-            change();
+            var result = change();
             Run(isNested ? "RELEASE nested" : "COMMIT");
+            return result;
         }
         catch
         {

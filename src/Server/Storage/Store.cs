@@ -8,9 +8,7 @@ namespace Brindlex.Server;
 /// </summary>
 sealed class Store : IDisposable
 {
-    static readonly TimeSpan RepliesKept = TimeSpan.FromDays(1);
-
-    readonly Lock turn = new();
+    readonly SemaphoreSlim turn = new(1);
     readonly TimeProvider clock;
     readonly SqliteConnection connection;
     readonly Db db;
@@ -43,57 +41,37 @@ sealed class Store : IDisposable
         });
     }
 
-    public T Read<T>(Func<Db, T> read)
+    public async Task<T> Read<T>(Func<Db, T> read)
     {
-        lock (turn)
+        // Whoever waits for a turn holds no thread: many at once would leave the pool without any.
+        await turn.WaitAsync().ConfigureAwait(false);
+        try
         {
             db.Now = db.ClockTime = Now;
             Settler.Settle(db);
             return read(db);
         }
-    }
-
-    public T Change<T>(Func<Db, T> change) =>
-        Read(_ =>
+        finally
         {
-            T result = default!;
-            db.Atomically(() => result = change(db));
-            return result;
-        });
-
-    /// <summary>Any change outlives the process. This one also outlives a loss of power, at the price of waiting for the disk.</summary>
-    public T ChangeOnDisk<T>(Func<Db, T> change)
-    {
-        lock (turn)
-        {
-            var result = Change(change);
-            db.Run("PRAGMA wal_checkpoint");
-            return result;
+            turn.Release();
         }
     }
 
-    /// <summary>A change that a repeated request must not make again: the repeat gets the first reply.</summary>
-    public string ChangeOnce(long account, string requestId, Func<Db, string> change) =>
-        Change(_ =>
-        {
-            if (requestId == "")
-                return change(db);
-            var earlier = db.Text("SELECT json FROM replies WHERE account = $1 AND request = $2", account, requestId);
-            if (earlier != null)
-                return earlier;
+    public Task<T> Change<T>(Func<Db, T> change) => Read(db => db.Atomically(() => change(db)));
 
-            var reply = change(db);
-            db.Run("DELETE FROM replies WHERE at < $1", db.Now - RepliesKept);
-            db.Run("INSERT INTO replies VALUES ($1, $2, $3, $4)", account, requestId, reply, db.Now);
-            return reply;
+    /// <summary>Any change outlives the process. This one also outlives a loss of power, at the price of waiting for the disk.</summary>
+    public Task<T> ChangeOnDisk<T>(Func<Db, T> change) =>
+        Read(db =>
+        {
+            var result = db.Atomically(() => change(db));
+            db.Run("PRAGMA wal_checkpoint");
+            return result;
         });
 
     public void Dispose()
     {
-        lock (turn)
-        {
-            db.Dispose();
-            connection.Dispose();
-        }
+        turn.Wait();
+        db.Dispose();
+        connection.Dispose();
     }
 }
