@@ -109,7 +109,7 @@ sealed class AccountFeature() : Feature("accounts")
         return new
         {
             card.Name,
-            FacebookId = GreenRoom.SocialId(db, account),
+            FacebookId = card.SocialId,
             LastPlayedStage = player.Value("last_played_stage"),
             card.Level,
             HardCurrency = player.Quantity("hard_currency"),

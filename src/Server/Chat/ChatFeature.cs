@@ -12,6 +12,9 @@ sealed class ChatFeature() : Feature("chat")
     /// <summary>An information line is made by the game from two names, so it may run longer than what is typed.</summary>
     const int LongestInfoLine = 300;
 
+    /// <summary>Of the residents' lines. Members who talk to each other would else have their club played forward line by line.</summary>
+    static readonly TimeSpan LongestLag = TimeSpan.FromSeconds(10);
+
     LiveChannel live = null!;
 
     public override string[] Migrations => [ChatLog.Schema];
@@ -59,10 +62,12 @@ sealed class ChatFeature() : Feature("chat")
     /// <summary>The channel must be that of the player's club. What its residents have said meanwhile is written first.</summary>
     static long OwnClub(Request request, string channel)
     {
-        if (Club.Of(request.Db, request.Account) is not { } club || channel != LiveChannel.Topic(club.Id))
+        var db = request.Db;
+        if (ClubTable.IdOf(db, request.Account) is not { } club || channel != LiveChannel.Topic(club))
             throw Http.Bad("The chat is for members only.", StatusCodes.Status403Forbidden);
-        ClubLife.Now(request.Db, club).Save();
-        return club.Id;
+        if (ClubTable.PlayedUntil(db, club) < db.Now - LongestLag)
+            ClubLife.Now(db, ClubTable.Load(db, club)!).Save();
+        return club;
     }
 
     static object Ignored(Request request) =>

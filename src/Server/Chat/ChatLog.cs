@@ -74,8 +74,9 @@ static class ChatLog
         ));
     }
 
-    static string Author(Db db, long account) =>
-        Wire.Write(
-            new { name = new PlayerCopy(db, account).Card().Name, facebookId = GreenRoom.SocialId(db, account) }
-        );
+    static string Author(Db db, long account)
+    {
+        var card = new PlayerCopy(db, account).Card();
+        return Wire.Write(new { name = card.Name, facebookId = card.SocialId });
+    }
 }

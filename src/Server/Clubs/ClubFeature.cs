@@ -3,7 +3,7 @@ namespace Brindlex.Server;
 /// <summary>Clubs of people and residents alike. Every rule is checked here, whatever the game has checked before.</summary>
 sealed class ClubFeature() : Feature("clubs")
 {
-    public override string[] Migrations => [ClubTable.Schema];
+    public override string[] Migrations => [ClubTable.Schema, ClubTable.RankingColumns];
 
     public override void Map(Routes routes)
     {

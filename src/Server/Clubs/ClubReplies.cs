@@ -65,7 +65,7 @@ static class ClubReplies
             ["user_id"] = account,
             ["name"] = card.Name,
             ["level"] = Math.Clamp(card.Level, 1, int.MaxValue),
-            ["facebook_id"] = GreenRoom.SocialId(db, account),
+            ["facebook_id"] = card.SocialId,
             ["equipped_decorations"] = card.Decorations,
         };
     }

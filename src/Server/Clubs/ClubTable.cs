@@ -17,6 +17,13 @@ static class ClubTable
         CREATE INDEX club_waiting_by_account ON club_waiting (account);
         """;
 
+    /// <summary>What the ranking asks of every club. A club has them from the next time that it is played forward.</summary>
+    public const string RankingColumns = """
+        ALTER TABLE clubs ADD COLUMN xp INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE clubs ADD COLUMN activity INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE clubs ADD COLUMN played_until INTEGER NOT NULL DEFAULT 0;
+        """;
+
     public static long? IdOf(Db db, long account) =>
         db.Number("SELECT club FROM club_seats WHERE account = $1", account);
 
@@ -32,7 +39,10 @@ static class ClubTable
     public static List<Club> All(Db db) => db.Rows(Read, "SELECT json FROM clubs ORDER BY id");
 
     public static List<Club> NotPlayedAfter(Db db, DateTime time) =>
-        db.Rows(Read, "SELECT json FROM clubs WHERE unixepoch(json ->> 'PlayedUntil') * 1000 <= $1 ORDER BY id", time);
+        db.Rows(Read, "SELECT json FROM clubs WHERE played_until <= $1 ORDER BY id", time);
+
+    public static DateTime PlayedUntil(Db db, long id) =>
+        Db.Time(db.Number("SELECT played_until FROM clubs WHERE id = $1", id)!.Value);
 
     /// <summary>Every club with its <see cref="ClubWeek.Activity"/>, as last stored.</summary>
     public static List<Standing> Standings(Db db) =>
@@ -41,11 +51,7 @@ static class ClubTable
             {
                 Club = (row.GetString(1), row.GetString(2), ClubContent.Of(db).LevelAt(row.GetInt64(3)).Reference),
             },
-            """
-            SELECT clubs.id, name, icon, clubs.json ->> 'Xp', goal.value ->> 'Progress'
-            FROM clubs, json_each(clubs.json, '$.Week.Goals') AS goal WHERE goal.value ->> 'Reference' = $1
-            """,
-            ClubGoal.ActivityPoints
+            "SELECT id, name, icon, xp, activity FROM clubs"
         );
 
     /// <summary>Names that begin with the text come first.</summary>
@@ -81,10 +87,13 @@ static class ClubTable
             return;
         }
         db.Run(
-            "UPDATE clubs SET icon = $2, json = $3 WHERE id = $1",
+            "UPDATE clubs SET icon = $2, json = $3, xp = $4, activity = $5, played_until = $6 WHERE id = $1",
             club.Id,
             club.Icon,
-            JsonSerializer.Serialize(club)
+            JsonSerializer.Serialize(club),
+            club.Xp,
+            club.Week.Activity,
+            club.PlayedUntil
         );
     }
 

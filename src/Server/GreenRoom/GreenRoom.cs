@@ -24,6 +24,4 @@ static class GreenRoom
                 "SELECT id, name, portrait FROM green_room_people WHERE id = $1",
                 socialId
             );
-
-    public static Member? MemberOf(Db db, long account) => SocialId(db, account) is { } id ? Find(db, id) : null;
 }

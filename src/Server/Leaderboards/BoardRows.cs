@@ -29,7 +29,7 @@ sealed class BoardRows(Db db, ProfileFeature profiles)
             score = row.Score,
             level = player.Level,
             name = player.Name,
-            facebook_id = GreenRoom.SocialId(db, row.Id),
+            facebook_id = player.SocialId,
             club_name = ownClub?.Name,
             icon = ownClub?.Icon,
             equipped_decorations = player.Decorations,

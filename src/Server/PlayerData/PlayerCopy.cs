@@ -54,11 +54,16 @@ sealed class PlayerCopy(Db db, long account)
             item
         ) ?? 0;
 
-    /// <summary>What other players see.  A leaderboard needs it for every row, so it asks little.</summary>
-    public (string Name, long Level, object Decorations) Card()
+    /// <summary>What other players see. A leaderboard needs it for every row, so it asks little.</summary>
+    public PlayerCard Card()
     {
         if (db.Residents.ByAccount(account) is { } resident)
-            return (Member.Of(resident).Name, resident.Level, Worn.ToDictionary(key => key, Value));
+            return new(
+                Member.Of(resident).Name,
+                resident.SocialId,
+                resident.Level,
+                Worn.ToDictionary(key => key, key => ResidentData.Value(db, resident, key))
+            );
         var values = db.Rows(
                 row => (row.GetString(0), row.IsDBNull(1) ? null : row.GetString(1)),
                 """
@@ -68,11 +73,12 @@ sealed class PlayerCopy(Db db, long account)
                 account
             )
             .ToDictionary();
-        return (
-            (GreenRoom.MemberOf(db, account)?.Name ?? values.GetValueOrDefault("unique_identifier_player_name"))
-                is { Length: > 0 } name
-                ? name
-                : $"Player {account}",
+        var socialId = GreenRoom.SocialId(db, account);
+        var member = socialId == null ? null : GreenRoom.Find(db, socialId);
+        var name = member?.Name ?? values.GetValueOrDefault("unique_identifier_player_name");
+        return new(
+            string.IsNullOrEmpty(name) ? $"Player {account}" : name,
+            socialId,
             long.TryParse(values.GetValueOrDefault("level"), out var level) ? level : 1,
             Worn.ToDictionary(key => key, values.GetValueOrDefault)
         );

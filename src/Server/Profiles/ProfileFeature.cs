@@ -33,14 +33,13 @@ sealed class ProfileFeature() : Feature("profiles")
 
         var player = new PlayerCopy(db, account);
         var card = player.Card();
-        var socialId = GreenRoom.SocialId(db, account);
         var club = ClubOf(db, account);
         request.Reply(
             "PlayerProfileLoadSuccess",
             new
             {
                 id = account,
-                facebook_id = socialId,
+                facebook_id = card.SocialId,
                 name = card.Name,
                 level = player.Value("level") ?? "1",
                 number_of_games_completed = player.Value("number_of_games_completed") ?? "0",
@@ -49,7 +48,7 @@ sealed class ProfileFeature() : Feature("profiles")
                 soft_currency_best_score = player.Value("soft_currency_best_score") ?? "0",
                 equipped_decorations = card.Decorations,
                 all_time_leaderboard_score = Boards.AllTimeScore(db, account),
-                num_challenges_won = socialId == null ? 0 : Challenges.Crowns(db, socialId),
+                num_challenges_won = card.SocialId == null ? 0 : Challenges.Crowns(db, card.SocialId),
                 club_id = club?.Id ?? -1,
                 club_name = club?.Name,
                 club_icon = club?.Icon,

@@ -32,7 +32,8 @@ sealed class Store : IDisposable
     public void Open(List<Feature> features)
     {
         connection.Open();
-        db.Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
+        // The log is copied into the file every 16 MB, not 4: pages that change often are copied less.
+        db.Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 4000");
         db.Now = db.ClockTime = Now;
         db.Atomically(() =>
         {
