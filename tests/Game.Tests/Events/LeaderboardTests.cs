@@ -35,7 +35,15 @@ public sealed class LeaderboardTests : ServerTest
         ]);
         game.RunUntil(() => boards.All(board => board.GetData() == null));
 
-        Assert.Equal(700, Answer<long>(game, answer => new PlayerLifetimeZDFetcher().Fetch(answer, () => answer(-1))));
+        var winnings = Answer<long>(
+            game,
+            answer =>
+            {
+                new PlayerLifetimeZDFetcher().Fetch(answer, () => answer(-1));
+                RegisterData(Key(LeaderboardType.LEAGUE_LEADERBOARD, "another board"), new FullBoard());
+            }
+        );
+        Assert.Equal(700, winnings);
         Assert.Equal([700, 5], boards.Select(board => Fetch(game, board)!.IndividualEntry!.Score).ToList());
         Assert.Empty(game.Reports);
     }

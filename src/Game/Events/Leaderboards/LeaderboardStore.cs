@@ -60,12 +60,18 @@ public static partial class LeaderboardStore
 
     public static LeaderboardEntry? GetPlayerEntry(Leaderboard.Key key) => GetData(key)?.IndividualEntry;
 
+    public static LeaderboardEntry? GetPlayerEntry(string type, string? stageReference) =>
+        GetPlayerEntry(Key(type, stageReference));
+
     public static bool RecentlyLoaded(Leaderboard.Key key) => GetState(key).RecentlyLoaded;
 
     public static LeaderboardLoadState GetState(Leaderboard.Key key) =>
         Held.LeaderboardLoadStatus.TryGetValue(key, out var state)
             ? state
             : Held.LeaderboardLoadStatus[key] = new LeaderboardLoadState();
+
+    public static LeaderboardLoadState GetState(string type, string? stageReference) =>
+        GetState(Key(type, stageReference));
 
     // Loading
 
@@ -123,15 +129,7 @@ public static partial class LeaderboardStore
         int expectedClubMemberCount
     ) => Request(key, new ClubBonusGameLeaderboardLoadParams(bonusGameId, expectedClubMemberCount));
 
-    public static void LoadLeagueLeaderboard(Leaderboard.Key key)
-    {
-        var state = GetState(key);
-        if (!state.ReadyToUpdate)
-            return;
-        state.Updating = true;
-        if (!LeagueHelper.LoadCurrentlyActiveLeague(Vesker.User, state.SetAsUpdatedNow, state.SetAsFailed))
-            state.SetAsFailed();
-    }
+    public static void LoadLeagueLeaderboard(Leaderboard.Key key) => new LeagueLeaderboardLoadRequest(key).Execute();
 
     /// <summary>Takes a board that was built on the device.</summary>
     public static void RegisterData(Leaderboard.Key key, FullBoard board)
@@ -140,21 +138,8 @@ public static partial class LeaderboardStore
         Held.LeaderboardLoad.BroadcastSuccess();
     }
 
-    static void Request(Leaderboard.Key key, LeaderboardLoadParams parameters)
-    {
-        var state = GetState(key);
-        // Without a token NetworkManager drops the request, and the board would count as loading for good.
-        if (!state.ReadyToUpdate || !Settings.HasToken)
-            return;
-        state.Updating = true;
-        NetworkManager.SendObject(
-            parameters.FacebookIds is { Length: > 0 } ? "LeaderboardLoadFacebook" : "LeaderboardLoad",
-            parameters,
-            onSuccess: _ => state.SetAsUpdatedNow(),
-            onFailure: _ => state.SetAsFailed(),
-            onTimeout: state.SetAsFailed
-        );
-    }
+    static void Request(Leaderboard.Key key, LeaderboardLoadParams parameters) =>
+        new SimpleLeaderboardLoadRequest(key).Execute(parameters);
 
     static void RequestAmongFriends(Leaderboard.Key key, LeaderboardLoadParams parameters)
     {

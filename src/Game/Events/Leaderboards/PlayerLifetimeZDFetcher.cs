@@ -8,22 +8,27 @@ public sealed class PlayerLifetimeZDFetcher : IDataFetcher<long>
 
     public void Fetch(Action<long> onSuccess, Action onFailure)
     {
-        if (board.GetPlayerEntry() != null)
+        if (board.GetPlayerEntry() is { } own)
         {
-            Answer();
+            onSuccess(own.Score);
             return;
         }
+        var held = board.GetData();
         board.LoadLeaderboard();
-        // When LeaderboardLoadState holds the load back, no reply will come, so the answer is given now.
-        if (board.TryingToLoad())
-            detach = LeaderboardStore.LeaderboardLoadOperator.AddSingleUseListenerPair(Answer, onFailure);
-        else if (board.RecentlyLoaded())
-            Answer();
-        else
-            onFailure();
+        Await();
 
-        // The board has no entry for somebody who has won nothing yet.
-        void Answer() => onSuccess(board.GetPlayerEntry()?.Score ?? 0);
+        // The store tells that some board has come, not which. When LeaderboardLoadState held the load back, none will.
+        void Await()
+        {
+            var hasCome = board.GetData() != held;
+            if (!hasCome && board.TryingToLoad())
+                detach = LeaderboardStore.LeaderboardLoadOperator.AddSingleUseListenerPair(Await, onFailure);
+            else if (hasCome || board.RecentlyLoaded())
+                // The board has no entry for somebody who has won nothing yet.
+                onSuccess(board.GetPlayerEntry()?.Score ?? 0);
+            else
+                onFailure();
+        }
     }
 
     public void CleanUp() => detach?.Invoke();
