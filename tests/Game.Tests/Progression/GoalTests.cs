@@ -143,6 +143,19 @@ public sealed class GoalTests : RulesTest
     }
 
     [Fact]
+    public void WhatAMatchRecordedForAGoalIsLostWhenTheSetRollsOver()
+    {
+        UnlockGoals();
+        Renew();
+        foreach (var goal in CurrentGoals)
+            goal.RecordPendingProgress(goal.Goal!.Type, int.MaxValue, goal.ProgressReference);
+        SystemTime.Travel(TimeSpan.FromDays(7));
+        Renew();
+        Apply();
+        Assert.All(CurrentGoals, goal => Assert.Equal(0, goal.Progress));
+    }
+
+    [Fact]
     public void WalkingOutBreaksTheStreakThatIsBoundToTheHighestStage()
     {
         var goal = Hold(GoalTypes.WinHusGamesInRow, requirement: 3);

@@ -97,7 +97,8 @@ public sealed class PlayerGoal : RemoteData
     public PlayerGoal SetNewGoal(string reference, User? user, int slotIndex, int appearanceCount)
     {
         Reference = reference;
-        Progress = ProgressLastSeen = 0;
+        // Also the pending progress: a set can roll over in the middle of a match.
+        pendingProgress = Progress = ProgressLastSeen = 0;
         RewardClaimed = false;
         ProgressRequirement = Goal is { } goal ? PlayerGoalStore.GetProgressRequirement(goal, user ?? Vesker.User) : 0;
         ProgressReference = DrawProgressReference(user);

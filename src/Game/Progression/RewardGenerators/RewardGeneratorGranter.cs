@@ -118,7 +118,7 @@ public static class RewardGeneratorGranter
     {
         if (!rewardGenerationEvent.GrantsRewardGeneratorsForStage(stage, user))
             return 0;
-        return RewardGeneratorStore.GetByEvent(eventReference).MaxOrDefault(generator => generator.Quantity)
+        return RewardGeneratorStore.GetHighestQuantityOfRewardGeneratorsByEvent(eventReference)
             * rewardGenerationEvent.MaxPointsForRewardGeneratorEvent(betTier);
     }
 }

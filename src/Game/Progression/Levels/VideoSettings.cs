@@ -1,3 +1,0 @@
-namespace Brindlex.Progression;
-
-public readonly record struct VideoSettings(int TargetFrameRate, int VSyncCount);
