@@ -1,4 +1,5 @@
 using Brindlex.App;
+using Brindlex.Data;
 using Brindlex.RefData;
 using Brindlex.Shop;
 
@@ -62,5 +63,16 @@ public sealed class OfferTests : RulesTest
             Assert.Equal(starts, Trigger());
         }
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void AnOfferThatWasBoughtAfterAFailedTransactionIsGone()
+    {
+        Group("a", 1);
+        Trigger();
+        // The stores read their records anew.
+        using (new Transaction()) { }
+        OfferManager.EndOffer(PlayerOfferStore.Get("a")!);
+        Assert.Empty(Running);
     }
 }

@@ -19,8 +19,6 @@ public static partial class Vesker
         CategoryAndQuestionStore.Unload();
         CurrencyPotStore.Unload();
         LeaderboardStore.Unload();
-
-        OfferManager.Unload();
         PackStore.Unload();
 
         ReferenceData.UnloadAll();
@@ -35,10 +33,8 @@ public static partial class Vesker
         CurrencyPotStore.Load();
         Database.Load();
         LeaderboardStore.Load();
-
         OfferManager.Load();
         PackStore.Load();
-
         RemoteDataStore.Load();
         AbTestStore.Load();
         AuthenticationStore.ReloadAuthState();

@@ -8,15 +8,6 @@ public static class OfferManager
     public const string InsufficientFundsTrigger = "insufficient_funds";
     public const string ConcurrentOfferLimitKey = "limited_time_offer.max_concurrent_offers";
 
-    sealed class State
-    {
-        /// <summary>Offers that ran when last looked at. Their expiry changes in place, so they are sorted at each look.</summary>
-        public List<PlayerOffer> Cache { get; } = [];
-        public bool Loaded { get; set; }
-    }
-
-    static State Held => Lifetime.Player.Of<State>();
-
     public static event Action? OnOfferProvided;
 
     public static int ConcurrentOfferLimit => SettingStore.GetInt(ConcurrentOfferLimitKey);
@@ -25,38 +16,20 @@ public static class OfferManager
     public static PlayerOffer? NextExpiringOffer => CurrentlyActiveOffers.FirstOrDefault();
 
     /// <summary>The soonest to expire first.</summary>
-    public static List<PlayerOffer> CurrentlyActiveOffers
-    {
-        get
-        {
-            Held.Cache.RemoveAll(offer => offer.Expired);
-            Held.Cache.Sort(
-                (a, b) =>
-                    a.ExpiresAt != b.ExpiresAt
-                        ? a.ExpiresAt.CompareTo(b.ExpiresAt)
-                        : string.CompareOrdinal(a.OfferReference, b.OfferReference)
-            );
-            return [.. Held.Cache];
-        }
-    }
+    public static List<PlayerOffer> CurrentlyActiveOffers =>
+        [
+            .. PlayerOfferStore
+                .AllOffers.Where(offer => offer.Active && offer.OfferGroupObject?.GetSetLto() == null)
+                .OrderBy(offer => offer.ExpiresAt)
+                .ThenBy(offer => offer.OfferReference, StringComparer.Ordinal),
+        ];
 
     public static void Load(bool force = false)
     {
-        if (Held.Loaded && !force)
-            return;
         PlayerOfferStore.Load(force);
         OfferGroupStore.Load(force);
         SettingStore.Load(force);
         UserDataStore.Load(force);
-        Held.Cache.Clear();
-        Held.Cache.AddRange(PlayerOfferStore.AllOffers.Filter(offer => offer.Offer?.OfferGroup?.GetSetLto() == null));
-        Held.Loaded = true;
-    }
-
-    public static void Unload()
-    {
-        Held.Loaded = false;
-        Held.Cache.Clear();
     }
 
     public static List<PlayerOffer> GetCurrentlyActiveOffersWithTrigger(string trigger) =>
@@ -133,8 +106,6 @@ public static class OfferManager
         var record = PlayerOfferStore.Get(group.Reference) ?? new PlayerOffer { OfferGroup = group.Reference };
         record.Activate(offer, SystemTime.Now.AddMinutes(offer.DurationMinutes));
         PlayerOfferStore.Write(record);
-        if (!Held.Cache.Contains(record))
-            Held.Cache.Add(record);
         BrindlexLogger.OfferStarted(record);
         OnOfferProvided?.Invoke();
     }
