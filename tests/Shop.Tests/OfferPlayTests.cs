@@ -94,7 +94,7 @@ public sealed class OfferPlayTests
     }
 
     [Fact]
-    public void ARowOfASetWinsItsPieceAndTheSetIsNotShownAgain()
+    public void ARowOfASetWinsItsPieceAndTheSetComesBackUntilItIsComplete()
     {
         using var game = PlayedGame.Undisturbed(
             level: 15,
@@ -124,6 +124,10 @@ public sealed class OfferPlayTests
 
         game.ComeBack();
         Assert.Equal("deep_sea", SetLtoHelper.GetActive(15)?.Reference);
+        game.ComeBack(after: TimeSpan.FromDays(28));
+        Assert.Equal(("deep_sea", 0), (SetLtoHelper.GetActive(15)?.Reference, SetLtoHelper.CurrentOfferIndex));
+        foreach (var piece in new[] { "board", "title", "frame" })
+            PlayerItemStore.Grant(piece + "_deep_sea", 1);
         game.ComeBack(after: TimeSpan.FromDays(28));
         Assert.Null(SetLtoHelper.GetActive(15));
     }

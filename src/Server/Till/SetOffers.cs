@@ -8,12 +8,12 @@ static class SetOffers
 
     sealed record RewardRecord(string Reference, string RewardReference = "");
 
-    /// <summary>A set of which the player has a piece is not shown again; the showing in which it was won stays.</summary>
+    /// <summary>A set that the player has completed is not shown again; the showing in which it was completed stays.</summary>
     public static bool WouldBeWonTwice(Db db, long account, Showing showing) =>
         showing.TargetModel == "SetLto"
         && DealsBought(db, account, showing) == 0
         && Pieces(db.Content, showing.TargetReference)
-            .Any(item => Field(db, account, "player_items", item, "quantity") > 0);
+            .All(item => Field(db, account, "player_items", item, "quantity") > 0);
 
     /// <summary>Of a set's deals only the next one is for sale, and only while the set is shown.</summary>
     public static bool IsOutOfTurn(Db db, long account, string offerGroup) =>
