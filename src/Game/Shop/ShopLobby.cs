@@ -11,6 +11,10 @@ public sealed class ShopLobby : LobbyFeature
     static PlayerOffer? VipPointsOnlyOfferToShow =>
         OfferManager.CurrentlyActiveOffers.Find(active => active.Offer is { IsVipPointsOnlyOffer: true });
 
+    /// <summary>An offer of VIP points alone has a pop-up of its own.</summary>
+    static bool HasOffersToShow =>
+        OfferManager.CurrentlyActiveOffers is not ([] or [{ Offer.IsVipPointsOnlyOffer: true }]);
+
     PurchaseFlow Flow => Modals.PurchaseFlow;
 
     public override Panel CreatePanel() => panel = new ShopPanel();
@@ -52,8 +56,8 @@ public sealed class ShopLobby : LobbyFeature
 
     public override void QueueEntryPopUps()
     {
-        var onceASession = SettingStore.GetBool("lobby.sell_only_at_session_start");
-        if (onceASession && SessionStore.GetBool(SalesCheckedKey, false))
+        var onceASession = SettingStore.GetBool("lobby.sell_once_a_session");
+        if (!Allowance.HasRoom || onceASession && SessionStore.GetBool(SalesCheckedKey, false))
             return;
         SessionStore.Set(SalesCheckedKey, true);
         if (CheckForLimitedDeals() && onceASession)
@@ -129,14 +133,14 @@ public sealed class ShopLobby : LobbyFeature
         LobbyPopUps.Queue(ActionType.ShowVipPeriodEndModal, result);
     }
 
-    /// <returns>Whether an offer has started. None does while there is no room to announce it.</returns>
+    /// <returns>Whether an offer has started.</returns>
     bool CheckForLimitedDeals()
     {
-        if (!Allowance.HasRoom || !OfferManager.Trigger(OfferManager.LobbyTrigger, User))
+        if (!OfferManager.Trigger(OfferManager.LobbyTrigger, User))
             return false;
         if (VipPointsOnlyOfferToShow != null && Allowance.TryTake())
             LobbyPopUps.Queue(ActionType.ShowRemoveAdsModal);
-        if (Allowance.TryTake())
+        if (HasOffersToShow && Allowance.TryTake())
             LobbyPopUps.Queue(ActionType.ShowOfferModal);
         return true;
     }
@@ -170,10 +174,9 @@ public sealed class ShopLobby : LobbyFeature
 
     void ShowOfferModal()
     {
-        var active = OfferManager.CurrentlyActiveOffers;
-        if (active is [] or [{ Offer.IsVipPointsOnlyOffer: true }])
+        if (!HasOffersToShow)
             return;
-        if (active is [{ Offer.IsStarterPack: true } starterPack])
+        if (OfferManager.CurrentlyActiveOffers is [{ Offer.IsStarterPack: true } starterPack])
             Modals.ShowNew(
                 new StarterPackOfferModal(),
                 (modal, close) =>

@@ -25,7 +25,7 @@ public sealed class PacingTests
     }
 
     [Fact]
-    public void WhenAllIsDueAtOnceItComesTwoBoxesAtATimeAndSellsOnlyAtTheStart()
+    public void WhenAllIsDueAtOnceItComesTwoBoxesAtATimeAndSellsOnce()
     {
         using var game = PlayedGame.Undisturbed(level: 14, server: options => options with { Timetables = null });
         game.User.GrantXp(LevelDataStore.XpForLevel(20) - game.User.CumulativeXp);
@@ -55,8 +55,9 @@ public sealed class PacingTests
             [
                 "StageFactModal",
                 "StageUnlockRewardModal",
-                "SpinnerModal",
+                "StarterPackOfferModal",
                 "ClubAutoJoinPromptModal",
+                "SpinnerModal",
                 "FeaturePromptModal",
             ],
             entries
@@ -64,8 +65,6 @@ public sealed class PacingTests
                 .Where(box => box is not ("InboxPopupMessageView" or "SweepstakesEmailModal"))
         );
         Assert.Empty(entries[^1]);
-        game.ComeBack();
-        Assert.Contains("StarterPackOfferModal", BoxesDismissed(game));
     }
 
     [Fact]
