@@ -225,6 +225,7 @@ public sealed partial class LobbyController : MasterController
             return false;
         }
         var baseAmount = CurrencyPotStore.BaseClaimablePotAmount;
+        var fullPots = CurrencyPotStore.NumberOfFullPots;
         var amount = CurrencyPotStore.Claim();
         if (amount == 0)
         {
@@ -236,7 +237,7 @@ public sealed partial class LobbyController : MasterController
             baseAmount,
             CurrencyPotStore.SinglePotAmount(0),
             CurrencyPotStore.TimeLeftToNextPot ?? TimeSpan.Zero,
-            CurrencyPotStore.NumberOfFullPots
+            fullPots
         );
         RecordBankCollected();
 

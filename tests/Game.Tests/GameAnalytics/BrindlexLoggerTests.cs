@@ -2,6 +2,8 @@ using System.Reflection;
 using System.Runtime.CompilerServices;
 using Brindlex.App;
 using Brindlex.GameAnalytics;
+using Brindlex.Inbox;
+using Brindlex.RefData;
 using Brindlex.Ui;
 
 namespace Brindlex.Game.Tests;
@@ -82,6 +84,27 @@ public sealed class BrindlexLoggerTests : IDisposable
         Assert.Equal<object?>([7, 0], sent.Select(entry => entry.Context["win_streak"]));
         Assert.Equal<object?>([0L, 40L], sent.Select(entry => entry.Context["soft_currency"]));
         Assert.Equal("league_tier", sent[0].Context.Keys.Last());
+    }
+
+    [Theory]
+    [InlineData(false, 1000, 800, 900)]
+    [InlineData(true, 1000, 800, 900)]
+    [InlineData(true, 5400, 4500, 1800)]
+    public void ThePartsOfAPotAddUpToWhatItPaid(bool continuous, long paid, long baseAmount, long onePot)
+    {
+        Flags.Set(Feature.ContinuousBankClaiming, continuous);
+        BrindlexLogger.CollectZDPot(paid, baseAmount, onePot, TimeSpan.Zero, fullPots: 1);
+        Assert.Equal(paid, sent.Sum(entry => (long)entry.Event["amount"]!));
+    }
+
+    [Fact]
+    public void APurchaseAndItsVipBonusAddUpToWhatItGrants()
+    {
+        var goods = new PurchaseMailboxData("Item", Item.HARD_CURRENCY, "p_002", 290, VipBonusQuantity: 15, null, null);
+        BrindlexLogger.LogMailboxMessageRewardClaimed(
+            MailboxMessageStore.Create(MailboxMessage.MessageTypes.Iap, goods, SystemTime.Now)
+        );
+        Assert.Equal<object?>([275L, 15L], sent.Select(entry => entry.Event["amount"]));
     }
 
     [Fact]

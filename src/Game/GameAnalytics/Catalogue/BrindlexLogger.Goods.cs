@@ -87,6 +87,7 @@ public static partial class BrindlexLogger
     }
 
     /// <summary>Split into the base amount and what stage mastery and VIP status have added.</summary>
+    /// <param name="fullPots">Before they were emptied.</param>
     public static void CollectZDPot(
         long amount,
         long baseAmount,
@@ -100,9 +101,10 @@ public static partial class BrindlexLogger
             if (amount == 0)
                 return;
             var continuous = Feature.Enabled(Feature.ContinuousBankClaiming);
-            var masteryPart = (continuous ? amount : potAmount) - baseAmount;
-            var vipPart = amount - potAmount;
-            Credit("soft_currency_pot_collect", Item.SOFT_CURRENCY, baseAmount, source).Dispatch();
+            var vipPart = Math.Max(0, amount - potAmount);
+            // The base amount of a continuous pot spans all pots, so the parts are kept from overlapping.
+            var masteryPart = Math.Clamp((continuous ? amount : potAmount) - baseAmount, 0, amount - vipPart);
+            Credit("soft_currency_pot_collect", Item.SOFT_CURRENCY, amount - masteryPart - vipPart, source).Dispatch();
             if (masteryPart > 0)
                 Credit(
                         "stage_mastery_pot_bonus_collect",

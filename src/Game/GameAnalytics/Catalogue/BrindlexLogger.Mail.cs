@@ -72,10 +72,11 @@ public static partial class BrindlexLogger
         Safely(() =>
         {
             var goods = message.CastData<PurchaseMailboxData>();
+            // The VIP bonus has a transaction of its own, and would be counted twice.
             Credit(
                     $"{(source == PurchaseSource.ImpulseStore ? "mini_store_" : "")}convert_to_{goods.Reference}",
                     goods.Reference,
-                    goods.Quantity,
+                    goods.Quantity - goods.VipBonusQuantity,
                     goods.IapReference
                 )
                 .Dispatch();

@@ -147,14 +147,16 @@ public static partial class BrindlexLogger
 
     public static void PurchaseSpend(Purchase purchase) =>
         Safely(() =>
-            Debit(
-                    $"convert_to_{purchase.RewardReference?.RewardReference}",
-                    purchase.InputItemReference,
-                    purchase.Cost,
-                    purchase.Reference
-                )
-                .Dispatch()
-        );
+        {
+            if (purchase.RewardReference is { } reward)
+                Debit(
+                        $"convert_to_{reward.RewardReference}",
+                        purchase.InputItemReference,
+                        purchase.Cost,
+                        purchase.Reference
+                    )
+                    .Dispatch();
+        });
 
     public static void NotEnoughGoldBarsPopUpShown(string purchase) =>
         SendUi("no_hard_currency_at_store_popup_appear", ("item", purchase));

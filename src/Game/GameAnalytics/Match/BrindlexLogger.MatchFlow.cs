@@ -189,7 +189,7 @@ public static partial class BrindlexLogger
                     ("round_reference", "PreBrindlex"),
                     ("source", "pregame_powerup_spend")
                 )
-                .WhenSet("subject_reference", subjectReference)
+                .WhenSet("subject_reference", subjectReference == "" ? null : subjectReference)
                 .With(ContextKeys(context))
                 .Dispatch()
         );

@@ -8,6 +8,8 @@ public static class AchievementHelper
     /// <summary>An achievement that completes pays at once. Tiers are fed by <see cref="TieredAchievementHelper"/> instead.</summary>
     public static void AddProgress(string action, int progress)
     {
+        if (progress == 0)
+            return;
         var made = new List<AchievementProgress>();
         foreach (var achievement in AchievementStore.GetByAction(action))
         {

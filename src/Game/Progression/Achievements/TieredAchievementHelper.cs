@@ -120,7 +120,7 @@ public sealed class TieredAchievementHelper(TieredAchievement tieredAchievement)
     /// <summary>A cumulative chain counts the progress on every open tier; any other passes on what a tier does not take.</summary>
     public void AddProgress(int progress)
     {
-        if (!IsActiveAndUnlocked)
+        if (progress == 0 || !IsActiveAndUnlocked)
             return;
         var made = new List<AchievementProgress>();
         var tiers = Tiers;
