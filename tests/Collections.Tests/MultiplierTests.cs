@@ -13,6 +13,7 @@ public sealed class MultiplierTests
     public void ABonusIsAnnouncedAndPaidInAMatch(string multiplier, int day, double factor)
     {
         using var game = Start(multiplier, day);
+        OpenTheNextStage(game.User);
         var results = game.PlayMatch();
 
         var finds = results.TotalCollectiblesGranted;
@@ -78,6 +79,13 @@ public sealed class MultiplierTests
         game.Until(ShowsRibbon);
         Assert.Equal(multiplier, Assert.Single(JourneyMultiplierStore.AllActive()).Reference);
         return game;
+    }
+
+    static void OpenTheNextStage(User user)
+    {
+        var stage = user.HighestUnlockedStage;
+        while (user.HighestUnlockedStage == stage)
+            user.GrantXp(user.XpRemainingToLevel);
     }
 
     static bool ShowsRibbon() => Sight.Shown().OfType<StageJourneyMultiplierRibbon>().Any();

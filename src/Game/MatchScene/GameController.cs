@@ -116,7 +116,6 @@ public sealed partial class GameController : MasterController
             new("ReloadGame", "Starts the match anew", ReloadGame)
         );
         LeaderboardStore.ResetRankChanges();
-        UserDataStore.LevelAtStartOfGame = User.Level;
         CrashManager.RecordInGame(true);
         Vesker.PauseChanged += RecordPause;
         if (parameters.BetTier is { } betTier)

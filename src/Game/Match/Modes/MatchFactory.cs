@@ -10,6 +10,8 @@ public sealed class MatchFactory
     {
         this.user = user;
         this.parameters = parameters;
+        // The boosts go by it.
+        UserDataStore.LevelAtStartOfGame = user.Level;
         Boosts = BoostFactory.GetStageBoosts(parameters.Stage);
         Mode = new ModeFactory(user, StageStore.LastUnlockedStage(user.Level, false), parameters, Boosts).Get();
         Theme = Mode.CreateTheme();
