@@ -155,14 +155,8 @@ public sealed partial class Logic
 
     public int GetRankOfPlayer(GamePlayer player) => GetSortedPlayersByWinnings().IndexOf(player) + 1;
 
-    public List<GamePlayer> GetTopPlayers()
-    {
-        var best = Players.MaxOrDefault(player => player.TotalWinnings);
-        return Players.FindAll(player => player.TotalWinnings == best);
-    }
-
-    /// <summary>A tie for first place is a win.</summary>
-    public bool PlayerWon() => GetTopPlayers().Contains(CurrentPlayer);
+    /// <summary>A tie for first place is a win, but one with a friend's recorded score is not.</summary>
+    public bool PlayerWon() => PlayerRank == 1;
 
     public int QuestionsAnsweredCorrectlyByPlayer() =>
         RoundRecords
