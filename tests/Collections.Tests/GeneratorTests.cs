@@ -137,14 +137,17 @@ public sealed class GeneratorTests
     }
 
     [Fact]
-    public void AMatchShowsTheGeneratorsThatItFound()
+    public void AMatchShowsTheGeneratorsThatItFoundThoughItOpensTheNextStage()
     {
         using var game = Season.Start();
+        var stage = game.User.HighestUnlockedStage;
+        game.User.GrantXp(game.User.XpRemainingToLevel - 1);
         EnterMatchWithARaisedBet(game);
         var seen = false;
         World.Find<GameController>()!.Repeat(.5, () => seen |= World.Find<RewardGeneratorGrantModal>() != null);
         var found = game.FinishMatch().RewardGeneratorEventRewards!;
         game.GoHome();
+        Assert.NotEqual(stage, game.User.HighestUnlockedStage);
         Assert.True(seen);
         Assert.Equal(found.BaseAmount, Copies);
     }

@@ -117,6 +117,50 @@ public sealed class OtherModeTests : IDisposable
     }
 
     [Fact]
+    public void AJackpotIsWonThoughTheMatchOpensTheNextStage()
+    {
+        Flags.Set(Feature.AlwaysActiveJackpotStage, true);
+        SettingStore.Set("jackpot.tier_4.max_score_requirement", 0);
+        SettingStore.Set("jackpot.tier_4.min_score_requirement", 0);
+        var stage = game.User.HighestUnlockedStage;
+        game.User.GrantXp(LevelDataStore.XpForLevel(17) - 1 - game.User.CumulativeXp);
+
+        Play<JackpotMode>(Jackpot() with { BetTier = BetTierFactory.Get(BetScale.StageTypes.Jackpot, 1) });
+
+        Assert.NotEqual(stage, game.User.HighestUnlockedStage);
+        Assert.True(JackpotHelper.ResetJackpotAmountAndTimeIfApplicable(forceReset: false));
+    }
+
+    [Fact]
+    public void AWinOnTheNewestStageCountsThoughItOpensTheNext()
+    {
+        const string wins = "win_games_hus_1";
+        Flags.Set(Feature.TieredAchievements, true);
+        game.User.GrantXp(LevelDataStore.XpForLevel(17) - 1 - game.User.CumulativeXp);
+        var stage = game.User.HighestUnlockedStage;
+
+        var match = expert.PlayJourney();
+
+        Assert.NotEqual(stage, game.User.HighestUnlockedStage);
+        Assert.Equal(match.Results.PlayerWon ? 1 : 0, PlayerAchievementStore.Get(wins)!.Progress);
+    }
+
+    [Fact]
+    public void ATieWithAFriendsRecordedScoreIsLost()
+    {
+        var sent = expert.Play(Parameters.SendChallenge(game.User.HighestUnlockedStage, []));
+        var recording = Assert.IsType<SoloChallengeMode>(sent.Mode).Recorder.ChallengeDatum;
+
+        var match = new MatchFactory(
+            game.User,
+            Parameters.AcceptChallenge(new SocialChallengeData("", null, recording), default)
+        ).CreateModel([new("You", null, ai: false), new("Friend", null, ai: true)], new CurrencySpender(game.User));
+
+        Assert.Equal(match.Players[1].TotalWinnings, match.CurrentPlayer.TotalWinnings);
+        Assert.False(match.PlayerWon());
+    }
+
+    [Fact]
     public void AFriendMeetsTheRecordedBoardAndScore()
     {
         ChallengeEnergyStore.RefillToCapacity();

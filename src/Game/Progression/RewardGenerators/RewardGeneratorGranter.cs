@@ -29,24 +29,18 @@ public static class RewardGeneratorGranter
     }
 
     public static Result PotentiallyGrantForEndGame(
-        Stage stage,
-        User user,
         JourneyCollection rewardGenerationEvent,
         IBetTier? betTier,
         string eventReference,
         Dictionary<RewardSource, float>? bonusMultipliers
-    )
-    {
-        if (!rewardGenerationEvent.GrantsRewardGeneratorsForStage(stage, user))
-            return new Result();
-        return PotentiallyGrantRewardGenerators(
+    ) =>
+        PotentiallyGrantRewardGenerators(
             rewardGenerationEvent.MaxPointsForRewardGeneratorEvent(betTier),
             rewardGenerationEvent.PointChanceRewardGenerationRoll,
             GetRewardGeneratorsWeightDictionaryForEndGame(eventReference),
             eventReference,
             bonusMultipliers
         );
-    }
 
     public static Dictionary<RewardGenerator, int> PotentiallyGrantRewardGeneratorsForPurchase(
         RewardGeneratorPurchase? purchase

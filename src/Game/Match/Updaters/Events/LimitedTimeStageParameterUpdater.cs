@@ -13,7 +13,10 @@ public sealed class LimitedTimeStageParameterUpdater(User user, Stage currentSta
 
     public override void EndGame(Logic model)
     {
-        if (currentStage.IsJackpotStage && rewards.TotalSoftCurrencyGranted == JackpotHelper.CurrentAmount)
+        if (
+            rewards.Amounts is JackpotRewardAmounts jackpot
+            && jackpot.IsJackpotReward(rewards.TotalSoftCurrencyGranted)
+        )
             JackpotHelper.MarkJackpotWon();
         if (user.Level > userLevelOnGameStart)
             return;

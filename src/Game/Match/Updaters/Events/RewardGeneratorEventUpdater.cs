@@ -10,6 +10,9 @@ public sealed class RewardGeneratorEventUpdater(
     IBoostRetriever boostRetriever
 ) : DefaultModelSubscriber
 {
+    // As the match began: by its end the player may have reached the level that opens the next stage.
+    readonly bool grantsForStage = collectionParameters.GrantsRewardGeneratorsForStage(stage, user);
+
     public RewardGeneratorGranter.Result? GrantedRewardGenerators { get; private set; }
 
     public override void EndGame(Logic model)
@@ -18,14 +21,9 @@ public sealed class RewardGeneratorEventUpdater(
         foreach (var boost in boostRetriever.All().Filter(boost => boost.RewardGeneratorMultiplier > 0))
             bonuses[boost.Source] = bonuses.GetValueOrDefault(boost.Source) + boost.RewardGeneratorMultiplier;
 
-        var granted = RewardGeneratorGranter.PotentiallyGrantForEndGame(
-            stage,
-            user,
-            collectionParameters,
-            bet,
-            eventReference,
-            bonuses
-        );
+        var granted = grantsForStage
+            ? RewardGeneratorGranter.PotentiallyGrantForEndGame(collectionParameters, bet, eventReference, bonuses)
+            : new();
         GrantedRewardGenerators = granted;
         BrindlexLogger.RewardGeneratorsGranted(granted.Flatten(), model, bet.TierIndex, logger.LoggingContextData());
     }

@@ -5,6 +5,9 @@ namespace Brindlex.Match;
 public sealed class TieredAchievementUpdater(User user, Stage stage, Rewards? rewards, bool isSocialChallengeMode)
     : DefaultModelSubscriber
 {
+    // As the match began: by its end the player may have reached the level that opens the next stage.
+    readonly bool onHighestStage = stage.Equals(user.HighestUnlockedStage);
+
     public static void UpdateRespinPowerups() => Add(Achieved.RespinPowerups);
 
     public static void UpdateCompleteDailyGoals() => Add(Achieved.CompleteDailyGoals);
@@ -33,7 +36,7 @@ public sealed class TieredAchievementUpdater(User user, Stage stage, Rewards? re
         if (model.PlayerWon())
         {
             Add(Achieved.WinGames);
-            if (stage.Equals(user.HighestUnlockedStage))
+            if (onHighestStage)
                 Add(Achieved.WinGamesHus);
             Add(Achieved.WinGamesInARow);
         }
