@@ -84,7 +84,12 @@ sealed class StagePages : IGalleryArea
         views["home-open"] = () => Busy(() => Home(30, OpenEveryButton));
         views["event-widgets"] = () => WithPieces(() => Busy(EventWidgets));
         views["events"] = () => Busy(() => Home(12, ShowEvents));
-        views["events-none"] = () => Home(14, ShowEvents);
+        views["events-none"] = () =>
+        {
+            EventStore.RemoveAll();
+            TournamentStore.RemoveAll();
+            return Home(14, ShowEvents);
+        };
     }
 
     static void ShowEvents(HomePanel home, LobbyModals modals) =>

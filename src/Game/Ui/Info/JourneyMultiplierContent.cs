@@ -21,11 +21,8 @@ public sealed class JourneyMultiplierContent(string? picture = null) : Chip(Ui.T
             || target.Equals("all", StringComparison.OrdinalIgnoreCase)
                 ? AllFinds
                 : CollectibleStore.Get(target)?.Icon(),
-            JourneyMultiplier.BonusTypes.CollectionEventPointsMultiplier => EventStore
-                .GetActive(Event.JOURNEY_COLLECTION_MODEL)
-                .Find(timed =>
-                    timed.IsJourneyCollectionInstantRewardEvent && timed.Target!.LevelRequirement <= Vesker.User.Level
-                )
+            JourneyMultiplier.BonusTypes.CollectionEventPointsMultiplier => JourneyCollectionStore
+                .CurrentInstantRewardEvent(Vesker.User.Level)
                 .Icon(),
             _ => null,
         };

@@ -4,6 +4,7 @@ namespace Brindlex.Lobby;
 public sealed class WinStreakLabel : ZButton
 {
     readonly Tag currentStreak = new("0", "fire");
+    readonly WinStreakLabelAnimator animator;
     int previousStreak = -1;
     User? user;
 
@@ -11,6 +12,7 @@ public sealed class WinStreakLabel : ZButton
     {
         Place = Centre(96, 48);
         Children = [currentStreak];
+        animator = AddComponent(new WinStreakLabelAnimator(currentStreak));
     }
 
     public void Initialize(Action<Node> showWinStreakModal, User user)
@@ -26,8 +28,9 @@ public sealed class WinStreakLabel : ZButton
 
     protected override void Activated()
     {
-        UpdateWinStreak();
         Repeat(1, UpdateWinStreak);
+        if (user?.WinStreak > 0)
+            animator.PlayShineAnimation();
     }
 
     void UpdateWinStreak()
@@ -38,8 +41,10 @@ public sealed class WinStreakLabel : ZButton
         if (user.WinStreak == previousStreak)
             return;
         if (previousStreak >= 0)
-            currentStreak.Slam();
+            animator.PopInWinStreakNumber();
         previousStreak = user.WinStreak;
         currentStreak.Text = $"{previousStreak}";
+        if (previousStreak == 0)
+            animator.CancelShineAnimation();
     }
 }

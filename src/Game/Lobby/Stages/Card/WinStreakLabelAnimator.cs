@@ -18,8 +18,7 @@ public sealed class WinStreakLabelAnimator(Box pill) : Component
     public void PlayShineAnimation()
     {
         CancelShineAnimation();
-        pill.Gleam();
-        shining = Repeat(SecondsBetweenShines, () => pill.Gleam());
+        shining = Repeat(SecondsBetweenShines, () => pill.Gleam().Idle());
     }
 
     public void CancelShineAnimation() => shining?.Stop();
