@@ -175,11 +175,8 @@ sealed class RoomPages : IGalleryArea
             Place = TopCentre(540, 600, 130),
         };
         spinner.AddComponent(new TemplateUpdater { TemplatePath = "moonbeam/spinner_template" });
-        var yours = new RewardTierHighlight { Place = TopCentre(740, 520, 76) };
         var banner = new CollectionEventBanner { Place = TopCentre(880, 600, 78) };
-        var sheet = World.Add(
-            new Node { Children = [new Backdrop(), .. prizes, .. bets, icon, spinner, yours, banner] }
-        );
+        var sheet = World.Add(new Node { Children = [new Backdrop(), .. prizes, .. bets, icon, spinner, banner] });
         EventRewardStore.Add(
             new()
             {
