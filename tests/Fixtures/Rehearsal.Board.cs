@@ -30,7 +30,6 @@ public sealed partial class Rehearsal
             mode.Logger,
             Modals,
             Model.SelectCategoryAndQuestion,
-            () => Heard.Add("Forfeit"),
             () => Heard.Add("Quit"),
             () => Heard.Add("Privacy"),
             Modals.ShowPremiumShuffleModal,

@@ -45,10 +45,7 @@ public sealed partial class GameController
             {
                 Theme = theme,
                 Players = categoryController.Players,
-                QuestionTransform = categoryController.GetCategoryQuestion(
-                    model.CurrentCategoryIndex,
-                    model.CurrentQuestionIndex
-                ),
+                QuestionTransform = categoryController.SelectedQuestionTransform,
                 Wager = CurrentWager,
                 QuestionCounterAnimator = categoryController.QuestionCounterAnimator,
                 DailyDouble = dailyDouble,

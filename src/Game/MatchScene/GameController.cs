@@ -227,7 +227,6 @@ public sealed partial class GameController : MasterController
             logger,
             modals,
             SelectCategoryAndQuestion,
-            BackToLobby,
             HandleBackButtonPressed,
             () => modals.ShowPrivacyPolicyAndTOSModal(OpenPrivacyPolicy, OpenTermsOfService),
             modals.ShowPremiumShuffleModal,

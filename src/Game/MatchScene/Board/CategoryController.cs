@@ -12,7 +12,6 @@ public sealed partial class CategoryController : BaseController
     ILogger logger = null!;
     CategoryShuffleLogic shuffleLogic = null!,
         premiumCategoryShuffleLogic = null!;
-    Action forfeitAction = null!;
     Action<ImpulsePurchaseModalData> showImpulsePurchaseModalAction = null!;
     Func<int, int, Logic.QuestionSelectionState> selectCategoryAndQuestionAction = null!;
     Action<List<Node>, Action<string>, Action> showPremiumShuffleModalAction = null!;
@@ -42,7 +41,6 @@ public sealed partial class CategoryController : BaseController
         ILogger logger,
         IClickAnywhereModalOwner clickAnywhereModalOwner,
         Func<int, int, Logic.QuestionSelectionState> selectAction,
-        Action forfeitAction,
         Action quitAction,
         Action showPrivacyPolicyAndTOSModal,
         Action<List<Node>, Action<string>, Action> showPremiumShuffleModal,
@@ -62,7 +60,6 @@ public sealed partial class CategoryController : BaseController
             model,
             new PremiumShuffleParameters()
         );
-        this.forfeitAction = forfeitAction;
         showImpulsePurchaseModalAction = showImpulsePurchaseModal;
         selectCategoryAndQuestionAction = selectAction;
         showPremiumShuffleModalAction = showPremiumShuffleModal;
@@ -145,8 +142,6 @@ public sealed partial class CategoryController : BaseController
     public void MakeInteractable() => View.EnableInteractivity();
 
     public void SetSelectedQuestionsAsInactive() => View.SetSelectedQuestionsAsInactive();
-
-    public void Forfeit() => forfeitAction();
 
     /// <summary>After a purchase, which can change what the shufflers cost and whether they can be paid.</summary>
     public void UpdateSubscriptionFlags()

@@ -9,9 +9,6 @@ public sealed class FinalResultsController(GameModals modals, FinalResultsAction
     /// <summary>Null until the match is over.</summary>
     public FinalResultsView? View { get; private set; }
 
-    /// <summary>The coins on the rewards panel, for what flies to them.</summary>
-    public Node? RewardsZDIconRectTransform => View?.RewardsAnimator.CurrencyRewardRectTransform;
-
     public void Enable(Logic model, IMode mode, FinalResultsData data)
     {
         this.data = data;
@@ -44,8 +41,6 @@ public sealed class FinalResultsController(GameModals modals, FinalResultsAction
         IEnumerable<ResultsStep> StepsAt(ResultsMoment moment) =>
             AfterMatchSteps.At(moment).Select<AfterMatchStep, ResultsStep>(step => done => step(match, done));
     }
-
-    public void Disable() => View.SafeSetActive(false);
 
     public void OnSendChallengeResult(bool success)
     {

@@ -15,7 +15,6 @@ public sealed class FinalResultsRewardsAnimator(
         TimeToRead = .35f;
 
     public bool ShouldSkipRewardsAnims { get; set; }
-    public Node CurrencyRewardRectTransform => rewards.Currency.Icon;
 
     public void BeginAnimation(Action onComplete)
     {
@@ -128,7 +127,7 @@ public sealed class FinalResultsRewardsAnimator(
         TopBarPro.SendUpAndAdd(
             currencyReference,
             (int)Math.Min(amount, int.MaxValue),
-            CurrencyRewardRectTransform,
+            rewards.Currency.Icon,
             settings with
             {
                 OnBegin = () => Audio.Play("finalResultsAwarded"),
