@@ -42,8 +42,6 @@ public sealed partial class ShopPanel : Panel
         foreach (var item in nonLimitedCollectionNames)
             LobbyController.Guarded(() => AddCollection(item));
 
-        if (OfferManager.HasActiveOffer)
-            SetNotificationPrompt();
         specialStoreCollection.Initialize(
             new RegularShopItems(),
             actions.BuyLimitedDeal,
@@ -98,12 +96,15 @@ public sealed partial class ShopPanel : Panel
 
     public void HighlightDeal() => NavCell?.ShowInfoBubble(GetTranslation("store.special_offer_available"));
 
+    // Also while another panel is open: the lobby's first offer starts after the store is set up.
     protected override void Activated() =>
         Repeat(
             .25,
             () =>
             {
-                if (!OfferManager.HasActiveOffer)
+                if (OfferManager.HasActiveOffer)
+                    SetNotificationPrompt();
+                else
                     NavCell?.HideNotificationBubble();
             }
         );

@@ -2,7 +2,7 @@ namespace Brindlex.Shop;
 
 public static class SetLtoAvatarDisplayHelper
 {
-    /// <summary>Dresses the player in a set's decorations, in full colour, with a lock on each that has not been won.</summary>
+    /// <summary>Dresses the player in a set's decorations, in full colour, with a lock on each that the player has not won.</summary>
     public static void InitializeAvatar(AvatarWithBoardAndStamp avatar, SetLto setLto)
     {
         avatar.Initialize(
@@ -14,7 +14,8 @@ public static class SetLtoAvatarDisplayHelper
                 setLto.FrameReward?.RewardReference
             )
         );
-        bool Locked(string itemType) => !SetLtoHelper.IsRewardItemClaimed(setLto, itemType);
+        bool Locked(string itemType) =>
+            !SetLtoHelper.IsRewardItemClaimed(setLto, itemType) && !SetLtoHelper.HasPiece(setLto.FindReward(itemType));
         var frameAndTitleLocked = Locked("frame") && Locked("limited_time_title");
         avatar.Score.Active = false;
         avatar.PlayerName.Offset += (0, -18);

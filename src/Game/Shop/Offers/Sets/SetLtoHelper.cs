@@ -47,6 +47,10 @@ public static class SetLtoHelper
             .Rewards.Take(LastRewardTierClaimed)
             .Any(reward => ItemStore.Get(reward.RewardReference)?.Type == itemType);
 
+    /// <summary>Also true of a piece from an earlier showing, whose progress ended with it.</summary>
+    public static bool HasPiece(Reward? piece) =>
+        piece != null && PlayerItemStore.Get(piece.RewardReference) is { Quantity: > 0 };
+
     public static void IncrementLastRewardTierSeen() => Participation?.SetLastPointsSeen(LastRewardTierClaimed);
 
     public static void IncrementOfferIndexAndMaybeGiveRewards(SetLto setLto)

@@ -6,10 +6,12 @@ namespace Brindlex.Shop;
 public sealed class SetLtoReward : Box
 {
     readonly Node ribbon;
+    readonly List<Reward> rewards;
     readonly int index;
 
     public SetLtoReward(List<Reward> rewardModels, int tier, ShopTint tint)
     {
+        rewards = rewardModels;
         index = tier;
         var prize = new GenericRewardItemPro { Place = TopCentre(16, 104, 104) };
         var kinds = rewardModels
@@ -41,5 +43,6 @@ public sealed class SetLtoReward : Box
         Refresh();
     }
 
-    public void Refresh() => ribbon.Active = index < SetLtoHelper.LastRewardTierClaimed;
+    public void Refresh() =>
+        ribbon.Active = index < SetLtoHelper.LastRewardTierClaimed || rewards.TrueForAll(SetLtoHelper.HasPiece);
 }
