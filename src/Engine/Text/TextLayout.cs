@@ -24,6 +24,8 @@ public sealed class TextLayout : IDisposable
             ((PieceStyle)style).Font.Typeface;
     }
 
+    const int BalanceSteps = 4;
+
     // The package shares its shapers between all blocks, so one block under one lock serves every thread.
     static readonly TextBlock block = new() { FontMapper = new ShippedFonts(), Alignment = TextAlignment.Left };
 
@@ -44,6 +46,8 @@ public sealed class TextLayout : IDisposable
         lock (block)
         {
             Fill(text, format, width, height);
+            if (format is { Wrap: true, Align: TextAlign.Centre } && float.IsFinite(width))
+                Balance();
             foreach (var line in block.Lines)
                 Width = Math.Max(Width, line.Width);
             foreach (var line in block.Lines)
@@ -114,6 +118,36 @@ public sealed class TextLayout : IDisposable
             block.AddText(piece.Text, new PieceStyle(piece, format.Font) { FontSize = piece.Size ?? format.Size });
     }
 
+    // A centred text that would end in a lone word or two is set narrower, in as many lines.
+    static void Balance()
+    {
+        var count = block.Lines.Count;
+        var longest = block.Lines.Max(line => line.Width);
+        if (count < 2 || block.Truncated || block.Lines[^1].Width > longest / 2)
+            return;
+        var (tooNarrow, enough) = (block.Lines.Sum(line => line.Width) / count, longest + .5f);
+        for (var step = 0; step < BalanceSteps; step++)
+        {
+            var width = (tooNarrow + enough) / 2;
+            block.MaxWidth = width;
+            if (block.Lines.Count > count || block.Lines.Any(BreaksWord))
+                tooNarrow = width;
+            else
+                enough = width;
+        }
+        block.MaxWidth = enough;
+    }
+
+    static bool BreaksWord(TextLine line)
+    {
+        var points = block.CodePoints;
+        return line.NextLine != null
+            && line.End > 0
+            && line.End < points.Length
+            && IsInWord(points[line.End - 1])
+            && IsInWord(points[line.End]);
+    }
+
     void Add(TextLine line, in Typesetting format, float width)
     {
         var size = line.Runs.Count == 0 ? format.Size : line.Runs.Max(run => run.Style.FontSize);
@@ -137,9 +171,7 @@ public sealed class TextLayout : IDisposable
             );
         Height += size * format.LineHeight;
 
-        var points = block.CodePoints;
-        if (line.NextLine != null && line.End > 0 && line.End < points.Length)
-            BrokeWord |= IsInWord(points[line.End - 1]) && IsInWord(points[line.End]);
+        BrokeWord |= BreaksWord(line);
         foreach (var run in line.Runs)
         {
             if (run.RunKind != FontRunKind.Ellipsis)

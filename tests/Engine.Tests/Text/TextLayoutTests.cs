@@ -36,6 +36,17 @@ public sealed class TextLayoutTests
         Assert.InRange(layout.Width, 100, 200.5f);
     }
 
+    [Fact]
+    public void ACentredTextIsSetNarrowerRatherThanEndInALoneWord()
+    {
+        const string text = "You can join the Green Room later and keep it";
+        var plain = new TextLayout(text, body with { Align = TextAlign.Left }, 720);
+        var centred = new TextLayout(text, body, 720);
+        Assert.Equal(2, plain.Lines);
+        Assert.Equal(2, centred.Lines);
+        Assert.InRange(centred.Width, 300, .75f * plain.Width);
+    }
+
     [Theory]
     [InlineData(TextAlign.Left, 0)]
     [InlineData(TextAlign.Centre, .5f)]
