@@ -20,6 +20,17 @@ sealed class ResultsPages : IGalleryArea
         views["results-won"] = () => Veteran().Play(1, data => data with { RecommendedStage = StageStore.Get("sea") });
         views["results-lost"] = () => Veteran().Play(.2, data => data with { PreviousWinStreak = 3 });
         views["results-boosted"] = () => Veteran().Play(1, Boosted);
+        views["results-decorated"] = () =>
+            Veteran()
+                .Play(
+                    1,
+                    data =>
+                    {
+                        foreach (var player in data.PlayersSortedByWinnings)
+                            player.SetDecoration(Worn(player.AI ? "sweets" : "egypt"));
+                        return data;
+                    }
+                );
         views["results-challenge"] = () =>
             Veteran()
                 .Play(
@@ -105,6 +116,9 @@ sealed class ResultsPages : IGalleryArea
         StagedResults.SkipTheTutorial(level: 13);
         return new();
     }
+
+    static PlayerDecoration Worn(string stage) =>
+        new("title_stage_mastery_" + stage, "frame_stage_mastery_" + stage, "board_stage_mastery_" + stage, null, "2");
 
     static FinalResultsData Boosted(FinalResultsData data)
     {

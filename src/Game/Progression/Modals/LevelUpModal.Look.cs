@@ -33,7 +33,7 @@ public sealed partial class LevelUpModal
                     new Box
                     {
                         Skin = Kit.Treat,
-                        Place = At(36, 60, 508, 128),
+                        Place = At(36, 56, 508, 112),
                         Children =
                         [
                             rewards = new Row(spacing: 40)
@@ -47,7 +47,7 @@ public sealed partial class LevelUpModal
                             },
                         ],
                     },
-                    nextLevelText = new ZText("", 26, Kit.Ink) { Place = At(36, 198, 508, 112) },
+                    nextLevelText = new ZText("", 23, Kit.Ink) { Place = At(28, 174, 524, 140) },
                     share = new ShareButtonInstantiator { Place = At(36, 320, 96, 92) },
                     actionButton = NoticeBox.MainButton("level_up.collect", At(148, 320, 396, 92)),
                 ],

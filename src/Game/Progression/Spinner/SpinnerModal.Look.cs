@@ -4,6 +4,8 @@ namespace Brindlex.Progression;
 
 public sealed partial class SpinnerModal
 {
+    // The wheel's lights run in every frame, so the rays behind it stand still.
+    static readonly Skin rays = new() { Layers = new(ShopTint.Plain.Beams(640, 640, 640)), Soft = true };
     static readonly ChipStyle clockWell = CaptionClock.Ringed with { Text = .56f };
 
     public SpinnerModal()
@@ -27,6 +29,7 @@ public sealed partial class SpinnerModal
                 Place = BottomCentre(230, 640, 640),
                 Children =
                 [
+                    new Box { Skin = rays, Place = Centre(1280, 1280) },
                     new Picture("spinner/wheel-stand") { Place = At(80, 534, 480, 120) },
                     wheel = new SpinnerWheel(),
                     new Picture("shop/coins-2") { Place = At(-2, 542, 138, 110) },

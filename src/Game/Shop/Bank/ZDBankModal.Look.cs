@@ -30,8 +30,8 @@ public sealed partial class ZDBankModal
                         Place = TopCentre(-42, 440, 123),
                         Children =
                         [
-                            tierText = ZText.Title("", 46, Across(18, 54, 30)),
-                            tierZDText = new ZText("", 20) { Place = Across(68, 28, 30) },
+                            tierText = ZText.Title("", 42, Across(18, 46, 30)),
+                            tierZDText = new ZText("", 20) { Place = Across(63, 26, 30) },
                         ],
                     },
                     xButton = new IconButton(Glyph.Cross)

@@ -55,7 +55,7 @@ public sealed class TillReceipt : Box
     {
         var displayed = data.PurchaseRequestData.DisplayedPurchaseReference;
         var choice = OfferGroupStore.GetChoice(data.OfferChoiceReference);
-        art.Set(displayed, data.DynamicSprite ?? (choice == null ? null : ShopArt.Of(choice, RankOf(choice))));
+        art.Set(displayed, data.DynamicSprite, choice == null ? null : ShopArt.Of(choice, RankOf(choice)));
         name.Text = choice?.Offer?.OfferGroup is { } group
             ? GetTranslation(group.Translation)
             : PurchaseHelper.GetPurchaseNameFromRef(displayed);

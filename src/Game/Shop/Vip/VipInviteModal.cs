@@ -21,7 +21,12 @@ public sealed class VipInviteModal : Modal
                 Pictures =
                 [
                     card = new VipTierCardHolder { Place = LeftMiddle(16, 130, 91), Rotation = 4 },
-                    avatar = new AvatarWithBoardAndStamp { Place = RightMiddle(22, 294, 108), Score = { Alpha = 0 } },
+                    avatar = new AvatarWithBoardAndStamp
+                    {
+                        Place = RightMiddle(8, 294, 108),
+                        Scale = .9f,
+                        Score = { Alpha = 0 },
+                    },
                 ],
                 Children = [closeButton],
             },

@@ -36,7 +36,7 @@ public class AvatarWithScoreboard : PlayerCard
     {
         SetBoard(data);
         avatar.Initialize(data.AvatarInfo);
-        MakeRoomForFrame(avatar.HasWideFrame);
+        MakeRoom(data, avatar.HasWideFrame);
     }
 
     public void SetBoard(AvatarWithScoreboardData data)
@@ -73,10 +73,16 @@ public class AvatarWithScoreboard : PlayerCard
         if (boardReference != (data.BoardData.BoardReference ?? ""))
             AvatarAnimationHelper.AnimateChangeWithAlpha(Plate, () => SetBoard(data), fadeOutFirst: true);
         avatar.AnimateChange(data.AvatarInfo);
-        MakeRoomForFrame(
-            avatar.HasWideFrame || DecorationLook.Of(data.AvatarInfo.FrameData.FrameReference)?.Art != null
-        );
+        MakeRoom(data, avatar.HasWideFrame || DecorationLook.Of(data.AvatarInfo.FrameData.FrameReference)?.Art != null);
     }
 
-    void MakeRoomForFrame(bool isWide) => PlayerName.Offset = Score.Offset = (isWide ? 17 : 0, 0);
+    // A wide frame needs room on the left; a board's border and the title on it need some below.
+    void MakeRoom(AvatarWithScoreboardData data, bool wideFrame)
+    {
+        var decorated =
+            !string.IsNullOrEmpty(data.BoardData.BoardReference)
+            || !string.IsNullOrEmpty(data.AvatarInfo.TitleReference);
+        PlayerName.Offset = (wideFrame ? 17 : 0, 0);
+        Score.Offset = (PlayerName.Offset.X, decorated ? 5 : 0);
+    }
 }

@@ -9,13 +9,18 @@ public sealed class PurchaseIcon : Picture
     public PurchaseIcon() => Add(sparkles);
 
     /// <summary>A pack for which the settings name no picture is a heap of what it holds, the larger the dearer it is.</summary>
-    /// <param name="dynamicSprite">In place of the pack's own picture.</param>
-    public void Set(string purchaseReference, string? dynamicSprite = null)
+    /// <param name="category">The picture of themed categories, for a pack of them.</param>
+    /// <param name="picture">In place of the pack's own.</param>
+    public void Set(string purchaseReference, string? category = null, string? picture = null)
     {
         var key = "store.picture." + purchaseReference;
-        Path = dynamicSprite ?? (SettingStore.ContainsKey(key) ? SettingStore.GetString(key) : null);
+        Path =
+            category != null ? null
+            : picture != null ? picture
+            : SettingStore.ContainsKey(key) ? SettingStore.GetString(key)
+            : null;
         heap?.Destroy();
-        heap = Path == null ? Add(HeapOf(PurchaseStore.Get(purchaseReference))) : null;
+        heap = Path == null ? Add(HeapOf(PurchaseStore.Get(purchaseReference), category)) : null;
         heap?.ToBack();
         sparkles.Emitting = true;
         ToggleDesaturate(false);
@@ -27,11 +32,13 @@ public sealed class PurchaseIcon : Picture
         sparkles.Active = !desaturated;
     }
 
-    static Node HeapOf(Purchase? purchase)
+    static Node HeapOf(Purchase? purchase, string? category)
     {
         var dearer = PurchaseStore
             .GetAllForItem(purchase?.RewardReference?.RewardReference ?? "")
             .Count(other => other.Cost > purchase?.Cost);
-        return Heap.Fanned(ShopArt.Of(purchase?.RewardReference), size: 2 - dearer);
+        return category == null
+            ? Heap.Fanned(ShopArt.Of(purchase?.RewardReference), size: 2 - dearer)
+            : Heap.Fanned(() => new CategoryCard(category), size: 2 - dearer);
     }
 }

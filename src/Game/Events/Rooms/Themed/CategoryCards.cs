@@ -1,16 +1,10 @@
 namespace Brindlex.Events;
 
-/// <summary>Two themed categories fanned out like cards, and an empty place for one more: 264 x 140.</summary>
+/// <summary>Two themed categories fanned out, and an empty place for one more: 264 x 140.</summary>
 public sealed class CategoryCards : Node
 {
-    public static readonly Skin Card = new()
-    {
-        Fill = Kit.CreamFill,
-        Radius = 18,
-        Shadow = Kit.SmallShadow,
-    };
-
-    readonly Picture[] icons = Make(2, _ => new Picture { Place = Centre(72, 72) });
+    readonly CategoryCard front = new() { Place = At(4, 16, 104, 120), Rotation = 9 },
+        behind = new() { Place = At(80, 6, 104, 120) };
 
     public CategoryCards() =>
         Children = [
@@ -21,23 +15,12 @@ public sealed class CategoryCards : Node
                 Rotation = -9,
                 Children = [new Glyph(Glyph.Plus, Kit.Lilac) { Place = Centre(36, 36, x: 8) }],
             },
-            new Box
-            {
-                Skin = Card,
-                Place = At(80, 6, 104, 120),
-                Children = [icons[1]],
-            },
-            new Box
-            {
-                Skin = Card,
-                Place = At(4, 16, 104, 120),
-                Rotation = 9,
-                Children = [icons[0]],
-            },
+            behind,
+            front,
         ];
 
     public string? Icon
     {
-        set => Array.ForEach(icons, icon => icon.Path = value);
+        set => front.Icon = behind.Icon = value;
     }
 }

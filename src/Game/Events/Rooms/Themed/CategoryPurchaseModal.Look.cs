@@ -23,8 +23,19 @@ public sealed partial class CategoryPurchaseModal
                     Children =
                     [
                         new Rays(((Color)0xFFB3D0).Fade(.5f)) { Place = Centre(760, 760, y: -70) },
-                        title = ZText.Title("", 50, Across(24, 60, 60), Kit.Cream),
-                        cards = new CategoryCards { Place = TopCentre(146, 264, 140), Scale = 1.55f },
+                        new Row(10)
+                        {
+                            Place = Across(24, 60, 60),
+                            Gravity = Gravity.Middle,
+                            Children =
+                            [
+                                titlePicture = new Picture { Place = Centre(52, 52) },
+                                title = ZText.Title("", 50, Centre(400, 60), Kit.Cream),
+                            ],
+                        },
+                        leftCard = new CategoryCard { Place = At(76, 142, 150, 158), Rotation = 12 },
+                        rightCard = new CategoryCard { Place = FromRight(76, 142, 150, 158), Rotation = -12 },
+                        middleCard = new CategoryCard { Place = TopCentre(106, 180, 194) },
                     ],
                 },
                 Children =
@@ -36,7 +47,12 @@ public sealed partial class CategoryPurchaseModal
                         Place = Across(366, 92, 16),
                         Children =
                         [
-                            new ZText(Text("owned"), 23) { Place = Fill(left: 28, right: 160), Align = TextAlign.Left },
+                            ownedCard = new CategoryCard { Place = LeftMiddle(22, 58, 62), Rotation = 6 },
+                            new ZText(Text("owned"), 23)
+                            {
+                                Place = Fill(left: 102, right: 160),
+                                Align = TextAlign.Left,
+                            },
                             ownedCount = new ZText("", 60, Kit.Amber, Face.Display)
                             {
                                 Place = RightMiddle(28, 120, 80),
@@ -50,21 +66,28 @@ public sealed partial class CategoryPurchaseModal
                         Place = Across(472, 136, 16),
                         Children =
                         [
-                            potSize = new Amount(null, "") { Place = Anchored((0, .5f), 60, 60, x: 88) },
-                            new Column
+                            potCards = PotCards(null),
+                            new Column(4)
                             {
-                                Place = Fill(left: 172, right: 204),
+                                Place = Fill(left: 142, right: 204),
                                 Gravity = Gravity.Middle,
                                 Children =
                                 [
-                                    new ZText(Text("free"), 32, Kit.Gold, Face.Display)
+                                    potSize = new ZText("", 32, Kit.Gold, Face.Display)
                                     {
-                                        Place = Across(0, 42),
+                                        Place = Across(0, 40),
+                                        Align = TextAlign.Left,
                                         Wrap = false,
+                                    },
+                                    potIsReady = new ZText(Text("ready"), 18)
+                                    {
+                                        Place = Across(0, 30),
+                                        Align = TextAlign.Left,
                                     },
                                     nextPotClock = new CaptionClock
                                     {
-                                        Place = Centre(36, 36),
+                                        Place = Across(0, 34),
+                                        Align = TextAlign.Left,
                                         Style = CategoryPotClock.Style,
                                     },
                                 ],
@@ -89,4 +112,15 @@ public sealed partial class CategoryPurchaseModal
 
         static string Text(string key) => TranslationStore.GetTranslation(TranslationPrefix + key);
     }
+
+    static Node PotCards(string? picture) =>
+        new()
+        {
+            Place = LeftMiddle(20, 106, 80),
+            Children =
+            [
+                new CategoryCard(picture) { Place = At(2, 10, 60, 64), Rotation = 14 },
+                new CategoryCard(picture) { Place = At(34, 6, 66, 70), Rotation = -8 },
+            ],
+        };
 }

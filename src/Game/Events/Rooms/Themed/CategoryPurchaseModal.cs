@@ -10,11 +10,17 @@ public sealed partial class CategoryPurchaseModal : Modal
     const float CollectScale = 1.5f;
 
     readonly Sheet sheet;
-    readonly CategoryCards cards;
+    readonly CategoryCard leftCard,
+        middleCard,
+        rightCard,
+        ownedCard;
+    readonly Picture titlePicture;
     readonly ZText title;
     readonly ZText ownedCount;
     readonly ZText leftToBuy;
-    readonly Amount potSize;
+    readonly Node potCards;
+    readonly ZText potSize,
+        potIsReady;
     readonly CaptionClock nextPotClock;
     readonly ZButton collectButton;
     readonly Row purchaseRows;
@@ -45,8 +51,9 @@ public sealed partial class CategoryPurchaseModal : Modal
         pot = new(eventReference);
         timed = EventStore.Get(eventReference)!;
         title.Text = timed.Stage?.Name ?? TranslationStore.GetTranslation(TranslationPrefix + "title");
-        potSize.Text = TextFormatter.Count(pot.SinglePotAmount);
-        cards.Icon = potSize.Icon = timed.Icon();
+        title.Width = Math.Min(400, title.Measure().X + 4);
+        potSize.Text = TranslationStore.GetTranslation(TranslationPrefix + "free", pot.SinglePotAmount);
+        ShowPictures();
         UpdateCategoryState();
         oldCategoriesCount = pot.CategoriesAvailable;
     }
@@ -72,6 +79,17 @@ public sealed partial class CategoryPurchaseModal : Modal
     {
         TopBarPro.PutOnDefaultLayer();
         collectedCategoriesClone?.Destroy();
+    }
+
+    void ShowPictures()
+    {
+        var icon = timed.Icon();
+        var (left, right) = timed.Stage?.Look.CornerPictures ?? default;
+        titlePicture.Path = middleCard.Icon = ownedCard.Icon = icon;
+        leftCard.Icon = left ?? icon;
+        rightCard.Icon = right ?? icon;
+        potCards.DestroyChildren();
+        potCards.Add(PotCards(icon)).Place = Fill();
     }
 
     void UpdateCategoryState()
@@ -133,6 +151,7 @@ public sealed partial class CategoryPurchaseModal : Modal
             Vesker.HasServerTime ? TranslationPrefix + "collect" : "offline"
         );
         collectButton.Usable = canGetMore && pot.IsClaimable;
+        potIsReady.Active = collectButton.Usable;
         nextPotClock.CountDownToNextPot(canGetMore && !pot.IsClaimable ? pot : null, UpdateCategoryState);
     }
 
@@ -149,9 +168,7 @@ public sealed partial class CategoryPurchaseModal : Modal
         collecting = true;
         purchaseRows.IgnoresTouches = true;
         Audio.Play("moneyPot");
-        var clone = collectedCategoriesClone = potSize.Parent!.Add(
-            new Amount(potSize.Icon, potSize.Text) { Place = potSize.Place }
-        );
+        var clone = collectedCategoriesClone = potCards.Parent!.Add(PotCards(timed.Icon()));
         yield return clone.ScaleTo(CollectScale, TweenTime, Ease.OutBack);
         yield return Wait.Seconds(TweenTime);
         yield return clone.FlyTo(ownedCount, TweenTime);

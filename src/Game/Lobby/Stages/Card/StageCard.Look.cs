@@ -55,12 +55,8 @@ public sealed partial class StageCard
                         Active = false,
                     },
                     ribbons = new StageRibbons(new Column(8) { CrossGravity = Gravity.Start }),
-                    newContentIcon = new Badge(TranslationStore.GetTranslation("stage_card.new"), Badge.Mint)
-                    {
-                        Place = At(24, 84, 0, 34),
-                        Align = TextAlign.Left,
-                    },
-                    winStreakLabel = new WinStreakLabel { Place = At(376, 80, 96, 48) },
+                    newContentIcon = new Badge(TranslationStore.GetTranslation("stage_card.new"), Badge.Mint),
+                    winStreakLabel = new WinStreakLabel { Place = At(382, 80, 86, 52) },
                     mastery = new Node
                     {
                         Children =
@@ -90,8 +86,16 @@ public sealed partial class StageCard
         payoutLabelHolder.Place = Across(payoutTop, 72, 16);
         mastery.Place = Across(payoutTop - 66, 56);
         art.Place = Across(ArtTop, artBottom - ArtTop, 8);
-        ribbons.Place = At(0, newContentIcon.Active ? 128 : 82, 300, 150);
+        ribbons.Place = At(0, 80, 300, 150);
+        PlaceNewContentIcon();
     }
+
+    // Ribbons need its corner: further down they would cover the host.
+    void PlaceNewContentIcon() =>
+        newContentIcon.Place =
+            !ribbons.AnyShown ? At(24, 84, 76, 34)
+            : eventClock.Active ? FromRight(24, 160, 76, 34)
+            : FromRight(winStreakLabel.Active ? 120 : 24, 88, 76, 34);
 
     void SetFrameDesaturated(bool desaturated) => Skin = desaturated ? Kit.GreyFrame : Kit.Frame;
 

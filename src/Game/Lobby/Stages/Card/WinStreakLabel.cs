@@ -3,16 +3,18 @@ namespace Brindlex.Lobby;
 /// <summary>The flame on a stage card that counts the wins in a row.</summary>
 public sealed class WinStreakLabel : ZButton
 {
-    readonly Tag currentStreak = new("0", "fire");
+    static readonly ButtonStyle dark = Kit.Secondary with { Top = Kit.Plum6, Bottom = Kit.Plum8 };
+
+    readonly ZText currentStreak = new("0", 28, font: Face.Display) { Place = Fill(left: 42, right: 8), Wrap = false };
     readonly WinStreakLabelAnimator animator;
     int previousStreak = -1;
     User? user;
 
     public WinStreakLabel()
+        : base(dark)
     {
-        Place = Centre(96, 48);
-        Children = [currentStreak];
-        animator = AddComponent(new WinStreakLabelAnimator(currentStreak));
+        Content = [new Picture("fire") { Place = LeftMiddle(9, 34, 34) }, currentStreak];
+        animator = AddComponent(new WinStreakLabelAnimator(this));
     }
 
     public void Initialize(Action<Node> showWinStreakModal, User user)

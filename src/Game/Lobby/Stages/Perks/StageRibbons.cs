@@ -13,6 +13,8 @@ public sealed class StageRibbons : Node
     readonly StageJourneyMultiplierRibbon journeyMultiplier = new();
     List<StagePerk> activeRibbonList = [];
 
+    public bool AnyShown => Active && activeRibbonList.Exists(ribbon => ribbon.Active);
+
     /// <param name="line">The row or column that holds them.</param>
     public StageRibbons(Line line)
     {

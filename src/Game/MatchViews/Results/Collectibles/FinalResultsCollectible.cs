@@ -17,13 +17,13 @@ public sealed class FinalResultsCollectible : Box
     public FinalResultsCollectible()
     {
         Skin = Kit.Well;
-        Place picture = new((.12f, .24f), (.88f, .92f), 0, 0);
+        var picture = Fill(8, 8, 8, 30);
         Children =
         [
             icon = new Picture { Place = picture },
             countText = new ZText("", 28, font: Face.Display)
             {
-                Place = FromBottomRight(2, 4, 60, 34),
+                Place = FromBottomRight(2, 2, 60, 30),
                 Shadow = Kit.TextDrop,
                 Wrap = false,
             },

@@ -5,6 +5,10 @@ namespace Brindlex.Shop;
 /// <summary>Presents offers outside the store, and closes when none is left.</summary>
 public sealed class OfferModal : Modal
 {
+    const float SignTop = 84,
+        LeastGap = 40;
+
+    readonly Rays rays;
     readonly Sign sign;
     readonly ScrollArea scrollView;
     readonly Column cards;
@@ -23,12 +27,12 @@ public sealed class OfferModal : Modal
         Overlay.Skin = Kit.DeepDim;
         Content.Children =
         [
-            new Rays { Place = TopCentre(-510, 1280, 1280) },
+            rays = new Rays(),
             scrollView = new ScrollArea(cards = new Column(32) { Place = Across(0, 0), FitContent = true })
             {
                 Place = Fill(top: 210),
             },
-            sign = new Sign { Place = TopCentre(84, 480, 112) },
+            sign = new Sign(),
             closeButton = new IconButton(Glyph.Cross) { Name = "close", Place = At(568, 16, 56, 56) },
         ];
     }
@@ -103,12 +107,11 @@ public sealed class OfferModal : Modal
         sign.Text = GetTranslation(count == 1 ? "lto.title.one" : "lto.title");
         cards.DestroyChildren();
         cards.Children = displayedOffers;
-        cards.Padding = new(
-            0,
-            Math.Max(40, (scrollView.Height - displayedOffers.Sum(card => card.Height + cards.Spacing)) * .4f),
-            0,
-            32
-        );
+        var spare = scrollView.Height - displayedOffers.Sum(card => card.Height + cards.Spacing) - LeastGap;
+        var lower = MathF.Round(Math.Max(0, spare * .4f));
+        cards.Padding = new(0, LeastGap + lower, 0, 32);
+        sign.Place = TopCentre(SignTop + lower, 480, 112);
+        rays.Place = TopCentre(SignTop + lower - 594, 1280, 1280);
         scrollView.Scrolled = 0;
     }
 }

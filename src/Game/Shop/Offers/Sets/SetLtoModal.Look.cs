@@ -4,6 +4,9 @@ namespace Brindlex.Shop;
 
 public sealed partial class SetLtoModal
 {
+    // Behind the player's card, whose locked parts let the bright scenery through.
+    static readonly Skin shade = Kit.Glow(Kit.Night, .95f);
+
     public SetLtoModal()
     {
         Cover = ModalCover.Panels;
@@ -15,11 +18,7 @@ public sealed partial class SetLtoModal
             sign = new Sign { Place = TopCentre(14, 420, 95) },
             infoButton = new IconButton(Glyph.Info) { Place = At(20, 30, 56, 56) },
             closeButton = new IconButton(Glyph.Cross) { Name = "close", Place = At(564, 30, 56, 56) },
-            new Box
-            {
-                Skin = Kit.Well with { Fill = Kit.Night.Fade(.8f), Radius = 44 },
-                Place = BottomCentre(678, 490, 196),
-            },
+            new Box { Skin = shade, Place = BottomCentre(620, 700, 312) },
             avatar = new AvatarWithBoardAndStamp { Place = BottomCentre(724, 294, 108), Scale = 1.42f },
             new ZText(GetTranslation("set_lto.each_row"), 20)
             {

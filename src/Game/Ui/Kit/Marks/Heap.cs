@@ -35,21 +35,26 @@ public sealed class Heap : Node
 
     /// <summary>One, three or five pictures fanned out like a pack's drawing, for a place of 6 to 5.</summary>
     /// <param name="size">0, 1 or 2.</param>
-    public static Node Fanned(string picture, int size) =>
+    public static Node Fanned(string picture, int size) => Fanned(() => new Picture(picture), size);
+
+    /// <param name="make">Makes one of the things that lie there.</param>
+    public static Node Fanned(Func<Node> make, int size) =>
         new()
         {
             Children =
             [
                 .. fans[Math.Clamp(size, 0, fans.Length - 1)]
-                    .Select(part => new Picture(picture)
+                    .Select(part =>
                     {
-                        Place = new(
+                        var thing = make();
+                        thing.Place = new(
                             ((part.X - part.Size / 2) / 240, 1 - (part.Y + part.Size / 2) / 200),
                             ((part.X + part.Size / 2) / 240, 1 - (part.Y - part.Size / 2) / 200),
                             0,
                             0
-                        ),
-                        Rotation = part.Degrees,
+                        );
+                        thing.Rotation = part.Degrees;
+                        return thing;
                     }),
             ],
         };
