@@ -12,16 +12,4 @@ public sealed class HeartPurchaseFlow(ShopModalHost modals)
                 [new(TopBarPro.Instance, Interactable: false)]
             );
     }
-
-    /// <summary>Leads to the gems that hearts cost.</summary>
-    public void ShowNotEnoughCurrency()
-    {
-        if (modals is not GameModals match)
-        {
-            modals.PurchaseFlow.ShowNotEnoughCurrencyModal(Item.HARD_CURRENCY, "heart_refill");
-            return;
-        }
-        match.CloseAll();
-        match.BeginImpulsePurchaseFlow(new() { Context = StorePurchaseContext.HeartRefill });
-    }
 }

@@ -33,6 +33,4 @@ public static class IAPSegmentHelper
         Feature.Enabled(Feature.SegmentedIAP)
             ? SegmentCriteriaChecker.FindSegmentIndex(IAPSegmentStore.All(), user)
             : null;
-
-    public static bool IsValidEnum(string name) => Enum.GetNames<Purchase.BadgeType>().Contains(name);
 }
