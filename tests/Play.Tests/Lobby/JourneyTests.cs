@@ -77,6 +77,19 @@ public sealed class JourneyTests
     }
 
     [Fact]
+    public void AStakeThatThePlayerHasLoweredStaysWhenTheStagesAreRefreshed()
+    {
+        using var game = OnCarousel(level: 6);
+        var stage = Focused(game).StageModel!;
+        var bets = new BetScaleHelper(game.User, stage);
+        bets.StoreBetTierAsDefault(bets.GetBetTier(2), stage.Reference);
+        World.Find<HomePanel>()!.UpdateStageList(CarouselOf(game).AllStages);
+        game.Until(() => game.Host.CanTap(Focused(game).PlayButton));
+        game.Step(2);
+        Assert.Equal($"{stage.BaseCost}", Focused(game).PlayButton.Cost?.Text);
+    }
+
+    [Fact]
     public void ANewStageShowsItsFactAndPaysItsRewardOnce()
     {
         using var game = AtHome(level: 5);

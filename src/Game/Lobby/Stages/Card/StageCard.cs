@@ -185,7 +185,9 @@ public sealed partial class StageCard : CarouselCard
 
         decorator.RefreshPayoutLabel(betControls.SelectedBetTier);
         var betScale = new BetScaleHelper(User, stage);
-        var bet = scales ? betScale.GetDefaultTier(stage.Reference) : new NoMultiplierBetTier();
+        // A card that is only refreshed keeps the stake that the player has left it at.
+        var hasStake = betControls.NonDefaultBetTierCount > 0;
+        var bet = scales && !hasStake ? betScale.GetDefaultTier(stage.Reference) : betControls.SelectedBetTier;
         ribbons.Initialize(stage, User.HighestUnlockedStage, perks, bet, settings);
         ribbons.ToggleCollectionPointsRibbon(decorator.ShouldShowCollectionEventPointsElsewhere);
         if (scales)
