@@ -93,10 +93,8 @@ public static class TitleHelper
     public static List<TitleData> GetTimedTitlesForCurrentEvents() =>
         EventStore.GetAllActive().Map(GetTimedTitlesForEvent).Flatten();
 
-    public static List<TitleData> GetActiveTimedTitles() => GetTimedTitlesForCurrentEvents();
-
     public static List<TitleData> GetAllCurrentlyObtainableTitles() =>
-        [.. ViewData(GetAllNonTimedTitles().Filter(CheckTitleIsObtainable)), .. GetActiveTimedTitles()];
+        [.. ViewData(GetAllNonTimedTitles().Filter(CheckTitleIsObtainable)), .. GetTimedTitlesForCurrentEvents()];
 
     public static List<TitleData> GetTimedTitlesForEvent(Event timedEvent)
     {

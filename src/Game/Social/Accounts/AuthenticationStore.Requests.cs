@@ -45,7 +45,7 @@ public static partial class AuthenticationStore
             if (credential.AuthResultType != Credential.ResultType.Success)
                 return;
             CurrentGoalHelper.RecordFacebookSigninIfApplicable();
-            CurrentGoalHelper.ApplyProgressImmediately("facebook_signin", CurrentGoalHelper.LogAppliedProgress);
+            CurrentGoalHelper.ApplyProgressImmediately(GoalTypes.FacebookSignIn, CurrentGoalHelper.LogAppliedProgress);
             OnCredentialUpdate?.Invoke();
         });
 

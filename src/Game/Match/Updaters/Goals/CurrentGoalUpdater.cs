@@ -37,7 +37,7 @@ public class CurrentGoalUpdater : DefaultModelSubscriber
     {
         RefreshGoals();
         RecordEndGameGoalProgress(model);
-        foreach (var goal in Tollver.ConcatLists(PlayerGoalStore.DailyGoals.Goals, PlayerGoalStore.WeeklyGoals.Goals))
+        foreach (var goal in PlayerGoalStore.CurrentGoals)
             CurrentGoalHelper.ApplyPendingProgressIfApplicable(goal, CurrentGoalHelper.LogAppliedProgress);
     }
 
