@@ -127,6 +127,7 @@ public sealed partial class GameController : MasterController
     {
         MailboxMessageStore.UnregisterCallback(MailboxMessage.MessageTypes.IapSubscription, MailboxOwner);
         Vesker.PauseChanged -= RecordPause;
+        BrindlexLogger.ResetContextDataOverrides();
         transitioningScenes = true;
     }
 

@@ -240,7 +240,7 @@ public static partial class BrindlexLogger
                 quantity,
                 stageReference,
                 ("event_class", "flash_event"),
-                ("event_reference", $"bonus_{bonusType}_{Tollver.StringFromDate(DateTime.UtcNow)}"),
+                ("event_reference", $"bonus_{bonusType}_{Tollver.StringFromDate(SystemTime.DeviceNow)}"),
                 ("match_id", Held.GameId),
                 ("collectible_reference", bonusTargetReference)
             )
