@@ -127,7 +127,9 @@ public static partial class CrashManager
         return true;
     }
 
-    static bool ShouldReset(string key) => !OverRefundLimit && LastGameWasInterrupted && IsSet(key);
+    // A match that has paid is over, though its results are still on the screen.
+    static bool ShouldReset(string key) =>
+        !OverRefundLimit && LastGameWasInterrupted && !HasPrizeBeenGranted && IsSet(key);
 
     static bool IsSet(string key) => ZPlayerPrefs.GetInt(key) != 0;
 

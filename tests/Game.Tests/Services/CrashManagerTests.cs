@@ -9,6 +9,7 @@ public sealed class CrashManagerTests
     [Theory]
     [InlineData("crash", "is_refund", 1)]
     [InlineData("walk away", null, 0)]
+    [InlineData("quit from the results", null, 1)]
     [InlineData("advertisement", "is_refund", 0)]
     [InlineData("prize", "prize_given", 1)]
     [InlineData("limit", "limit_exceeded", 1)]
@@ -20,11 +21,11 @@ public sealed class CrashManagerTests
         CrashManager.RecordCharge(new GameCost(500, "soft_currency"));
         CrashManager.RecordHardCurrencySpent(20);
         CrashManager.ResetWinStreakIfInterrupted(true, isWinStreakStage: false);
-        if (ending is "walk away" or "advertisement")
+        if (ending is "walk away" or "quit from the results" or "advertisement")
             CrashManager.RecordPlayerPaused();
         if (ending is "advertisement")
             CrashManager.RecordInBetweenAdStateIfInGame(true);
-        if (ending is "prize")
+        if (ending is "quit from the results" or "prize")
             CrashManager.RecordGamePrizeGranted();
         if (ending is "limit")
             UserDataStore.Set("crashes_refunded", 1000);
