@@ -74,5 +74,5 @@ public sealed class WinStreakEventRewards(Random? random = null)
     static bool HasSettings(int streak) => Suffixes.All(suffix => SettingStore.ContainsKey(GetKey(streak, suffix)));
 
     static long Payable(string item, long quantity) =>
-        Round(item == "soft_currency" ? PurchaseStore.ApplyCurrencyConversionBonus(quantity) : quantity);
+        Round(item == "soft_currency" ? (long)PurchaseStore.ApplyCurrencyConversionBonus(quantity) : quantity);
 }
