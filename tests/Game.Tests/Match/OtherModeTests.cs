@@ -125,9 +125,10 @@ public sealed class OtherModeTests : IDisposable
         var stage = game.User.HighestUnlockedStage;
         game.User.GrantXp(LevelDataStore.XpForLevel(17) - 1 - game.User.CumulativeXp);
 
-        Play<JackpotMode>(Jackpot() with { BetTier = BetTierFactory.Get(BetScale.StageTypes.Jackpot, 1) });
+        var match = Play<JackpotMode>(Jackpot() with { BetTier = BetTierFactory.Get(BetScale.StageTypes.Jackpot, 1) });
 
         Assert.NotEqual(stage, game.User.HighestUnlockedStage);
+        Assert.Equal(match.Results.WinRewardCurrencyAmount, match.Results.JackpotTiers!.GetRewardsForAllTiers()[^1]);
         Assert.True(JackpotHelper.ResetJackpotAmountAndTimeIfApplicable(forceReset: false));
     }
 

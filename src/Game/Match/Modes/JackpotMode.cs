@@ -57,6 +57,7 @@ public sealed class JackpotMode : Mode
             .WinRewardCurrencyAmount(Rewards.TotalCurrencyGranted(Stage.RewardCurrencyType))
             .NewUnlockedLimitedTimeStage(ltsParameterUpdater?.NewUnlockedLimitedTimeStage)
             .Bet(bet)
+            .JackpotTiers(tiers)
             .EventPointsReward(
                 new EventPointsReward(EventPoints, LimitedTimeStageHelper.RewardIcon(StageStore.JACKPOT))
             )

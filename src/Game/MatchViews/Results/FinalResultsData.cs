@@ -14,6 +14,7 @@ public sealed record FinalResultsData
     public string ResultSoundEvent { get; init; } = "";
     public bool ShouldDecorateLeadingPlayerWithCrown { get; init; }
     public IBetTier? Bet { get; init; }
+    public JackpotTiers? JackpotTiers { get; init; }
 
     public int PreviousWinStreak { get; init; }
     public int CurrentWinStreak { get; init; }

@@ -35,6 +35,8 @@ public sealed class FinalResultsDataBuilder
 
     public FinalResultsDataBuilder Bet(IBetTier? value) => Set(data with { Bet = value });
 
+    public FinalResultsDataBuilder JackpotTiers(JackpotTiers? value) => Set(data with { JackpotTiers = value });
+
     public FinalResultsDataBuilder PreviousWinStreak(int value) => Set(data with { PreviousWinStreak = value });
 
     public FinalResultsDataBuilder CurrentWinStreak(int value) => Set(data with { CurrentWinStreak = value });

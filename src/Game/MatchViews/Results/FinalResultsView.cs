@@ -85,7 +85,7 @@ public sealed partial class FinalResultsView : Node
     {
         var bet = data.Bet ?? new NoMultiplierBetTier();
         var bucket = Add(new JackpotBucket());
-        bucket.Initialize(bet);
+        bucket.Initialize(bet, data.JackpotTiers);
         playerOnRewardsPanel.Active = false;
         return new(bucket, bet);
     }

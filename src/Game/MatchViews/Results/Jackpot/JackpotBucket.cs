@@ -14,9 +14,10 @@ public sealed partial class JackpotBucket : Node
     /// <summary>How far up the ladder the player is, from 0 to 1.</summary>
     public float Level => fill.FillAmount;
 
-    public void Initialize(IBetTier bet)
+    /// <param name="tiers">Those of the match: a level gained in it may have changed them since. None for the current ones.</param>
+    public void Initialize(IBetTier bet, JackpotTiers? tiers = null)
     {
-        var tiers = new JackpotTiers(LimitedTimeStageHelper.GetHus(StageStore.JACKPOT), bet);
+        tiers ??= new(LimitedTimeStageHelper.GetHus(StageStore.JACKPOT), bet);
         lockHolder.Active = !JackpotHelper.IsJackpotUnlocked(bet);
         var requirements = tiers.GetScoreRequirementsForAllTiers();
         Array.Sort(requirements);
