@@ -29,16 +29,6 @@ sealed class StagePages : IGalleryArea
                 Flags.Set(Feature.OrnamentLobbyPanel, true);
                 return Home(14, ShowCollections);
             });
-        views["multiplier-ribbon"] = () =>
-            Busy(() =>
-                Home(
-                    14,
-                    (home, _) =>
-                        home.Find<GridJourneyButton>()!
-                            .Add(new GridJourneyMultiplierRibbon { Place = Place.At(24, 80, 140, 40) })
-                            .Initialize()
-                )
-            );
         views["stages-full"] = () => Busy(() => Home(14, (home, _) => home.ShowStageList()));
         views["stages"] = () => Home(14, (home, _) => home.ShowStageList());
         views["stages-first"] = () => Home(2, (home, _) => home.ShowStageList());
@@ -217,15 +207,10 @@ sealed class StagePages : IGalleryArea
 
     static Node EventWidgets()
     {
-        var duration = new StageEventDurationLabel { Place = At(60, 136, 0, 38), Align = TextAlign.Left };
         var badge = new CollectionEventBadge { Place = TopCentre(118, 72, 72) };
-        var stars = new StageMasteryTotalStars { Place = FromRight(60, 136, 0, 38), Align = TextAlign.Right };
         var pieces = new MasteryItemPanel { Place = TopCentre(520, 520, 440) };
-        var screen = World.Add(
-            new Node { Children = [new Backdrop(), new TopBarPro(), duration, badge, stars, pieces] }
-        );
+        var screen = World.Add(new Node { Children = [new Backdrop(), new TopBarPro(), badge, pieces] });
 
-        duration.Show(EventStore.Get("jazz"));
         badge.Refresh("saxophone");
         pieces.InitializeForResults(
             Egypt,

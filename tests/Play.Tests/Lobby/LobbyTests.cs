@@ -61,10 +61,6 @@ public sealed class LobbyTests
 
         var players = World.Add(new MatchViews.GamePlayersInstantiator(1, 1, playerWidth: 100)).Instantiate()!;
         Assert.Equal(18, players.CrownOffset.Y, .01f);
-
-        var holder = new StageListSubViewInstantiator { ShowBackButton = false };
-        var list = World.Add(holder).Instantiate()!;
-        Assert.Equal(2, list.Children.OfType<IconButton>().Count(button => button.Active));
     }
 
     [Fact]

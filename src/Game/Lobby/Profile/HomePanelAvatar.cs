@@ -5,7 +5,6 @@ public sealed class HomePanelAvatar : LobbyNotificationButton
 {
     const int MAX_NAME_LENGTH = 10;
 
-    readonly Picture userProfileIcon = new("gear") { Place = FromBottomRight(-16, -4, 28, 28) };
     readonly string title;
 
     public HomePanelAvatar(string title)
@@ -13,10 +12,8 @@ public sealed class HomePanelAvatar : LobbyNotificationButton
     {
         this.title = title;
         Icon.Path = null;
-        Icon.Children = [new SelfUpdatingAvatar(), userProfileIcon];
+        Icon.Children = [new SelfUpdatingAvatar(), new Picture("gear") { Place = FromBottomRight(-16, -4, 28, 28) }];
     }
-
-    public void DisableProfileIcon() => userProfileIcon.Active = false;
 
     protected override void Created() => AuthenticationStore.OnUserNameUpdate += OnNameChange;
 

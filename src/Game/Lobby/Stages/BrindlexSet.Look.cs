@@ -30,12 +30,6 @@ public sealed partial class BrindlexSet
                 ),
                 new Piece(372, 266, 160, 90, Sheet("studio-podiums")),
             ],
-            winStreakCount = new Tag("", "fire")
-            {
-                Place = FromRight(16, 14, 0, 44),
-                Align = TextAlign.Right,
-                Active = false,
-            },
         ];
     }
 

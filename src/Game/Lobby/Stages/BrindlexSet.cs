@@ -8,7 +8,6 @@ public sealed partial class BrindlexSet : Node
 
     readonly StageArt scenery;
     readonly Piece[] pieces;
-    readonly Tag winStreakCount;
     readonly TweenCollection popping = new();
 
     /// <summary>Nothing shows until a stage is loaded.</summary>
@@ -52,11 +51,5 @@ public sealed partial class BrindlexSet : Node
             popping.Add(pieces[i].ScaleTo(1, PopSeconds, Ease.OutBack).After(i * PopsApart));
         }
         return popping[^1].Duration;
-    }
-
-    public void ShowWinStreakLabel(int winStreak)
-    {
-        winStreakCount.Text = $"{Math.Max(0, winStreak)}";
-        winStreakCount.Active = true;
     }
 }

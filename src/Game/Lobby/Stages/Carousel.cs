@@ -13,8 +13,6 @@ public sealed class Carousel : Node, IWheelTarget
 
     // From the bottom: a card's index is that of its stage.
     readonly List<StageCard> stageViews = [];
-    CarouselCardStatePositions positions = CarouselCardStatePositions.Usual;
-    CarouselCardStateScales scales = CarouselCardStateScales.Usual;
     StageCardActions actions = null!;
     Action? afterTransition;
     Func<string> getInitialStageToFocusOn = null!;
@@ -33,13 +31,6 @@ public sealed class Carousel : Node, IWheelTarget
     public StageCard StageInFocus => stageViews[middleIndex];
     public bool AtBottom => middleIndex == 0;
     public bool AtTop => middleIndex == stageViews.Count - 1;
-
-    /// <summary>Before <see cref="Initialize"/>, which makes the cards.</summary>
-    public void InitializeLayout(CarouselCardStatePositions positions, CarouselCardStateScales scales)
-    {
-        this.positions = positions;
-        this.scales = scales;
-    }
 
     public void Initialize(
         List<Stage> stageModels,
@@ -186,7 +177,7 @@ public sealed class Carousel : Node, IWheelTarget
 
     StageCard NewCard()
     {
-        var card = Add(new StageCard { Positions = positions, Scales = scales });
+        var card = Add(new StageCard());
         return card.OnTap(() => Move(Math.Sign(stageViews.IndexOf(card) - middleIndex)), isKeyStop: false);
     }
 

@@ -3,6 +3,9 @@ namespace Brindlex.Lobby;
 /// <summary>A card that moves between the five places of the <see cref="Carousel"/>. Off the screen it is switched off.</summary>
 public abstract class CarouselCard : Box
 {
+    static readonly CarouselCardStatePositions positions = new(Above: 100, Middle: 0, Below: -758);
+    static readonly CarouselCardStateScales scales = new(.72f, .86f, 1, .94f, .88f);
+
     int index;
 
     protected CarouselCard()
@@ -13,9 +16,6 @@ public abstract class CarouselCard : Box
 
     public CardState CurrentState { get; private set; }
 
-    public CarouselCardStatePositions Positions { get; init; } = CarouselCardStatePositions.Usual;
-    public CarouselCardStateScales Scales { get; init; } = CarouselCardStateScales.Usual;
-
     /// <summary>What belongs to the move under way; the next move cancels it.</summary>
     protected TweenCollection Cancellable { get; } = new();
 
@@ -25,11 +25,11 @@ public abstract class CarouselCard : Box
     (Vec2 Offset, float Scale) Slot =>
         CurrentState switch
         {
-            CardState.OffscreenAbove => ((0, Positions.OffscreenAbove), Scales.OffscreenAbove),
-            CardState.Above => ((0, Positions.Above), Scales.Above),
-            CardState.Middle => ((0, Positions.Middle), Scales.Middle),
-            CardState.Below => ((0, Positions.Below), Scales.Below),
-            _ => ((0, Positions.OffscreenBelow), Scales.OffscreenBelow),
+            CardState.OffscreenAbove => ((0, positions.OffscreenAbove), scales.OffscreenAbove),
+            CardState.Above => ((0, positions.Above), scales.Above),
+            CardState.Middle => ((0, positions.Middle), scales.Middle),
+            CardState.Below => ((0, positions.Below), scales.Below),
+            _ => ((0, positions.OffscreenBelow), scales.OffscreenBelow),
         };
 
     public void SetState(CardState state, bool animate)

@@ -3,8 +3,6 @@ namespace Brindlex.Lobby;
 /// <summary>How far a card's top edge is above its resting place in each slot of the carousel.</summary>
 public readonly record struct CarouselCardStatePositions(float Above, float Middle, float Below)
 {
-    public static readonly CarouselCardStatePositions Usual = new(100, 0, -758);
-
     public float OffscreenAbove => 2 * Above;
     public float OffscreenBelow => 2 * Below;
 }

@@ -12,16 +12,6 @@ public sealed partial class StageListSubView : Node
     List<Stage>? stagesToPopulateWith;
     bool showing;
 
-    public void InitializeLayout(
-        CarouselCardStatePositions positions,
-        CarouselCardStateScales scales,
-        bool showBackButton
-    )
-    {
-        carousel.InitializeLayout(positions, scales);
-        backButton.Active = showBackButton;
-    }
-
     public void Initialize(
         List<Stage> stageModels,
         StageCardActions actions,

@@ -45,11 +45,6 @@ public static class EventHelper
             ? TurboZHelper.CalculateMaxCollectionPoints(stage, betTier, user, gameplaySettings)
             : EventPoints.GetMaxEventPointsForStage(stage, gameplaySettings.MaxQuestions, betTier);
 
-    public static string? GetEventPointIcon(Stage stage, User user) =>
-        stage.IsTurboZStage
-            ? JourneyCollectionStore.CurrentInstantRewardEvent(user.Level).Icon()
-            : stage.ThemedStageIcon();
-
     /// <summary>A tutorial's event comes before the others.</summary>
     public static Event? ThemedEventToShowOnCarousel()
     {

@@ -12,12 +12,6 @@ public sealed class StageCollectionEventRibbon(bool rewardGenerator)
             ? SettingStore.GetInt(REWARD_GENERATORS_PRIORITY_KEY)
             : SettingStore.GetInt(COLLECTION_POINTS_PRIORITY_KEY);
 
-    public void ToggleIfNotRewardGenerator(bool on)
-    {
-        if (!RewardGenerator)
-            Active = on;
-    }
-
     protected override string Format(long amount) =>
         Logic.ShowGenericDescription
             ? TranslationStore.GetTranslation("stage_ribbon.generic")

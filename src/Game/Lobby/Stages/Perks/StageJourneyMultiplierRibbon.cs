@@ -29,7 +29,7 @@ public sealed class StageJourneyMultiplierRibbon() : StagePerk(Ui.Tag.Ribbon)
         Icon = PictureOf(multiplier);
     }
 
-    public static string PictureOf(JourneyMultiplier multiplier) =>
+    static string PictureOf(JourneyMultiplier multiplier) =>
         multiplier.BonusType switch
         {
             BonusTypes.PowerupRespinDiscount => "bomb",
@@ -37,6 +37,15 @@ public sealed class StageJourneyMultiplierRibbon() : StagePerk(Ui.Tag.Ribbon)
             BonusTypes.ClubActivityPointsMultiplier => "tent",
             BonusTypes.CategoryShufflerDiscount => "dice",
             BonusTypes.XpMultiplier => "xp",
-            _ => JourneyMultiplierContent.TargetIcon(multiplier) ?? "star",
-        };
+            BonusTypes.CollectibleMultiplier => PictureOfFinds(multiplier.BonusTargetReference),
+            BonusTypes.CollectionEventPointsMultiplier => JourneyCollectionStore
+                .CurrentInstantRewardEvent(Vesker.User.Level)
+                .Icon(),
+            _ => null,
+        } ?? "star";
+
+    static string? PictureOfFinds(string subject) =>
+        subject == "" || subject.Equals("all", StringComparison.OrdinalIgnoreCase)
+            ? "puzzle"
+            : CollectibleStore.Get(subject)?.Icon();
 }
