@@ -4,7 +4,11 @@ public sealed partial class ImpulsePurchaseModal
 {
     const float KioskTop = 100,
         ListTop = 36,
-        Lip = 10;
+        Lip = 10,
+        LeastHost = .6f;
+
+    readonly Node host = Kiosk.Host(BottomCentre(0, 640, Kiosk.HostHeight));
+    readonly Picture paws = Kiosk.Paws();
 
     /// <summary>With the feature "store_design_changes" the packs are lower, so that all fits without scrolling.</summary>
     public ImpulsePurchaseModal()
@@ -12,7 +16,7 @@ public sealed partial class ImpulsePurchaseModal
         var compact = Feature.Enabled(Feature.StoreDesignChanges);
         Animator = animator = new ImpulsePurchaseModalAnimator(Overlay, Content);
         topSection = new ShopTopSection(532) { ShowsAdFreeBar = !compact };
-        Content.Add(kiosk = new Kiosk());
+        Content.Children = [host, kiosk = new Kiosk()];
         kiosk
             .Add(
                 scrollView = new ScrollArea(
@@ -42,6 +46,7 @@ public sealed partial class ImpulsePurchaseModal
                 }
             )
             .ToBack();
+        kiosk.Add(paws);
         closeButton = kiosk.Add(new IconButton(Glyph.Cross) { Name = "close", Place = At(556, 62, 56, 56) });
     }
 
@@ -52,5 +57,15 @@ public sealed partial class ImpulsePurchaseModal
         var height = Math.Min(room, ListTop + list.Height + Lip + 4);
         kiosk.Place = BottomCentre(6, 624, height);
         scrollView.Scrolled = 0;
+        ShowHost(above: Content.Height - height);
+    }
+
+    /// <summary>He leans on a low kiosk, as large as the room up to the top bar allows.</summary>
+    void ShowHost(float above)
+    {
+        var size = Math.Min(1, (above - KioskTop) / (Kiosk.HostHeight - Kiosk.HostTop));
+        host.Active = paws.Active = size >= LeastHost;
+        host.Scale = paws.Scale = size;
+        host.Place = BottomCentre(Content.Height - above, 640, Kiosk.HostHeight);
     }
 }
