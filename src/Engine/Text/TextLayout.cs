@@ -24,7 +24,8 @@ public sealed class TextLayout : IDisposable
             ((PieceStyle)style).Font.Typeface;
     }
 
-    const int BalanceSteps = 4;
+    const int BalanceSteps = 4,
+        MostBalancedLines = 5;
 
     // The package shares its shapers between all blocks, so one block under one lock serves every thread.
     static readonly TextBlock block = new() { FontMapper = new ShippedFonts(), Alignment = TextAlignment.Left };
@@ -46,7 +47,7 @@ public sealed class TextLayout : IDisposable
         lock (block)
         {
             Fill(text, format, width, height);
-            if (format is { Wrap: true, Align: TextAlign.Centre } && float.IsFinite(width))
+            if (format.Wrap && float.IsFinite(width))
                 Balance();
             foreach (var line in block.Lines)
                 Width = Math.Max(Width, line.Width);
@@ -118,25 +119,30 @@ public sealed class TextLayout : IDisposable
             block.AddText(piece.Text, new PieceStyle(piece, format.Font) { FontSize = piece.Size ?? format.Size });
     }
 
-    // A centred text that would end in a lone word or two is set narrower, in as many lines.
+    // A short text that would end in a lone word or two is set narrower, in as many lines.
     static void Balance()
     {
         var count = block.Lines.Count;
+        if (count is < 2 or > MostBalancedLines || block.Truncated)
+            return;
         var longest = block.Lines.Max(line => line.Width);
-        if (count < 2 || block.Truncated || block.Lines[^1].Width > longest / 2)
+        if (block.Lines[^1].Width > longest / 2)
             return;
         var (tooNarrow, enough) = (block.Lines.Sum(line => line.Width) / count, longest + .5f);
         for (var step = 0; step < BalanceSteps; step++)
         {
             var width = (tooNarrow + enough) / 2;
             block.MaxWidth = width;
-            if (block.Lines.Count > count || block.Lines.Any(BreaksWord))
+            if (block.Lines.Count > count || block.Lines.Any(line => BreaksWord(line) || EndsInHyphen(line)))
                 tooNarrow = width;
             else
                 enough = width;
         }
         block.MaxWidth = enough;
     }
+
+    static bool EndsInHyphen(TextLine line) =>
+        line.NextLine != null && line.End > 0 && block.CodePoints[line.End - 1] == '-';
 
     static bool BreaksWord(TextLine line)
     {

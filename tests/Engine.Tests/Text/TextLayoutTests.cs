@@ -36,15 +36,15 @@ public sealed class TextLayoutTests
         Assert.InRange(layout.Width, 100, 200.5f);
     }
 
-    [Fact]
-    public void ACentredTextIsSetNarrowerRatherThanEndInALoneWord()
+    [Theory]
+    [InlineData("You can join the Green Room later and keep it", .6f)]
+    [InlineData("Use this power-up: No penalty", .68f)]
+    public void AShortTextIsSetNarrowerRatherThanEndInALoneWord(string text, float part)
     {
-        const string text = "You can join the Green Room later and keep it";
-        var plain = new TextLayout(text, body with { Align = TextAlign.Left }, 720);
-        var centred = new TextLayout(text, body, 720);
-        Assert.Equal(2, plain.Lines);
-        Assert.Equal(2, centred.Lines);
-        Assert.InRange(centred.Width, 300, .75f * plain.Width);
+        var whole = new TextLayout(text, body).Width;
+        var layout = new TextLayout(text, body, .85f * whole);
+        Assert.Equal(2, layout.Lines);
+        Assert.InRange(layout.Width / whole, part - .12f, part);
     }
 
     [Theory]

@@ -53,6 +53,14 @@ sealed class ResultsPages : IGalleryArea
                 );
         };
         views["results-jackpot"] = () => Veteran().Play(1, data => data with { Stage = StageStore.GetJackpotStage()! });
+        views["results-next-stage"] = () =>
+        {
+            var card = new StageRecommendation();
+            var screen = World.Add(new Node { Children = [new Backdrop { Floor = 800 }, card] });
+            var stage = StageStore.Get("newyork")!;
+            card.Initialize(() => { }, stage, GameplaySettingsFactory.Get(stage, false), User);
+            return screen;
+        };
         views["results-ghosts"] = () =>
         {
             var results = new SimulatedPlayer(.7).PlayJourney().Results;

@@ -13,11 +13,11 @@ public sealed class InGameQuestMiniView : InfoBubbleButton
         Style = Kit.Secondary;
         Front.Children =
         [
-            questIcon = new InGameQuestIcon { Place = At(12, 5, 42, 42) },
+            questIcon = new InGameQuestIcon { Place = At(9, 5, 42, 42) },
             rewardItemView = new GenericRewardItemPro(23)
             {
-                Place = At(60, 11, 30, 30),
-                Amount = { Place = LeftMiddle(32, 36, 30), Align = TextAlign.Left },
+                Place = At(54, 11, 30, 30),
+                Amount = { Place = LeftMiddle(32, 40, 30), Align = TextAlign.Left },
             },
             progressBar = new InGameQuestProgressBar(15) { Place = AcrossBottom(6, 22, 10) },
         ];

@@ -22,8 +22,7 @@ public sealed class InGameQuestView : Box
             },
             rewardItemView = new GenericRewardItemPro(30)
             {
-                Place = RightMiddle(70, 44, 44),
-                Amount = { Place = LeftMiddle(48, 56, 40), Align = TextAlign.Left },
+                Amount = { Place = LeftMiddle(48, 64, 40), Align = TextAlign.Left },
             },
         ];
     }
@@ -32,7 +31,9 @@ public sealed class InGameQuestView : Box
     {
         descriptionText.Text = questData.Tracker.Description;
         rewardItemView.Active = questData.InGameQuestViewOutput != null;
-        if (questData.InGameQuestViewOutput is { } reward)
-            rewardItemView.Initialize(null, reward, isGeneric: true);
+        if (questData.InGameQuestViewOutput is not { } reward)
+            return;
+        rewardItemView.Initialize(null, reward, isGeneric: true);
+        rewardItemView.Place = RightMiddle(28 + rewardItemView.Amount.Measure().X, 44, 44);
     }
 }

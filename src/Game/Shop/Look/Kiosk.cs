@@ -44,17 +44,7 @@ public sealed class Kiosk : Box
             Children =
             [
                 Host(At(0, 0, 640, HostHeight)),
-                new Kiosk
-                {
-                    Place = At(8, 450, 624, 640),
-                    Children =
-                    [
-                        Paws(),
-                        title,
-                        closeButton,
-                        .. wares,
-                    ],
-                },
+                new Kiosk { Place = At(8, 450, 624, 640), Children = [Paws(), title, closeButton, .. wares] },
             ],
         };
     }

@@ -48,9 +48,9 @@ public sealed partial class StageCard
                 Active = false,
                 Children =
                 [
-                    eventClock = new ClockWithInfoText
+                    eventClock = new CaptionClock
                     {
-                        Place = FromRight(24, 100, 0, 44),
+                        Place = FromRight(24, 82, 0, 40),
                         Align = TextAlign.Right,
                         Active = false,
                     },
@@ -94,7 +94,7 @@ public sealed partial class StageCard
     void PlaceNewContentIcon() =>
         newContentIcon.Place =
             !ribbons.AnyShown ? At(24, 84, 76, 34)
-            : eventClock.Active ? FromRight(24, 160, 76, 34)
+            : eventClock.Active ? FromRight(24, 134, 76, 34)
             : FromRight(winStreakLabel.Active ? 120 : 24, 88, 76, 34);
 
     void SetFrameDesaturated(bool desaturated) => Skin = desaturated ? Kit.GreyFrame : Kit.Frame;
