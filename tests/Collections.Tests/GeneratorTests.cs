@@ -153,6 +153,17 @@ public sealed class GeneratorTests
     }
 
     [Fact]
+    public void AMultiplierIsNotOfferedForGeneratorsThatTheStageCannotGrant()
+    {
+        using var game = Season.Start();
+        Assert.Contains(Season.Street, EventsOn(game.User.HighestUnlockedStage));
+        Assert.DoesNotContain(Season.Street, EventsOn(StageStore.FirstNonSpecialStage()));
+
+        List<Event> EventsOn(Stage stage) =>
+            new MatchFactory(game.User, Parameters.Journey(stage, default, null)).Mode.PointGrantingEvents;
+    }
+
+    [Fact]
     public void AGiftBoxCostsItsGemsAndIsSoldOnlyUpToItsLimit()
     {
         using var game = Season.Start();

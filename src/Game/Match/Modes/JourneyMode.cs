@@ -69,7 +69,12 @@ public sealed class JourneyMode : Mode
     public override Rewards Rewards { get; }
     public override InGameQuestData? QuestData { get; }
     public override EventPoints? EventPoints { get; }
-    public override List<Event> PointGrantingEvents => new[] { collectionEvent, rewardGenerationEvent }.RemoveNull();
+    public override List<Event> PointGrantingEvents =>
+        new[]
+        {
+            collectionEvent,
+            rewardGeneratorEventUpdater is { GrantsForStage: true } ? rewardGenerationEvent : null,
+        }.RemoveNull();
     public override IGameCharger Charger => new JourneyGameCharger(Stage, User, bet);
     public override IWinStreakLogic WinStreaks =>
         new JourneyWinStreakLogic(User, Stage, lastUnlockedStage, initialWinStreak);

@@ -10,8 +10,8 @@ public sealed class RewardGeneratorEventUpdater(
     IBoostRetriever boostRetriever
 ) : DefaultModelSubscriber
 {
-    // As the match began: by its end the player may have reached the level that opens the next stage.
-    readonly bool grantsForStage = collectionParameters.GrantsRewardGeneratorsForStage(stage, user);
+    /// <summary>As the match began: by its end the player may have reached the level that opens the next stage.</summary>
+    public bool GrantsForStage { get; } = collectionParameters.GrantsRewardGeneratorsForStage(stage, user);
 
     public RewardGeneratorGranter.Result? GrantedRewardGenerators { get; private set; }
 
@@ -21,7 +21,7 @@ public sealed class RewardGeneratorEventUpdater(
         foreach (var boost in boostRetriever.All().Filter(boost => boost.RewardGeneratorMultiplier > 0))
             bonuses[boost.Source] = bonuses.GetValueOrDefault(boost.Source) + boost.RewardGeneratorMultiplier;
 
-        var granted = grantsForStage
+        var granted = GrantsForStage
             ? RewardGeneratorGranter.PotentiallyGrantForEndGame(collectionParameters, bet, eventReference, bonuses)
             : new();
         GrantedRewardGenerators = granted;
