@@ -104,6 +104,20 @@ public sealed class MembershipTests
     }
 
     [Fact]
+    public void TheListOfMembersKeepsItsPlaceWhenTheClubIsRefreshed()
+    {
+        using var game = ClubPlay.Start();
+        game.OpenClubs();
+        game.Join("Night Owls");
+        game.Tap("Members");
+        var list = game.WaitFor<ClubMembersView>().Find<ScrollArea>()!;
+        var row = game.WaitFor<ClubMemberEntry>();
+        list.Scrolled = 300;
+        game.Until(() => !row.Exists() && Sight.Shown().OfType<ClubMemberEntry>().Any(), limit: 61, what: "newer rows");
+        Assert.Equal(300, list.Scrolled);
+    }
+
+    [Fact]
     public void AChatLineComesBackOnceAndAsItWasTypedAndAMutedMemberIsHeardNoMore()
     {
         const string line = "<size=99>Café</size>";

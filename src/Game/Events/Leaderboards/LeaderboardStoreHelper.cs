@@ -5,18 +5,18 @@ namespace Brindlex.Events;
 /// <summary>A handle of one board: its key, and what else its load needs.</summary>
 public sealed class LeaderboardStoreHelper
 {
-    readonly Leaderboard.Key key;
     readonly Action<Leaderboard.Key> load;
     PlayerTournamentParticipation? participation;
     string? bonusGameReference;
 
     LeaderboardStoreHelper(string type, string? otherReference, Action<Leaderboard.Key> load, bool active = true)
     {
-        key = new Leaderboard.Key(type, otherReference, active);
+        Key = new Leaderboard.Key(type, otherReference, active);
         this.load = load;
     }
 
-    public string LeaderboardType => key.LeaderboardType;
+    public Leaderboard.Key Key { get; }
+    public string LeaderboardType => Key.LeaderboardType;
     public LeaderboardRewardHelper RewardHelper => new(participation);
 
     bool IsLeague => LeaderboardType == Data.LeaderboardType.LEAGUE_LEADERBOARD;
@@ -74,29 +74,29 @@ public sealed class LeaderboardStoreHelper
     public static LeaderboardStoreHelper LeagueLeaderboardHelper(string userId) =>
         new(Data.LeaderboardType.LEAGUE_LEADERBOARD, userId, LeaderboardStore.LoadLeagueLeaderboard);
 
-    public void LoadLeaderboard() => load(key);
+    public void LoadLeaderboard() => load(Key);
 
-    public void Expire() => LeaderboardStore.Expire(key);
+    public void Expire() => LeaderboardStore.Expire(Key);
 
-    public FullBoard? GetData() => LeaderboardStore.GetData(key);
+    public FullBoard? GetData() => LeaderboardStore.GetData(Key);
 
-    public LeaderboardEntry? GetPlayerEntry() => LeaderboardStore.GetPlayerEntry(key);
+    public LeaderboardEntry? GetPlayerEntry() => LeaderboardStore.GetPlayerEntry(Key);
 
-    public bool RecentlyLoaded() => LeaderboardStore.RecentlyLoaded(key);
+    public bool RecentlyLoaded() => LeaderboardStore.RecentlyLoaded(Key);
 
     /// <summary>The league is also loaded past the store, by the lobby and after a match.</summary>
-    public bool TryingToLoad() => LeaderboardStore.GetState(key).Updating || IsLeague && LeagueHelper.IsLoading;
+    public bool TryingToLoad() => LeaderboardStore.GetState(Key).Updating || IsLeague && LeagueHelper.IsLoading;
 
-    public int GetLastPlayerRankViewed() => LeaderboardStore.GetLastPlayerRankViewed(key);
+    public int GetLastPlayerRankViewed() => LeaderboardStore.GetLastPlayerRankViewed(Key);
 
-    public int GetLastPlayerTierViewed() => LeaderboardStore.GetLastPlayerTierViewed(key);
+    public int GetLastPlayerTierViewed() => LeaderboardStore.GetLastPlayerTierViewed(Key);
 
-    public void UpdateLastRankViewed(int rank) => LeaderboardStore.UpdateLastRankViewed(key, rank);
+    public void UpdateLastRankViewed(int rank) => LeaderboardStore.UpdateLastRankViewed(Key, rank);
 
-    public void UpdateLastTierViewed(int tier) => LeaderboardStore.UpdateLastTierViewed(key, tier);
+    public void UpdateLastTierViewed(int tier) => LeaderboardStore.UpdateLastTierViewed(Key, tier);
 
     public LeaderboardRewards GetRewards() =>
         IsLeague
             ? LeagueHelper.GetRankRewardTable(LeagueHelper.GetPlayerTierIndex())
-            : StageLeaderboardRewardStore.Get(LeaderboardType, bonusGameReference ?? key.OtherReference);
+            : StageLeaderboardRewardStore.Get(LeaderboardType, bonusGameReference ?? Key.OtherReference);
 }

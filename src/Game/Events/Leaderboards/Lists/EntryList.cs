@@ -4,7 +4,8 @@ namespace Brindlex.Events;
 
 /// <summary>
 /// The scrolling body of a leaderboard, as wide as the canvas. It has its board loaded and looks at the store every frame:
-/// until there is a board it says why not, and each new one it builds rows for.
+/// until there is a board it says why not, and each new one it builds rows for. While a board that is being looked at is
+/// loaded again, its rows stay, and so does the place in them.
 /// </summary>
 public abstract class EntryList<TRow> : ScrollList
     where TRow : LeaderboardRow
@@ -53,6 +54,7 @@ public abstract class EntryList<TRow> : ScrollList
         if (!ActiveInScene)
             return;
         var isUpToDate = IsUpToDate(store);
+        var isLookedAt = visitLogged && shownMessage == null && this.store?.Key == store.Key;
         this.store = store;
         if (isUpToDate)
         {
@@ -63,10 +65,12 @@ public abstract class EntryList<TRow> : ScrollList
 
         BoardIsActive = active;
         title.Text = TranslationStore.GetTranslation("leaderboards.titles." + leaderboardType);
-        shownBoard = null;
-        shownMessage = null;
-        attemptedLoad = false;
-        ShowMessage("loading");
+        if (!isLookedAt)
+        {
+            shownBoard = null;
+            shownMessage = null;
+            ShowMessage("loading");
+        }
         AttemptLoad();
     }
 
@@ -133,9 +137,6 @@ public abstract class EntryList<TRow> : ScrollList
     // The failure's text stays while the list tries again, so that it does not flicker.
     void AwaitBoard()
     {
-        if (shownBoard != null)
-            ShowMessage("loading");
-        shownBoard = null;
         if (!attemptedLoad)
             AttemptLoad();
         if (Store.TryingToLoad())
@@ -186,6 +187,8 @@ public abstract class EntryList<TRow> : ScrollList
             return;
         }
 
+        var replacesRows = shownMessage == null;
+        var scrolled = Area.Scrolled;
         ClearRows();
         var own = VisibleEntries.Find(entry => entry.EntryId == OwnId) ?? board.IndividualEntry;
         own?.RankChange = rankLastViewed >= 1 ? rankLastViewed - own.Rank : 0;
@@ -200,6 +203,11 @@ public abstract class EntryList<TRow> : ScrollList
         Augment(rows);
         if (HasFillers)
             AddFillers();
+        if (!replacesRows)
+            return;
+        Area.Scrolled = scrolled;
+        foreach (var row in RowsAwaitingAvatar())
+            row.LoadAvatar();
     }
 
     IEnumerable<Node> WithZones(List<TRow> rows)
@@ -268,20 +276,19 @@ public abstract class EntryList<TRow> : ScrollList
         );
     }
 
-    // Only while the list is at rest, and only for what is in sight or one window below.
     void LoadOneAvatar()
     {
         var isAtRest = Math.Abs(Area.Scrolled - lastScrolled) <= SCROLLING_THRESHOLD_TO_LOAD_AVATARS_AT;
         lastScrolled = Area.Scrolled;
-        if (!isAtRest)
-            return;
-        var end = Math.Min(Rows.Children.Count, (Area.Scrolled + 2 * Height) / RowStep);
-        for (var i = LeaderboardEntryIndexAtTopOfScreen; i < end; i++)
-        {
-            if (Rows.Children[i] is not PlayerLeaderboardRow { AvatarLoaded: false } row)
-                continue;
-            row.LoadAvatar();
-            return;
-        }
+        if (isAtRest)
+            RowsAwaitingAvatar().FirstOrDefault()?.LoadAvatar();
     }
+
+    /// <summary>Of what is in sight or one window below.</summary>
+    IEnumerable<PlayerLeaderboardRow> RowsAwaitingAvatar() =>
+        Rows
+            .Children.Take((int)MathF.Ceiling((Area.Scrolled + 2 * Height) / RowStep))
+            .Skip(LeaderboardEntryIndexAtTopOfScreen)
+            .OfType<PlayerLeaderboardRow>()
+            .Where(row => !row.AvatarLoaded);
 }
