@@ -161,6 +161,23 @@ public sealed class GreenRoomTests
         game.Until(() => AuthenticationStore.AuthenticatedAsGuestOnly);
     }
 
+    [Fact]
+    public void AMemberWhoIsLoggedOutHereStartsUndisturbedAndSignsInWhereFriendsAreNeeded()
+    {
+        using var game = PlayedGame.Undisturbed(level: 4);
+        var pass = game.JoinGreenRoom();
+        Providers.Facebook.LogOut();
+        game.ComeBack();
+        game.DismissPopUps();
+        game.Tap("SocialChallenges");
+        game.Tap("Authorise");
+        game.Host.Type(pass);
+        game.Tap("Sign in");
+        game.DismissPopUps();
+        game.Tap("Play");
+        game.WaitFor<FriendPickerModal>();
+    }
+
     static void NeverConnected(User user) => UserDataStore.Set("auth.fb_connected_in_lifetime", false);
 
     static List<MailboxMessage> Letters(MailboxMessage.MessageTypes type) =>

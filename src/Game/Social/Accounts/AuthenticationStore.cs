@@ -61,7 +61,8 @@ public static partial class AuthenticationStore
         if (Held.AuthState.Authenticated || RemoteDataStore.AwaitsRestore)
         {
             SetupToken(StoredToken);
-            if (AuthenticatedWithFacebook && !FacebookTokenIsFresh())
+            // Who is logged out would have to sign in by hand; that is left to the features that need friends.
+            if (AuthenticatedWithFacebook && LoggedInWithFacebook && !FacebookTokenIsFresh())
                 AuthenticateFacebookStandalone(null);
             return;
         }

@@ -83,13 +83,14 @@ public static class StandaloneAuthenticationHelper
             modals.HideProcessingModal();
             if (result.Type == ResultType.Success)
             {
+                AddCredential(id, "", modals.ShowSignInSuccessModal);
                 BrindlexLogger.LoginSuccess(credentialType);
                 if (credentialType == CREDENTIAL_TYPE_FACEBOOK)
                     AuthenticatedUserSocialDataManager.FetchFbFriendsCount(
                         BrindlexLogger.FacebookFriendsCountLog,
                         _ => { }
                     );
-                Succeed(id, "", modals.ShowSignInSuccessModal);
+                Succeed();
             }
             else if (result.ConflictData is { } other)
             {
@@ -112,9 +113,15 @@ public static class StandaloneAuthenticationHelper
                 linked =>
                 {
                     if (linked)
-                        Succeed(id, other.Name, modals.ShowLinkCredentialExistingSuccessModal);
+                    {
+                        AddCredential(id, other.Name, modals.ShowLinkCredentialExistingSuccessModal);
+                        Succeed();
+                    }
                     else
-                        Fail();
+                    {
+                        modals.ShowGenericAuthErrorModal(credentialType);
+                        onFailure?.Invoke();
+                    }
                 }
             );
 
@@ -140,11 +147,15 @@ public static class StandaloneAuthenticationHelper
             }
         }
 
-        void Succeed(string id, string? name, Action tell)
+        void AddCredential(string id, string? name, Action tell)
         {
             AuthenticationStore.AddCredentialStandalone(credentialType, id, name);
             tell();
             FetchUserNameAndAvatar(credentialType);
+        }
+
+        void Succeed()
+        {
             if (credentialType == CREDENTIAL_TYPE_FACEBOOK)
             {
                 IncentivizedFacebookConnectManager.RecordFbConnected(eligibleForReward: true);

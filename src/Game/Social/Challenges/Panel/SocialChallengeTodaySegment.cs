@@ -20,9 +20,6 @@ public sealed class SocialChallengeTodaySegment : Node
             list = new ScrollList(spacing: 12) { Place = Fill(top: 38, right: 6), Rows = { Gravity = Gravity.Middle } },
         ];
 
-    /// <summary>Also those that were answered already and have no row.</summary>
-    public int NumberOfEntries { get; private set; }
-
     public void Initialize(
         Action<ChallengeHistoryModalData> showChallengeHistoryModal,
         Action<string, Challenge> enterChallenge
@@ -35,7 +32,6 @@ public sealed class SocialChallengeTodaySegment : Node
 
     public void Populate(List<EntryData> entries, List<string> challengedFbIds)
     {
-        NumberOfEntries = entries.Count;
         var rows = entries.Filter(entry => !IsAnswered(entry)).Map(entry => Row(entry, challengedFbIds));
         heading.Active = rows.Count > 0;
         if (rows.Count > 0)
