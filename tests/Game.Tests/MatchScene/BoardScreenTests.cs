@@ -1,3 +1,4 @@
+using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.Match;
@@ -120,6 +121,32 @@ public sealed class BoardScreenTests : ScreenTest
 
         Host.TapWhenReady(Assert.Single(board.FindAll<CategoryQuestion>(), cell => cell.Double));
         Assert.True(match.Model.InDailyDoubleMode);
+    }
+
+    [Fact]
+    public void AFoundDailyDoubleStaysInSightWhenAnEventDealsItsCategoriesAnew()
+    {
+        var stage = StageStore.Get("jazz_week")!;
+        AssetBundleMetadataStore.Load();
+        AssetBundleManager.LoadLocalAssetBundle(stage.AssetBundleName!);
+        var category = new Category("", "All That Jazz", [new Question()], stage.PackReference);
+        var cell = World.Add(new CategoryQuestion(0));
+        cell.MarkDailyDouble();
+
+        cell.Initialize(
+            category,
+            new EventGameTheme(stage, null, _ => 0),
+            () => default,
+            default,
+            reveal: null,
+            reactivate: false
+        );
+
+        Assert.NotNull(cell.BackgroundSprite);
+        Assert.DoesNotContain(
+            cell.FindAll<Picture>(),
+            picture => picture.ActiveInScene && picture.Path == cell.BackgroundSprite
+        );
     }
 
     [Fact]

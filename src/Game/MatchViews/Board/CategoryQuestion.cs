@@ -47,7 +47,7 @@ public sealed class CategoryQuestion : ClueCell
             SetAction(Choose);
         }
         Taken = Selected;
-        wager.Active = !Double;
+        wager.Active = background.Active = !Double;
         StopRevealAnimation();
         if (Selected || reveal?.Icon == null)
             return;
@@ -105,8 +105,7 @@ public sealed class CategoryQuestion : ClueCell
             this.Pulse(1.2f, .4f);
         }
         Double = true;
-        wager.Active = false;
-        background.Path = null;
+        wager.Active = background.Active = false;
     }
 
     void Choose()

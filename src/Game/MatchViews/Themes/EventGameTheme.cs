@@ -19,7 +19,7 @@ public sealed class EventGameTheme(Stage stage, Rewards? rewards, Func<bool, int
     public override SubjectReveal? SubjectRevealProperties(string subject, Category category) =>
         Tollver.GetSubjectIconImageProperties(
             subject,
-            category.IsThemed(Stage().PackReference) ? Stage().AssetBundleName : null
+            StageHelper.IsCategoryThemed(category, Stage()) ? Stage().AssetBundleName : null
         );
 
     public override void SetCategoryCellBackground(Category category, Picture background) =>

@@ -4,6 +4,7 @@ namespace Brindlex.MatchViews;
 public sealed class CategoryShuffler : BoardHelper
 {
     readonly DiscountHolder discountHolder;
+    int price;
 
     public CategoryShuffler()
         : base("board.shuffle", "dice", "category_shuffler") =>
@@ -19,16 +20,16 @@ public sealed class CategoryShuffler : BoardHelper
     {
         ShowCost(cost);
         discountHolder.Initialize(discount);
-        if (Vesker.User.CanAffordHardCurrency(cost.FinalCost))
-            InfoButton.Disable();
-        else
-            InfoButton.Enable();
+        price = cost.FinalCost;
     }
 
     public override void BeginUse()
     {
         base.BeginUse();
         discountHolder.Hide(force: true);
-        InfoButton.Disable();
     }
+
+    // The other helpers and the store change what the player can afford.
+    protected override void LateUpdate() =>
+        InfoButton.Active = CostHolder.Active && !Vesker.User.CanAffordHardCurrency(price);
 }

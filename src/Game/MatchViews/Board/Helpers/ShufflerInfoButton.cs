@@ -3,14 +3,6 @@ namespace Brindlex.MatchViews;
 /// <summary>Tells a player who cannot afford a shuffle how many gems they have.</summary>
 public sealed class ShufflerInfoButton(Place place) : InfoBubbleButton(place)
 {
-    public void Enable()
-    {
-        Active = true;
-        FillBubble();
-    }
-
-    public void Disable() => Active = false;
-
     protected override void FillBubble()
     {
         InfoBubbleBody = TranslationStore.GetTranslation("category_shuffler.cant_afford");
