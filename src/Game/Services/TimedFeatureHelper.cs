@@ -10,6 +10,7 @@ public sealed class TimedFeatureHelper(Node owner, User user)
     List<Stage> runningLimitedTimeStages = [];
     Action? callbacks;
     Action? onNewShortDailyCalendarRewardCallback;
+    bool firstRun = true;
 
     /// <summary>A countdown with less than this left counts as over.</summary>
     public static TimeSpan SafeEndingTime => TimeSpan.FromSeconds(1);
@@ -19,11 +20,7 @@ public sealed class TimedFeatureHelper(Node owner, User user)
     /// <summary>Runs once, when the calendar has a reward ready.</summary>
     public void RegisterShortDailyCalendarCallback(Action callback) => onNewShortDailyCalendarRewardCallback = callback;
 
-    public void StartPollingForTimedFeatureUpdates()
-    {
-        AnythingStartedOrEnded();
-        owner.Repeat(PollInterval, PollForTimedFeatureUpdates);
-    }
+    public void StartPollingForTimedFeatureUpdates() => owner.Repeat(PollInterval, PollForTimedFeatureUpdates);
 
     void PollForTimedFeatureUpdates()
     {
@@ -31,19 +28,22 @@ public sealed class TimedFeatureHelper(Node owner, User user)
             callbacks?.Invoke();
         if (onNewShortDailyCalendarRewardCallback != null && ShortDailyCalendarHelper.HasUnclaimedReward)
             ActionExtensions.InvokeOnce(ref onNewShortDailyCalendarRewardCallback);
+        firstRun = false;
     }
 
+    // The lists behind the first that has changed are left for the next poll.
     bool AnythingStartedOrEnded() =>
         Changed(ref runningEvents, EventStore.GetAllActive())
-        | Changed(ref runningTournaments, TournamentStore.AllActive())
-        | Changed(ref runningLimitedTimeStages, LimitedTimeStageHelper.GetAllUnlockedLimitedTimeStages(user));
+        || Changed(ref runningTournaments, TournamentStore.AllActive())
+        || Changed(ref runningLimitedTimeStages, LimitedTimeStageHelper.GetAllUnlockedLimitedTimeStages(user));
 
-    static bool Changed<T>(ref List<T> known, List<T> current)
+    /// <summary>The first run only takes down what there is.</summary>
+    bool Changed<T>(ref List<T> known, List<T> current)
         where T : notnull
     {
         if (current.HasSameElementsAs(known))
             return false;
         known = current;
-        return true;
+        return !firstRun;
     }
 }
