@@ -67,10 +67,12 @@ public sealed partial class Chat(IApiConfig config, List<string> userFields)
 
     public void Disconnect()
     {
+        // Ended first, since the channel reports its own end too.
+        var ended = connection;
+        connection = null;
         if (channel.Exists())
             channel.Disconnect();
-        Report(ChatStatus.Disconnected);
-        connection = null;
+        ended?.StatusChanged?.Invoke(ChatStatus.Disconnected);
     }
 
     /// <summary>The sender gets the message back over the channel, like everybody else.</summary>
