@@ -60,7 +60,7 @@ public sealed partial class SetLtoModal : Modal
         sign.SwingDown();
         clock.Initialize(
             () => SetLtoHelper.TimeRemaining,
-            () => SetLtoHelper.TimeRemaining < TimeSpan.FromSeconds(1),
+            () => SetLtoHelper.TimeRemaining < TimedFeatureHelper.SafeEndingTime,
             closeAction.Invoke
         );
         clock.StartTicking();

@@ -17,5 +17,5 @@ public sealed class ShopSetLtoDisplay : SpecialShopDisplay
         SetLtoAvatarDisplayHelper.InitializeAvatar(avatar, model);
     }
 
-    public override bool Expired => SetLtoHelper.TimeRemaining < TimeSpan.FromSeconds(1);
+    public override bool Expired => SetLtoHelper.TimeRemaining < TimedFeatureHelper.SafeEndingTime;
 }

@@ -36,7 +36,7 @@ public abstract class SpecialShopDisplay : Box
     protected static CaptionClock Clock(Func<TimeSpan> timeRemaining, Place place, TextAlign align)
     {
         var clock = new CaptionClock(GetTranslation("starter_pack.offer_ends_in")) { Place = place, Align = align };
-        clock.Initialize(timeRemaining, () => timeRemaining() < TimeSpan.FromSeconds(1));
+        clock.Initialize(timeRemaining, () => timeRemaining() < TimedFeatureHelper.SafeEndingTime);
         clock.StartTicking();
         return clock;
     }
