@@ -11,7 +11,19 @@ public sealed class PowerUpView : PowerUpKey
     static readonly PowerUpType[] SoundlessPowerups = [PowerUpType.DoubleChance, PowerUpType.NoPenalty];
     static readonly Skin socket = Kit.Well with { Radius = Corners.Oval };
 
-    readonly Tag multiplier = new("") { Place = FromBottomRight(-16, -2, 34, 28), Active = false };
+    // Solid, as it lies half over the picture.
+    static readonly ChipStyle factor = Ui.Tag.Dark with
+    {
+        Skin = new() { Fill = Kit.Night, Radius = Corners.Pill },
+        Text = .54f,
+    };
+
+    readonly Tag multiplier = new("")
+    {
+        Style = factor,
+        Place = FromBottomRight(-16, -2, 34, 28),
+        Active = false,
+    };
     readonly Box hollow = new() { Skin = socket, Place = TopCentre(13, 56, 56) };
     GamePowerUp.UsageContext usageContext;
     Lift? flight;

@@ -7,8 +7,12 @@ public sealed class PowerUpSlotsInfoModal : Modal
         cross;
     IModalCloseAction closeAction = null!;
 
-    public PowerUpSlotsInfoModal() =>
-        Content.Children = [
+    public PowerUpSlotsInfoModal()
+    {
+        // The host stands on the screen below, too.
+        Overlay.Skin = Kit.DeepDim;
+        Content.Children =
+        [
             new NoticeBox(HostMood.Happy, "powerup_slots.info.title", "powerup_slots.info.message")
             {
                 Pictures =
@@ -20,6 +24,7 @@ public sealed class PowerUpSlotsInfoModal : Modal
                 Children = [ok = NoticeBox.MainButton("ok"), cross = IconButton.Close()],
             },
         ];
+    }
 
     public override bool HideWhenOtherModalShowsOnTop => true;
 
