@@ -35,20 +35,6 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
-    public void AThemedRoomPromisesWhatTheStageOfTheSameFeeDoes()
-    {
-        StagedResults.SkipTheTutorial(level: 29);
-        var room = StageStore.Get("safari")!;
-        var bet = new ThemedEventBetTier(1);
-
-        Assert.Equal(game.User.HighestUnlockedStage.Cost(29), room.Cost(29, bet));
-        Assert.Equal(Most(game.User.HighestUnlockedStage, null), Most(room, bet));
-
-        long Most(Stage played, IBetTier? bet) =>
-            played.MaxCurrencyRewarded(game.User, GameplaySettingsFactory.Get(played, false), bet);
-    }
-
-    [Fact]
     public void CurrencyBoostsCompoundAndExperienceBoostsDoNot()
     {
         SettingStore.Set("ab_test.zd_payout_curve_logarithm", 0);

@@ -23,13 +23,8 @@ public sealed class EventRewardAmounts(IBetTier bet, Stage stage, Stage highestU
     public long HardCurrencyQuantity(int playerRank, int playerScore) =>
         CalculateCurrencyAmount("hard_currency", playerRank, playerScore, stage.RewardMultiplier);
 
-    public long CalculateCurrencyAmount(string itemReference, int rank, int score, float stageRewardMultiplier)
-    {
-        if (rank != 1 || itemReference != stage.RewardCurrencyType)
-            return 0;
-        // By the journey's curve, or a room would promise eight times what the stage does for the same fee.
-        return Feature.Enabled(Feature.ZDPayoutLogarithm)
-            ? (JourneyRewardAmounts.PaidPoints(score) * (stageRewardMultiplier * bet.SoftCurrencyMultiplier)).RoundTo(1)
-            : (long)(score * stageRewardMultiplier * bet.SoftCurrencyMultiplier);
-    }
+    public long CalculateCurrencyAmount(string itemReference, int rank, int score, float stageRewardMultiplier) =>
+        rank == 1 && itemReference == stage.RewardCurrencyType
+            ? (long)(score * stageRewardMultiplier * bet.SoftCurrencyMultiplier)
+            : 0;
 }

@@ -34,19 +34,20 @@ public sealed class JourneyRewardAmounts(Stage stage, IBetTier? betTier) : IRewa
 
     public long CalculateCurrencyLinear(int score) => (CurrencyRewardMultiplier * score).RoundTo(1);
 
-    public long CalculateCurrencyLog(int score) => (PaidPoints(score) * CurrencyRewardMultiplier).RoundTo(1);
-
     /// <summary>Two capped logarithms, one up to the base score and one beyond it.</summary>
-    public static double PaidPoints(int score)
+    public long CalculateCurrencyLog(int score)
     {
         double scoreBase = SettingStore.GetInt("zd_payout_log_score_base");
         // The logarithm has no value for a score far below zero.
         if (score <= -scoreBase)
             return 0;
-        return score <= scoreBase
-            ? CappedLog(score / scoreBase + 1, "less") * scoreBase
-            : CappedLog((score - scoreBase) / scoreBase + 1, "greater") * SettingStore.GetInt("zd_payout_log_constant")
-                + scoreBase;
+        var points =
+            score <= scoreBase
+                ? CappedLog(score / scoreBase + 1, "less") * scoreBase
+                : CappedLog((score - scoreBase) / scoreBase + 1, "greater")
+                    * SettingStore.GetInt("zd_payout_log_constant")
+                    + scoreBase;
+        return (points * CurrencyRewardMultiplier).RoundTo(1);
     }
 
     static double CappedLog(double value, string branch) =>
