@@ -27,6 +27,7 @@ public sealed class TextFormatterTests
             ["15%", "16%", "+12.5%"],
             new[] { Percent(0.157f), CeilingPercent(0.151f), BonusPercent(0.125f, floor: false) }
         );
+        Assert.Equal(["53%", "15%"], new[] { Percent(0.53f), CeilingPercent(0.15f) });
         Assert.Equal(
             ["$4.05", "+0", "99+", "-1,234"],
             new[] { Iap(405), Signed(0), CappedNumber(120, 99), Commas(-1234) }

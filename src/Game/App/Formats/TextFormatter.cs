@@ -85,10 +85,13 @@ public static partial class TextFormatter
     public static string Iap(int cents) => $"${cents / 100}.{cents % 100:00}";
 
     public static string Percent(float fraction, bool floor = true) =>
-        (floor ? MathF.Floor(fraction * 100) : fraction * 100).ToString("G7", Invariant) + "%";
+        (floor ? MathF.Floor(Hundredths(fraction)) : fraction * 100).ToString("G7", Invariant) + "%";
 
     public static string CeilingPercent(float fraction) =>
-        MathF.Ceiling(fraction * 100).ToString("G7", Invariant) + "%";
+        MathF.Ceiling(Hundredths(fraction)).ToString("G7", Invariant) + "%";
+
+    /// <summary>Without the last digits of single precision, by which 0.15 would be more than 15 and 0.53 less than 53.</summary>
+    static float Hundredths(float fraction) => MathF.Round(fraction * 100, 4);
 
     public static string BonusPercent(float fraction, bool floor = true) => "+" + Percent(fraction, floor);
 
