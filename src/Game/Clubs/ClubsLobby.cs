@@ -54,8 +54,6 @@ public sealed class ClubsLobby : LobbyFeature
     public void ShowClubNotificationModal(ClubNotificationData data, Action? onClose = null) =>
         ClubModals.Notifications.ShowGenericNotification(data, onClose);
 
-    public void ShowClubGoalInfoModal(ClubGoalProgress progress) => ClubModals.ShowClubGoalInfoModal(progress);
-
     public void BlockUser(int userId) => panel.BlockUser(userId);
 
     public void UnblockUser(int userId) => panel.UnblockUser(userId);

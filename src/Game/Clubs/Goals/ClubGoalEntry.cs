@@ -82,6 +82,4 @@ public sealed class ClubGoalEntry : Box
         rewardProgress.Value = 0;
         rewardProgress.MoveValueTo(share);
     }
-
-    public void RemoveActions() => moreInfoButton.RemoveActions();
 }

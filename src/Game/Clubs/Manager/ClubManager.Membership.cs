@@ -93,13 +93,13 @@ public static partial class ClubManager
         LeaderboardStore.Expire(new Leaderboard.Key(LeaderboardType.CLUB_ACTIVITY_LEADERBOARD, null, true));
         ClubJoinSuccess?.Invoke();
         ClubAutoJoinHelper.EndClubAutoJoinSession();
-        if (previous != ClubJoinStatus.NotInAClub || LastKnownClubRole != null)
-            return;
-
-        var (context, acceptContext) = HowThePlayerJoined(club);
+        if (previous == ClubJoinStatus.NotInAClub && LastKnownClubRole == null)
+        {
+            var (context, acceptContext) = HowThePlayerJoined(club);
+            Logger.QueueJoin(club.Level, context, acceptContext, club.MemberCount - 1);
+            Logger.Join();
+        }
         Held.AutoJoinInitiated = false;
-        Logger.QueueJoin(club.Level, context, acceptContext, club.MemberCount - 1);
-        Logger.Join();
     }
 
     static (ClubJoinContext, ClubAcceptanceContext) HowThePlayerJoined(ClubDetails club)
