@@ -204,8 +204,6 @@ sealed class RoomPages : IGalleryArea
         Choose(1);
         bets[2].AddComponent(new DesaturateButton()).SetInteractability(false);
         icon.AddComponent(new SimpleAnimator(icon)).Play();
-        for (var i = 0; i < 3; i++)
-            sheet.Add(new PowerUpInfoCarouselPageIndicator { Place = At(282 + i * 30, 1000, 16, 16) }).SetFill(i == 0);
         sheet.Add(new Picture()).SetPositionedSprite(new("events/stage/default_icon", (64, 64), (-140, -440)));
         sheet
             .Add(new Picture())

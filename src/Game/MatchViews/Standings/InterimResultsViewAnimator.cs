@@ -10,8 +10,6 @@ public sealed class InterimResultsViewAnimator(
     const float DelayBeforeAnimationsBegin = .1f,
         DelayBeforeShowingVesker = .4f;
 
-    public event Action? InterimResultsAllAnimationsFinished;
-
     public void Play(Action? onAnimationComplete, bool bailOutUser)
     {
         header.Active = false;
@@ -30,7 +28,6 @@ public sealed class InterimResultsViewAnimator(
         {
             if (!bailOutUser)
                 vesker.SparkleRoundImage();
-            InterimResultsAllAnimationsFinished?.Invoke();
             onAnimationComplete?.Invoke();
         }
     }

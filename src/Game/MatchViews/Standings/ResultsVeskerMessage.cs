@@ -58,8 +58,6 @@ public sealed partial class ResultsVeskerMessage : Node
 
     public void SetNextChallengesQueued(int count) => nextChallengesQueued.Text = $"{count}";
 
-    public void ShineNextRoundButton() => NextRoundButton.Gleam();
-
     /// <summary>When there is only one way on, its button is the main one and has the bar to itself.</summary>
     public void WidenLoneButton()
     {

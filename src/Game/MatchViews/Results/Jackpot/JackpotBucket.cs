@@ -45,8 +45,6 @@ public sealed partial class JackpotBucket : Node
             ? TierViewList[next]
             : null;
 
-    public JackpotBucketTier GetJackpotTier() => TierViewList[^1];
-
     public void FillUp(float level)
     {
         fill.FillAmount = level;
