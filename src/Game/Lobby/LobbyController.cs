@@ -62,7 +62,6 @@ public sealed partial class LobbyController : MasterController
             Modals.ShowStageMasteryInfoModal,
             HomePanel.UpdateEventRibbons
         );
-        Modals.SetHelpAction(Modals.ShowHelpSupportModal);
         eventsPanel.Initialize(
             stage => ViewStage(stage, null, Parameters.LaunchLocations.Unspecified),
             Get<CollectionsLobby>().ViewCollection,

@@ -167,7 +167,6 @@ public sealed partial class GameController : MasterController
         InitializeMatchControllers();
         PreloadInterstitialAd();
         challengeResultController.Initialize(finalResultsController.OnSendChallengeResult, mode.SendChallengeOnGameEnd);
-        modals.SetHelpAction(modals.ShowHelpSupportModal);
         modals.SetStoreLogger(new ImpulseStoreLogger(model, logger.LoggingContextData()));
         TopBarPro.UpdateContents();
         TopBarPro.PutOnModalsLayer();

@@ -54,9 +54,9 @@ sealed class StagePages : IGalleryArea
                         {
                             Title = new("lobby.stage_locked_interpolated", "Stage"),
                             Description = new("game.level_up_next_stage", 15, "Deep Sea"),
+                            ObjectsToShow = [TopBarPro.LevelBar],
                             ArrowData = new(TopBarPro.LevelBar.Slider, FTUEArrowData.StageLocked),
-                        },
-                        [TopBarPro.LevelBar]
+                        }
                     )
             );
         views["stage-fact"] = () => Home(13, (_, modals) => modals.ShowStageFactModal(Egypt, null));

@@ -118,7 +118,7 @@ public sealed class CommonModalTests : ScreenTest
             () => modals.ShowQuitModal(() => { }, ModalDataFactory.QuitAppModalData()),
             () => modals.ShowProcessingModal("please_wait"),
             () => modals.ShowConnectionErrorModal(credentialType: null),
-            () => modals.ShowCurrencyWarnModal(new(), null, random.Next(2) == 0 ? [behind] : null, null),
+            () => modals.ShowCurrencyWarnModal(new() { ObjectsToShow = random.Next(2) == 0 ? [behind] : null }),
             () => modals.ShowFeatureLockModal(default),
             () => modals.ShowPrivacyPolicyAndTOSModal(() => { }, () => { }),
             () => modals.ShowReviewPromptModal(default, null, null),

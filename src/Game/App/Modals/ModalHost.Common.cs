@@ -4,13 +4,8 @@ namespace Brindlex.App;
 // over the first and both are answered.
 public abstract partial class ModalHost : ICommonModalOwner, ILevelUpModalOwner
 {
-    Action? helpAction;
-
     /// <summary>Whether <see cref="OpenStore"/> leads anywhere. Without a store the currency warning only tells.</summary>
     protected virtual bool HasStore => false;
-
-    /// <summary>What the connection error's support button does.</summary>
-    public void SetHelpAction(Action action) => helpAction = action;
 
     public void ShowInformationModal(ModalData data, Action? onDismiss = null) =>
         ShowNew(ConfirmationModal.ForInformation(), (box, close) => box.Initialize(data, close(), onDismiss));
@@ -29,10 +24,7 @@ public abstract partial class ModalHost : ICommonModalOwner, ILevelUpModalOwner
         Show<ProcessingModal>((box, _) => box.Initialize(translationKey));
 
     public void ShowConnectionErrorModal(ModalData data) =>
-        ShowNew(
-            new ConnectionErrorModal(),
-            (box, close) => box.Initialize(data, close(() => helpAction?.Invoke()), close())
-        );
+        ShowNew(new ConnectionErrorModal(), (box, close) => box.Initialize(data, close(ShowHelp), close()));
 
     public void ShowConnectionErrorModal(string? credentialType) =>
         ShowConnectionErrorModal(
@@ -45,20 +37,15 @@ public abstract partial class ModalHost : ICommonModalOwner, ILevelUpModalOwner
             }
         );
 
-    public void ShowCurrencyWarnModal(CurrencyWarnModalData data) => ShowCurrencyWarnModal(data, null, null, null);
+    public void ShowCurrencyWarnModal(CurrencyWarnModalData data) => ShowCurrencyWarnModal(data, null);
 
-    public void ShowCurrencyWarnModal(
-        CurrencyWarnModalData data,
-        Action? afterOpeningStoreAction,
-        IEnumerable<Node>? objectsToShow,
-        Action? noStoreAction
-    )
+    public void ShowCurrencyWarnModal(CurrencyWarnModalData data, Action? afterOpeningStoreAction)
     {
         var toStore = (() => OpenStore(data.CurrencyItemReference)) + afterOpeningStoreAction;
         ShowNew(
             new CurrencyWarnModal(),
-            (box, close) => box.Initialize(data, HasStore ? close(toStore) : null, close(noStoreAction)),
-            objectsToShow?.Select(node => new ShowableObject(node))
+            (box, close) => box.Initialize(data, HasStore ? close(toStore) : null, close()),
+            data.ObjectsToShow
         );
     }
 
@@ -121,6 +108,9 @@ public abstract partial class ModalHost : ICommonModalOwner, ILevelUpModalOwner
     public void HideClickAnywhereModal() => Close<ClickAnywhereModal>();
 
     protected virtual void OpenStore(string currencyItemReference) { }
+
+    /// <summary>What the connection error's support button leads to.</summary>
+    protected virtual void ShowHelp() => ShowHelpSupportModal();
 
     sealed class ClickAnywhereModal : InfoOverlayModal;
 }

@@ -3,8 +3,6 @@ namespace Brindlex.App;
 /// <summary>The modal host of the start-up scene.</summary>
 public sealed class SplashModals : ModalHost
 {
-    public SplashModals() => SetHelpAction(() => ShowCustomerSupportModal());
-
     CustomerSupportModal CustomerSupport => field ??= new();
 
     public void ShowGuestLoginWarningModal(Action onSubmit)
@@ -36,6 +34,8 @@ public sealed class SplashModals : ModalHost
                     close(onClose)
                 )
         );
+
+    protected override void ShowHelp() => ShowCustomerSupportModal();
 
     void ShowHelpConversation() => ShowHelpSupportModal();
 

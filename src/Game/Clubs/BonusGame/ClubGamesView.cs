@@ -60,7 +60,7 @@ public sealed class ClubGamesView : ClubHomeSubView
         }
         ModalOwner.CloseProcessingModal();
         Vesker.CurrentBonusGameDetails = details;
-        Vesker.TransitionToScene(SceneName.MegaBoard);
+        BaseController.TransitionToScene(SceneName.MegaBoard);
     }
 
     void ShowError()

@@ -114,8 +114,7 @@ public sealed partial class LobbyController
                 Description = new("game.level_up_next_stage", level, name),
                 ObjectsToShow = lifted,
                 ArrowData = new(TopBarPro.LevelBar.Slider, FTUEArrowData.StageLocked),
-            },
-            lifted
+            }
         );
     }
 
@@ -140,18 +139,14 @@ public sealed partial class LobbyController
         BrindlexLogger.CannotAffordGame(logReference);
         if (OfferManager.Trigger(OfferManager.InsufficientFundsTrigger, User))
             LobbyPopUps.Queue(ActionType.ShowOfferModal);
-        List<Node> lifted = (toLift ?? TopBarPro.GetShowableObject(currency)) is { } node ? [node] : [];
-        var data = new CurrencyWarnModalData
-        {
-            CurrencyItemReference = currency,
-            Description = new(descriptionKey),
-            ObjectsToShow = lifted,
-        };
         Modals.ShowCurrencyWarnModal(
-            data,
-            () => BrindlexLogger.GoToStoreAfterUnableToAffordStageButtonClicked(logReference, from),
-            lifted,
-            null
+            new CurrencyWarnModalData
+            {
+                CurrencyItemReference = currency,
+                Description = new(descriptionKey),
+                ObjectsToShow = (toLift ?? TopBarPro.GetShowableObject(currency)) is { } node ? [node] : null,
+            },
+            () => BrindlexLogger.GoToStoreAfterUnableToAffordStageButtonClicked(logReference, from)
         );
     }
 }

@@ -8,8 +8,8 @@ public sealed partial class LobbyModals
     StageMasteryInfoModal StageMasteryInfo => field ??= new();
     StageMasteryItemModal StageMasteryItems => field ??= new();
 
-    public void ShowStageLockedModal(ModalData data, IEnumerable<ShowableObject>? objectsToShow) =>
-        Show(StageLocked, close => StageLocked.Initialize(data, close()), objectsToShow);
+    public void ShowStageLockedModal(ModalData data) =>
+        Show(StageLocked, close => StageLocked.Initialize(data, close()), data.ObjectsToShow);
 
     /// <param name="onComplete">Runs once it is out of sight, however it was closed.</param>
     public void ShowStageFactModal(Stage stage, Action? onComplete) =>

@@ -7,7 +7,9 @@ public sealed record CurrencyWarnModalData
 
     /// <summary>Names what cannot be afforded.</summary>
     public Translateable Description { get; init; }
-    public List<Node>? ObjectsToShow { get; init; }
+
+    /// <summary>Objects of the scene that lie above the modal.</summary>
+    public List<ShowableObject>? ObjectsToShow { get; init; }
 }
 
 /// <summary>Not enough coins, gems or the like.</summary>

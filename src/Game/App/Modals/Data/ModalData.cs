@@ -15,6 +15,8 @@ public sealed record ModalData
 
     /// <summary>Off for a description that holds what a player has typed.</summary>
     public bool DescriptionTags { get; init; } = true;
+
+    /// <summary>Objects of the scene that lie above a modal that honours it.</summary>
     public List<ShowableObject>? ObjectsToShow { get; init; }
 
     /// <summary>The path of a picture.</summary>
