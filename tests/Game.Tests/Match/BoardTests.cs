@@ -56,6 +56,42 @@ public sealed class BoardTests : RulesTest
     }
 
     [Fact]
+    public void AShuffleReplacesAllCategoriesButThoseThatWereClaimed()
+    {
+        CategoryAndQuestionStore.ImportPacks([MakePack(1, "a", "b", "c", "d", "e", "f")]);
+        var stage = new Stage
+        {
+            Reference = "test",
+            MinimumThemedCategories = 5,
+            MaximumThemedCategories = 5,
+            ContentRestricted = true,
+        };
+        var match = StartMatch();
+        match.CategoryFetcher = new VariedCategoryFetcher(stage);
+        match.Categories.GetBrindlexCategories()[3] = CategoryAndQuestionStore.FetchSpecificCategory("a")!;
+        var shuffler = new CategoryShuffleLogic(Gems, stage, match, new NormalRoundShuffleParameters());
+        ShuffleAndCompare(themedColumn: 3);
+
+        match.TransitionToNextRound();
+        match.CurrentPlayer.Winnings = 1000;
+        match.TransitionToNextRound();
+        ShuffleAndCompare(themedColumn: -1);
+
+        void ShuffleAndCompare(int themedColumn)
+        {
+            var before = match.Categories.GetCategories(match.CurrentRoundType).ToList();
+            shuffler.ShuffleCategories();
+            var after = match.Categories.GetCategories(match.CurrentRoundType);
+            Assert.Equal(before.Count, after.Distinct().Count());
+            for (var column = 0; column < after.Count; column++)
+                Assert.Equal(
+                    (column == themedColumn, column == themedColumn),
+                    (after[column] == before[column], after[column].IsThemed("stage_test"))
+                );
+        }
+    }
+
+    [Fact]
     public void TheFinderIsFreeOnceAndFixesTheDailyDoubleOnACellNotYetPlayed()
     {
         Set(("daily_double_finder_cost_round_double_brindlex", 8));

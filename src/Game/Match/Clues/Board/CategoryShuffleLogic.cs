@@ -94,20 +94,26 @@ public sealed class CategoryShuffleLogic(
         if (Feature.Enabled(Feature.ContentPackImprovements))
             foreach (var category in old)
                 CategoryAndQuestionStore.MarkAllQuestionsInCategorySeen(category.Name);
-        var fresh = logic
-            .CategoryFetcher.Populate(logic.Categories, logic.BetTier, subjectReference)
-            .GetCategories(logic.CurrentRoundType);
+        var fresh = logic.CategoryFetcher.Populate(logic.Categories, logic.BetTier, subjectReference);
 
         if (stage.HasThemedContent && stage.ContentRestricted)
             logic.SetCategoriesForCurrentRound(KeepThemed(old, fresh), shuffleOrder: false);
         else
-            logic.SetCategoriesForCurrentRound(fresh, shuffleOrder: true);
+            logic.SetCategoriesForCurrentRound(fresh.GetCategories(logic.CurrentRoundType), shuffleOrder: true);
     }
 
     /// <summary>Themed categories of such a stage were paid for: they stay in their places, and no new ones come.</summary>
-    List<Category> KeepThemed(List<Category> old, List<Category> fresh)
+    List<Category> KeepThemed(List<Category> old, CategoriesByRound fresh)
     {
-        var replacements = new Queue<Category>(fresh.FindAll(category => !category.IsThemed(stage.PackReference)));
+        // Where this round drew themed ones too, those of the other rounds stand in, hardest first.
+        var standIns = fresh.FlattenCategories();
+        standIns.Reverse();
+        var replacements = new Queue<Category>(
+            fresh
+                .GetCategories(logic.CurrentRoundType)
+                .Union(standIns)
+                .Filter(category => !category.IsThemed(stage.PackReference))
+        );
         return old.Map(category =>
             category.IsThemed(stage.PackReference) || replacements.Count == 0 ? category : replacements.Dequeue()
         );
