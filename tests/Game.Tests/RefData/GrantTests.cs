@@ -1,5 +1,6 @@
 using Brindlex.App;
 using Brindlex.Data;
+using Brindlex.Progression;
 using Brindlex.RefData;
 
 namespace Brindlex.Game.Tests;
@@ -46,6 +47,20 @@ public sealed class GrantTests : IDisposable
         new VipPoints().GrantXpAndGiveRewards(tier.CumulativePoints);
 
         Assert.Equal(2, game.User.Level);
+    }
+
+    [Fact]
+    public void AVipTierAddedAboveThePlayersPaysAtTheNextStart()
+    {
+        var tier = VipTierBonusStore.GetTier(1)!;
+        var vip = LevelFactory.GetVipTier();
+        vip.SetCumulativeXp(tier.CumulativePoints);
+        vip.SetProgressPercent(XpCurveUpdater.NoNextLevel);
+
+        game.Restart();
+
+        Assert.Equal(1, vip.GetLevel());
+        Assert.All(tier.Rewards, reward => Assert.Equal(reward.Quantity, Held(reward.RewardReference)));
     }
 
     [Fact]

@@ -65,8 +65,9 @@ public sealed class VipPoints
     {
         using var transaction = new Transaction();
         var rewards = GrantXp(points);
+        // The stores pay for tiers that a changed curve has given before they make the run's first user.
         foreach (var reward in rewards.Values.Flatten())
-            reward.Grant(1, Vesker.User);
+            reward.Grant(1, Vesker.HasUser ? Vesker.User : new User());
         UserDataStore.Set(UserDataStore.AD_FREE_USERDATA_UNLOCKED, UserDataStore.IsAdFreeOrShouldBePermanently());
         transaction.Commit();
         logger?.ReceiveRewards(rewards);
