@@ -90,7 +90,7 @@ public sealed class PregamePowerUpSlotsController(GameModals modals) : BaseContr
         }
         logger.RespinOrUnlockPowerup(old, cost, index + 1, "", method);
         CrashManager.RecordHardCurrencySpent(cost);
-        AchievementHelper.AddProgress("respin_powerup", 1);
+        AchievementHelper.AddProgress(AchievementActions.RESPIN_POWERUP_ACTION, 1);
         view.SetupForRespin(slotsLogic.PowerUpInSlot(index).Type, index, cost);
         view.RefreshSlotCost();
         view.StartSlotSpin(index, method, freeSpin);

@@ -13,7 +13,10 @@ public static class ShortDailyCalendarHelper
     const string Finished = AchievementType.ShortDailyCalendarFinished;
     const string MailboxSeenKey = "short_daily_calendar_mailbox_message_seen";
 
-    static readonly DateTimeUserData lastClaimedAt = new("last_short_daily_calendar_reward_claimed_at", null);
+    static readonly DateTimeUserData lastClaimedAt = new(
+        UserDataStore.LAST_SHORT_DAILY_CALENDAR_REWARD_CLAIMED_AT,
+        null
+    );
     static readonly BroadcastAndForget messageViewStatusChanged = new();
 
     public static int DAY_END => AchievementStore.Get(Finished)?.ProgressRequired ?? 0;

@@ -5,7 +5,7 @@ public sealed class FinalBrindlexShuffleParameters : IShuffleParameters
     public int BaseCost => SettingStore.GetInt("final_brindlex_shuffle_cost");
     public string FtueAchievementType => "final_brindlex_shuffle_used";
     public string FtueTutorialAchievementType => "";
-    public string AchievementAction => "shuffle_final_brindlex";
+    public string AchievementAction => AchievementActions.SHUFFLE_FINAL_BRINDLEX;
     public bool SubscriptionFreeUseAvailable => false;
     public JourneyMultiplier.BonusTypes DiscountType => JourneyMultiplier.BonusTypes.CategoryShufflerDiscount;
     public CurrencySpendReason SpendReason => CurrencySpendReason.CategoryShuffle;

@@ -5,7 +5,7 @@ public sealed class NormalRoundShuffleParameters : IShuffleParameters
     public int BaseCost => SettingStore.GetInt("category_shuffle_cost");
     public string FtueAchievementType => "category_shuffle_used";
     public string FtueTutorialAchievementType => "category_shuffler_seen";
-    public string AchievementAction => "shuffle_categories";
+    public string AchievementAction => AchievementActions.SHUFFLE_CATEGORIES;
     public bool SubscriptionFreeUseAvailable => false;
     public JourneyMultiplier.BonusTypes DiscountType => JourneyMultiplier.BonusTypes.CategoryShufflerDiscount;
     public CurrencySpendReason SpendReason => CurrencySpendReason.CategoryShuffle;

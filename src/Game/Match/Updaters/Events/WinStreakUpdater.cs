@@ -14,7 +14,7 @@ public sealed class WinStreakUpdater(Stage playingStage, Stage lastUnlockedStage
         var user = model.User;
         user.UpdateWinStreak(model.PlayerWon());
         if (user.WinStreak >= SettingStore.GetInt(WinStreakAchievementThresholdKey))
-            AchievementHelper.AddProgress("win_streak_high", 1);
+            AchievementHelper.AddProgress(AchievementActions.BIG_WIN_STREAK, 1);
         if (user.HighestWinStreakRewardGranted >= user.WinStreak)
             return;
 
