@@ -118,6 +118,36 @@ public sealed class MembershipTests
     }
 
     [Fact]
+    public void TheBoardsOfANewClubCountNoPlacesFromTheFormerOne()
+    {
+        using var game = ClubPlay.Start();
+        game.OpenClubs();
+        game.Join("Night Owls");
+        LookAtBoards();
+        game.Tap("Members");
+        game.Tap("Leave");
+        game.Confirm();
+        game.WaitFor("You can browse again in");
+        game.Clock.Now += TimeSpan.FromHours(1);
+        game.Until(() => game.Host.CanTap("Browse clubs"));
+        game.Join("Eight Wild");
+        Assert.DoesNotContain(LookAtBoards(), text => text is ['+' or '\u2212', ..]);
+
+        List<string> LookAtBoards()
+        {
+            List<string> shown = [];
+            foreach (var (room, row) in new[] { ("Leaderboards", "Night Owls"), ("Members", "Guest1") })
+            {
+                game.Tap(room);
+                game.WaitFor(row);
+                shown.AddRange(game.Host.ShownTexts());
+                game.Tap("back");
+            }
+            return shown;
+        }
+    }
+
+    [Fact]
     public void AChatLineComesBackOnceAndAsItWasTypedAndAMutedMemberIsHeardNoMore()
     {
         const string line = "<size=99>Café</size>";

@@ -90,7 +90,11 @@ public static partial class ClubManager
     static void AnnounceJoin(ClubDetails club, ClubJoinStatus previous)
     {
         ClubStore.LastRecommendationPayload = null;
-        LeaderboardStore.Expire(new Leaderboard.Key(LeaderboardType.CLUB_ACTIVITY_LEADERBOARD, null, true));
+        var clubRanking = new Leaderboard.Key(LeaderboardType.CLUB_ACTIVITY_LEADERBOARD, null, true);
+        LeaderboardStore.Expire(clubRanking);
+        // A place in the former club is no place to have risen or fallen from.
+        foreach (var board in GoalBoards.Append(clubRanking))
+            LeaderboardStore.UpdateLastRankViewed(board, 0);
         ClubJoinSuccess?.Invoke();
         ClubAutoJoinHelper.EndClubAutoJoinSession();
         if (previous == ClubJoinStatus.NotInAClub && LastKnownClubRole == null)

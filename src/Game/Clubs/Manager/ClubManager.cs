@@ -75,6 +75,9 @@ public static partial class ClubManager
 
     static State Held => Lifetime.Player.Of<State>();
     static ClubLogger Logger => Held.Logger;
+    static IEnumerable<Leaderboard.Key> GoalBoards =>
+        Enum.GetValues<ClubProgressType>()
+            .Select(type => new Leaderboard.Key(LeaderboardType.CLUB_GOAL_LEADERBOARD, type.AsReference(), true));
 
     public static ClubDetails? ActiveClubDetails => Held.Club;
 
@@ -141,10 +144,8 @@ public static partial class ClubManager
 
     public static void ExpireClubGoalLeaderboards()
     {
-        foreach (var type in Enum.GetValues<ClubProgressType>())
-            LeaderboardStore.Expire(
-                new Leaderboard.Key(LeaderboardType.CLUB_GOAL_LEADERBOARD, type.AsReference(), true)
-            );
+        foreach (var board in GoalBoards)
+            LeaderboardStore.Expire(board);
     }
 
     public static void DestroyItemRequestDictionary() => ActiveClubDetails?.DestroyItemRequestCountDictionary();
