@@ -102,6 +102,22 @@ public sealed class ClueScreenTests : ScreenTest
     }
 
     [Fact]
+    public void AnEnlargedPhotoShrinksToShowTheRightAnswer()
+    {
+        var match = new Rehearsal().PickClue();
+        match.Model.SelectedQuestion!.PhotoClue = true;
+        match.OpenClue();
+        var photo = match.Find<PhotoClue>()!;
+        var frame = photo.Find<Box>()!;
+        Host.TapWhenReady(photo.Find<IconButton>()!);
+        Host.StepUntil(() => frame.Scale.X > 2);
+
+        Host.TapWhenReady("Pass");
+        Host.StepUntil(() => frame.Scale == 1);
+        Assert.Equal((AnswerLook.Revealed, 1), (match.Answer(right: true).Look, match.Answer(right: true).Scale));
+    }
+
+    [Fact]
     public void BombAndDoubleChanceEachTakeAnAnswerAway()
     {
         Flags.Set(Feature.MultiplePowerupsPerClue, true);

@@ -28,6 +28,8 @@ public sealed partial class QuestionView
     {
         answeredQuestion = true;
         warningGlow.TurnOff();
+        // An enlarged photo would cover them.
+        photoClueHolder.InstantiatedObject?.ZoomOut();
         answers.ForEach(answer => answer.AutomaticAnswerReveal());
     }
 
