@@ -11,14 +11,14 @@ public sealed class ClubManagerTests
     static void Reply(string name, object? payload = null) =>
         NetworkManager.Execute(NetworkDataEvent.FromObject(name, payload ?? new { }));
 
-    static void Seat(string role, int? ownId = null) =>
+    static void Seat(string role, int? ownId = null, int club = 7) =>
         Reply(
             "ClubsDetailsSuccess",
             new
             {
                 club = new
                 {
-                    id = 7,
+                    id = club,
                     member_count = 4,
                     capacity = 15,
                     members = new[]
@@ -28,6 +28,7 @@ public sealed class ClubManagerTests
                         new { user_id = Coleader, role = "coleader" },
                         new { user_id = Member, role = "member" },
                     },
+                    goal_progresses = new[] { new { progress = 5, progress_requirement = 5 } },
                 },
             }
         );
@@ -68,6 +69,19 @@ public sealed class ClubManagerTests
         Seat("leader");
         Seat("leader", ownId: Nobody);
         Assert.Equal((ClubJoinStatus.NotInAClub, false), (ClubManager.CurrentClubStatus, ClubManager.UserInAClub));
+    }
+
+    [Fact]
+    public void WhatWasSeenOfOneClubIsNotHeldAgainstTheNext()
+    {
+        using var game = new TestGame();
+        Seat("coleader");
+        ClubManager.LastKnownClubRole = ClubMemberRole.Coleader;
+        ClubGoalsManager.RefreshSeenClubGoals();
+        Assert.Equal(0, ClubManager.GetNumberOfNewlyCompletedGoals());
+
+        Seat("member", club: 8);
+        Assert.Equal((1, null), (ClubManager.GetNumberOfNewlyCompletedGoals(), ClubManager.LastKnownClubRole));
     }
 
     [Fact]

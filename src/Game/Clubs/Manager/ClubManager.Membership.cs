@@ -90,11 +90,7 @@ public static partial class ClubManager
     static void AnnounceJoin(ClubDetails club, ClubJoinStatus previous)
     {
         ClubStore.LastRecommendationPayload = null;
-        var clubRanking = new Leaderboard.Key(LeaderboardType.CLUB_ACTIVITY_LEADERBOARD, null, true);
-        LeaderboardStore.Expire(clubRanking);
-        // A place in the former club is no place to have risen or fallen from.
-        foreach (var board in GoalBoards.Append(clubRanking))
-            LeaderboardStore.UpdateLastRankViewed(board, 0);
+        LeaderboardStore.Expire(ClubRanking);
         ClubJoinSuccess?.Invoke();
         ClubAutoJoinHelper.EndClubAutoJoinSession();
         if (previous == ClubJoinStatus.NotInAClub && LastKnownClubRole == null)
@@ -104,6 +100,7 @@ public static partial class ClubManager
             Logger.Join();
         }
         Held.AutoJoinInitiated = false;
+        ForgetWhatWasSeen();
     }
 
     static (ClubJoinContext, ClubAcceptanceContext) HowThePlayerJoined(ClubDetails club)

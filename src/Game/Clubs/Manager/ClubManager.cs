@@ -75,6 +75,7 @@ public static partial class ClubManager
 
     static State Held => Lifetime.Player.Of<State>();
     static ClubLogger Logger => Held.Logger;
+    static Leaderboard.Key ClubRanking => new(LeaderboardType.CLUB_ACTIVITY_LEADERBOARD, null, true);
     static IEnumerable<Leaderboard.Key> GoalBoards =>
         Enum.GetValues<ClubProgressType>()
             .Select(type => new Leaderboard.Key(LeaderboardType.CLUB_GOAL_LEADERBOARD, type.AsReference(), true));
@@ -117,6 +118,18 @@ public static partial class ClubManager
             else
                 ZPlayerPrefs.DeleteKey(LastKnownClubRoleKey);
         }
+    }
+
+    /// <summary>
+    /// The role, the goals and the ranks that the player last saw here: no measure for another club, nor for another
+    /// player's.
+    /// </summary>
+    public static void ForgetWhatWasSeen()
+    {
+        LastKnownClubRole = null;
+        ZPlayerPrefs.DeleteKey(LastSeenGoalsDateKey);
+        foreach (var board in GoalBoards.Append(ClubRanking))
+            LeaderboardStore.UpdateLastRankViewed(board, 0);
     }
 
     /// <summary>When the server cannot be reached, the last known club stays.</summary>

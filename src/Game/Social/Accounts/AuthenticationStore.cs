@@ -169,6 +169,7 @@ public static partial class AuthenticationStore
     {
         StoredToken = otherAccountAuthToken;
         Preferences.Set(OLD_USER_ID_PREF, Vesker.User.Id);
+        ClubManager.ForgetWhatWasSeen();
         Vesker.User.Reset();
         Lifetime.EndPlayer();
         Vesker.ForceReload();
