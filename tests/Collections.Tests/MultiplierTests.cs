@@ -72,6 +72,29 @@ public sealed class MultiplierTests
         }
     }
 
+    [Fact]
+    public void AnAdvertisementAfterTheMatchAddsAsManyPointsAsTheResultsCount()
+    {
+        using var game = Start("more_collection_points", day: 20);
+        var progress = Season.Mountains.GetPlayerParticipation();
+        var points = 0;
+        game.EnterMatch();
+        new MatchPlay(game, new Contestant { Knowledge = 1 })
+        {
+            Meanwhile = _ =>
+            {
+                if (points > 0 || !game.Host.CanTap("More points"))
+                    return;
+                points = progress.PointsEarned;
+                game.Tap("More points");
+                game.Tap("Continue");
+                game.Tap("Collect");
+                game.WaitFor($"{progress.PointsEarned}");
+            },
+        }.ToTheEnd();
+        Assert.InRange(points, 1, progress.PointsEarned - 1);
+    }
+
     /// <param name="day">Of the programme's four weeks.</param>
     static PlayedGame Start(string multiplier, int day)
     {

@@ -175,7 +175,7 @@ public sealed partial class FinalResultsView : Node
         if (data.EventPointsReward is not { } reward || eventPoints == null)
             return;
         var logic = new CollectionEventPointsRewardedAdPlacementLogic(eventPoints, data, Vesker.User);
-        var quantity = logic.RewardToGrant.Quantity;
+        var quantity = eventPoints.WithBoosts(logic.RewardToGrant.Quantity);
         var hooks = rewards.EventRewardsView.CreateAdAnimationLogic(
             reward.TotalAmount,
             quantity,

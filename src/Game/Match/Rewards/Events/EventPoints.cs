@@ -21,7 +21,7 @@ public sealed class EventPoints(
 
     public float PointMultiplier => bet?.EventPointsMultiplier ?? 1;
     public int MultipliedPoints => (BasePoints * PointMultiplier).FloorToInt();
-    public int BoostedPoints => ApplyBoosts(boostRetriever, MultipliedPoints);
+    public int BoostedPoints => WithBoosts(MultipliedPoints);
     public int TotalPointsWon => Participation.PointsEarned;
     public int LastTierClaimed => Participation.LastTierClaimed;
 
@@ -59,6 +59,9 @@ public sealed class EventPoints(
         return pointsEarned;
     }
 
+    /// <summary>What booking so many points will add.</summary>
+    public int WithBoosts(int points) => ApplyBoosts(boostRetriever, points);
+
     public int GetPointsBySource(RewardSource source) =>
         boostRetriever.All().ToList().Find(boost => boost.Source == source) is { } first
             ? Share(first, MultipliedPoints)
@@ -68,7 +71,7 @@ public sealed class EventPoints(
 
     public void GrantPointsAndMaybeGiveRewards(int points, User? user)
     {
-        Participation.AddPointsEarned(ApplyBoosts(boostRetriever, points));
+        Participation.AddPointsEarned(WithBoosts(points));
         if (EventStore.Get(eventReference) is { IsStageEvent: false })
             return;
 
