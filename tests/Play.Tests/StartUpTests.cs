@@ -99,6 +99,19 @@ public sealed class StartUpTests
     }
 
     [Fact]
+    public void HelpLiesAboveAnyBoxAlsoOnceItHasBeenClosedWithEscape()
+    {
+        using var game = new PlayedGame();
+        game.Tap("Help");
+        game.WaitFor(nameof(CustomerSupportModal));
+        game.Host.Press(Key.Escape);
+        game.Tap("Play as guest");
+        game.WaitFor("Cancel");
+        game.Tap("Help");
+        game.Tap("Contact us");
+    }
+
+    [Fact]
     public void TheSupportFormKeepsItsWordsUntilTheyAreSent()
     {
         using var game = new PlayedGame();

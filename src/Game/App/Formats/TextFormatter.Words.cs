@@ -44,5 +44,5 @@ public static partial class TextFormatter
         TranslationStore.GetTranslation($"{round.ToString().ToLowerInvariant()}_result");
 
     public static string EndsIn(Translateable name) =>
-        $"{TranslationStore.GetTranslation(name.Key, name.Parameters ?? [])} {TranslationStore.GetTranslation("ends_in")}";
+        $"{name.Translate()} {TranslationStore.GetTranslation("ends_in")}";
 }

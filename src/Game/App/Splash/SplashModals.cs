@@ -24,14 +24,16 @@ public sealed class SplashModals : ModalHost
 
     public void ShowGameCenterAuthFailedModal() => AuthModalActions.ShowGameCenterAuthFailedModal();
 
-    public void ShowCustomerSupportModal(Action? onClose = null) =>
+    /// <param name="onDismiss">However the player leaves it, but for starting over.</param>
+    public void ShowCustomerSupportModal(Action? onDismiss = null) =>
         Show(
             CustomerSupport,
             close =>
                 CustomerSupport.Initialize(
                     close(ShowHelpConversation),
                     () => ShowModalFlowForResetUserData(StartOver),
-                    close(onClose)
+                    close(),
+                    onDismiss
                 )
         );
 

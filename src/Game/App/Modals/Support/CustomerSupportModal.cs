@@ -13,6 +13,7 @@ public sealed class CustomerSupportModal : Modal
     IModalCloseAction contactAction = null!,
         closeAction = null!;
     Action clearDataAction = null!;
+    Action? onDismiss;
 
     public CustomerSupportModal() =>
         Content.Children = [
@@ -54,11 +55,17 @@ public sealed class CustomerSupportModal : Modal
 
     public override bool HideWhenOtherModalShowsOnTop => true;
 
-    public void Initialize(IModalCloseAction contactAction, Action clearDataAction, IModalCloseAction closeAction)
+    public void Initialize(
+        IModalCloseAction contactAction,
+        Action clearDataAction,
+        IModalCloseAction closeAction,
+        Action? onDismiss
+    )
     {
         this.contactAction = contactAction;
         this.clearDataAction = clearDataAction;
         this.closeAction = closeAction;
+        this.onDismiss = onDismiss;
     }
 
     public override void OnOpen()
@@ -75,6 +82,8 @@ public sealed class CustomerSupportModal : Modal
                 : TranslationStore.GetTranslation("customer_support_modal.no_user_id");
         device.Text = Device.Native.DeviceMachineType;
     }
+
+    public override void OnDismiss() => ActionExtensions.InvokeOnce(ref onDismiss);
 
     static Node[] Line(int index, string name, out ZText data) =>
         [
