@@ -64,6 +64,10 @@ public sealed class ClubsSearchView : Node
 
     public bool IsOpen => results.Active;
 
+    /// <summary>What was typed since the last search makes its reply outdated.</summary>
+    bool ReplyIsOutdated =>
+        clubSearchField.Text == "" || TimeoutHelper.Instance.TimeoutPending(CLUB_SEARCH_TIMEOUT_REF);
+
     public void Initialize(ClubModals modals)
     {
         searchResults.Initialize(ClubJoinContext.BySearch, modals);
@@ -131,7 +135,7 @@ public sealed class ClubsSearchView : Node
 
     void LoadSearchResults(ClubsListPayload payload)
     {
-        if (clubSearchField.Text == "")
+        if (ReplyIsOutdated)
             return;
         var clubs = payload.Clubs ?? [];
         BrindlexLogger.ClubSearchResults(clubSearchField.Text, clubs.Count);
@@ -141,5 +145,9 @@ public sealed class ClubsSearchView : Node
             searchResults.ShowEmpty(GetTranslation("clubs.search_empty"));
     }
 
-    void ShowConnectionError() => searchResults.SetStatusText("clubs.search_disconnected");
+    void ShowConnectionError()
+    {
+        if (!ReplyIsOutdated)
+            searchResults.SetStatusText("clubs.search_disconnected");
+    }
 }
