@@ -134,6 +134,17 @@ public sealed class LobbyTests
     }
 
     [Fact]
+    public void TheBackKeyLeadsHomeFromTheEvents()
+    {
+        using var game = PlayedGame.Undisturbed(level: 12);
+        game.Tap("Events");
+        game.WaitFor(nameof(EventsPanel));
+        game.Host.Press(Key.Escape);
+        game.WaitFor(nameof(HomePanel));
+        Assert.False(game.Host.Shows("QuitModal"));
+    }
+
+    [Fact]
     public void TheTipOfTheMoneyPotCountsOnlyOnceThePotHasPaid()
     {
         using var game = PlayedGame.InLobby();

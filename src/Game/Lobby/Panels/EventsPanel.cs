@@ -7,6 +7,7 @@ public sealed class EventsPanel : Panel
 
     readonly EventBannerList eventBannerList = new();
     readonly Node offlineErrorMessage;
+    Action backButtonAction = null!;
 
     public EventsPanel()
         : base(LobbyPanelName.Events) =>
@@ -32,12 +33,20 @@ public sealed class EventsPanel : Panel
     )
     {
         var minis = StageHelper.StageMinisForEventsPanel(Vesker.User, viewStageAction, viewJourneyCollectionAction);
+        this.backButtonAction = backButtonAction;
         eventBannerList.Initialize(minis, backButtonAction);
         offlineErrorMessage.Active = minis.IsEmpty();
     }
 
     public void ShowRecentlyUnlockedStage(string eligibleStageReference) =>
         eventBannerList.ShowRecentlyUnlockedStage(eligibleStageReference);
+
+    /// <summary>The page has no tab of its own, only an arrow that leads home.</summary>
+    public override bool HandleBackButtonPressed()
+    {
+        backButtonAction();
+        return true;
+    }
 
     public override void FocusIn()
     {
