@@ -23,7 +23,8 @@ public sealed class ServerTests : IAsyncLifetime
             JsonNode.Parse(
                 """
                 {"document": {"reference": "price", "value": "1"},
-                    "alt_values": [{"args": "prices, high", "attribute": "value", "value": "2"}]}
+                    "alt_values": [{"args": "prices, high", "attribute": "value", "value": "2"},
+                        {"args": "version, 9.1", "attribute": "value", "value": "3"}]}
                 """
             )
         );
@@ -159,12 +160,13 @@ public sealed class ServerTests : IAsyncLifetime
     }
 
     [Theory]
-    [InlineData("high", "2")]
-    [InlineData("control", "1")]
-    public async Task ReferenceDataComesInTheVariantAskedFor(string variant, string price)
+    [InlineData("prices", "high", "2")]
+    [InlineData("prices", "control", "1")]
+    [InlineData("version", "9.1", "3")]
+    public async Task ReferenceDataComesInTheVariantAskedFor(string criterion, string variant, string price)
     {
         var player = await Client.SignIn(server.Url);
-        var asked = $$$"""{"alt_value_criteria": {"prices": "{{{variant}}}"}}""";
+        var asked = $$$"""{"alt_value_criteria": {"{{{criterion}}}": "{{{variant}}}"}}""";
         Assert.Equal(HttpStatusCode.Unauthorized, (await player.Post("/refds/depots", asked)).StatusCode);
 
         var tests = (await player.Send("ab_test_load")).Payload;
@@ -173,7 +175,9 @@ public sealed class ServerTests : IAsyncLifetime
             "entities"
         ]!.AsArray();
 
-        Assert.Contains((string?)tests["ab_test_assignments"]!["prices"], new[] { "high", "control" });
+        var assigned = Assert.Single(tests["ab_test_assignments"]!.AsObject());
+        Assert.Equal("prices", assigned.Key);
+        Assert.Contains((string?)assigned.Value, new[] { "high", "control" });
         var values = settings
             .Select(setting => setting!["document"]!)
             .ToDictionary(setting => (string)setting["reference"]!, setting => (string?)setting["value"]);

@@ -11,23 +11,31 @@ sealed class Catalogue(string contentFolder)
     public sealed record Edition(string Json, string Checksum);
 
     const string Control = "control";
+
+    /// <summary>Criteria that every game sends besides its variants.</summary>
+    static readonly string[] notTests = ["version", "platform"];
+
     const int EditionsKept = 8;
 
     readonly Lazy<string> text = new(() => File.ReadAllText(Path.Combine(contentFolder, "refData.json")));
     readonly ConcurrentDictionary<string, Edition> editions = new();
 
-    Dictionary<string, List<string>> Tests => field ??= FindTests();
+    /// <summary>The values of each that change something.</summary>
+    Dictionary<string, List<string>> Criteria => field ??= FindCriteria();
 
     /// <summary>An account stays in its variant of each test for good.</summary>
     public Dictionary<string, string> Assignments(long account) =>
-        Tests.ToDictionary(
-            test => test.Key,
-            test => test.Value[SHA256.HashData(Encoding.UTF8.GetBytes($"{test.Key}/{account}"))[0] % test.Value.Count]
-        );
+        Criteria
+            .ExceptBy(notTests, test => test.Key)
+            .ToDictionary(
+                test => test.Key,
+                test =>
+                    test.Value[SHA256.HashData(Encoding.UTF8.GetBytes($"{test.Key}/{account}"))[0] % test.Value.Count]
+            );
 
     public Edition For(Func<string, string?> variantOf, List<Showing> showings)
     {
-        var chosen = Tests
+        var chosen = Criteria
             .Where(test => test.Value.Contains(variantOf(test.Key) ?? ""))
             .Select(test => (Test: test.Key, Variant: variantOf(test.Key)!))
             .ToList();
@@ -68,12 +76,12 @@ sealed class Catalogue(string contentFolder)
         return new(json, Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(json))));
     }
 
-    Dictionary<string, List<string>> FindTests() =>
+    Dictionary<string, List<string>> FindCriteria() =>
         Parse()
             .SelectMany(depot => Entities(depot.Value))
             .SelectMany(Alternatives)
             .Select(Arguments)
-            .Where(arguments => arguments.Test is not ("" or "version" or "platform"))
+            .Where(arguments => arguments.Test != "")
             .GroupBy(arguments => arguments.Test, arguments => arguments.Variant)
             .ToDictionary(test => test.Key, test => test.Prepend(Control).Distinct().ToList());
 
