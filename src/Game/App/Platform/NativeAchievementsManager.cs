@@ -7,12 +7,12 @@ public static class NativeAchievementsManager
 
     static readonly HashSet<string> Mirrored =
     [
-        "game_first_win",
-        "powerups_first_use",
-        "collectible_first_equip",
-        "collectible_first_merge",
-        "full_set_bonus_receive",
-        "money_pot_first_claim",
+        AchievementType.GameFirstWin,
+        AchievementType.PowerupsFirstUse,
+        AchievementType.CollectibleFirstEquip,
+        AchievementType.CollectibleFirstMerge,
+        AchievementType.FullSetBonusReceive,
+        AchievementType.MoneyPotFirstClaim,
     ];
 
     static NativeAchievementsManager()
@@ -20,7 +20,7 @@ public static class NativeAchievementsManager
         for (var stage = 1; stage <= 10; stage++)
             Mirrored.Add($"stg_{stage:000}");
         for (var tier = 1; tier <= 13; tier++)
-            Mirrored.Add($"collectible_gatherer_tier{tier}");
+            Mirrored.Add(AchievementType.CollectibleGathererTier(tier));
     }
 
     /// <summary>Empty for an achievement that the platform does not know.</summary>

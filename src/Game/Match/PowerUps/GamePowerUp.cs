@@ -36,7 +36,13 @@ public sealed class GamePowerUp(PowerUp powerUp)
     public bool CanAfford(UsageContext context, User user) => user.CanAffordHardCurrency(Cost(context));
 
     /// <summary>Completed by the one purchase in that context that a player ever gets free.</summary>
-    public string GetAchievementReference(UsageContext context) => FeatureOf(context) + "_used";
+    public string GetAchievementReference(UsageContext context) =>
+        context switch
+        {
+            UsageContext.DailyDouble => AchievementType.FreeDailyDoubleImpulsePowerupUsed,
+            UsageContext.FinalBrindlex => AchievementType.FreeFinalBrindlexImpulsePowerupUsed,
+            _ => AchievementType.FreeRegularImpulsePowerupUsed,
+        };
 
     public bool MarkFreeFirstImpulseUsed(UsageContext context)
     {

@@ -10,10 +10,8 @@ public static class DailyDoubleFinderHelper
         Depleted = 2,
     }
 
-    const string FreeUseAchievement = "free_daily_double_finder_used";
-
     public static bool IsFreeFirstTimeUseAvailable =>
-        !PlayerAchievementStore.HasCompleted(FreeUseAchievement)
+        !PlayerAchievementStore.HasCompleted(AchievementType.FreeDailyDoubleFinderUsed)
         && SettingStore.GetBool("daily_double_finder_enable_free_first_use");
 
     public static bool IsUnlocked(int userLevel) =>
@@ -41,7 +39,7 @@ public static class DailyDoubleFinderHelper
         var charged = model.CurrencySpender.Charge(CurrencySpendReason.DailyDoubleFinder, "hard_currency", price);
         model.FreeDailyDoubleFinderAvailable = false;
         if (charged && IsFreeFirstTimeUseAvailable)
-            PlayerAchievementStore.Add(FreeUseAchievement, true);
+            PlayerAchievementStore.Add(AchievementType.FreeDailyDoubleFinderUsed, true);
         return charged;
     }
 

@@ -9,7 +9,7 @@ public sealed class QuestionRetryHelper
     readonly GameCost cost;
     bool rewardedRetryEarned;
 
-    QuestionRetryHelper(string clue, string freeRetryFeature)
+    QuestionRetryHelper(string clue, string freeRetryFeature, string freeRetryAchievement)
     {
         levelRequirement = SettingStore.GetInt($"{clue}_retry.level_requirement");
         cost = new GameCost(
@@ -17,13 +17,15 @@ public sealed class QuestionRetryHelper
             SettingStore.GetString($"{clue}_retry.currency_type")
         );
         freeRetryEnabled = Feature.Enabled(freeRetryFeature);
-        achievement = $"free_{clue}_retry_used";
+        achievement = freeRetryAchievement;
         RewardedAdLocationKey = $"{clue}_question_retry";
     }
 
-    public static QuestionRetryHelper DailyDouble() => new("daily_double", Feature.FreeDailyDoubleRetry);
+    public static QuestionRetryHelper DailyDouble() =>
+        new("daily_double", Feature.FreeDailyDoubleRetry, AchievementType.FreeDailyDoubleRetryUsed);
 
-    public static QuestionRetryHelper FinalBrindlex() => new("final_brindlex", Feature.FreeFinalBrindlexRetry);
+    public static QuestionRetryHelper FinalBrindlex() =>
+        new("final_brindlex", Feature.FreeFinalBrindlexRetry, AchievementType.FreeFinalBrindlexRetryUsed);
 
     public string RewardedAdLocationKey { get; }
     public bool IsFree => rewardedRetryEarned || IsFreeFirstTimeEligible();

@@ -27,8 +27,8 @@ public sealed class EventPoints(
 
     PlayerEventParticipation Participation => PlayerEventParticipationStore.Get(eventReference);
 
-    static float ThemedPoints => SettingStore.GetFloat("event_points_themed_correct");
-    static int PlainPoints => SettingStore.GetInt("event_points_correct");
+    static float ThemedPoints => EventStore.PointsForThemedQuestion();
+    static int PlainPoints => EventStore.PointsForNonThemedQuestion();
 
     public static int ApplyBoosts(IBoostRetriever boostRetriever, int nonBoostedPoints) =>
         nonBoostedPoints + boostRetriever.All().Map(boost => Share(boost, nonBoostedPoints)).Sum();
