@@ -9,7 +9,7 @@ namespace Brindlex.ContentBuild;
 /// <summary>Checks the records, settings and texts, and joins them into the one document that the game and its server read.</summary>
 static class Catalogue
 {
-    /// <summary>Fields that name records of another depot.</summary>
+    /// <summary>Fields that name records of another depot, also where they stand in a part of the record.</summary>
     static readonly (string Depot, string Field, string Target)[] Links =
     [
         ("achievement", "raw_reward", "reward"),
@@ -18,20 +18,38 @@ static class Catalogue
         ("event_reward", "rewards_reference", "reward"),
         ("goal", "reward", "reward"),
         ("goal", "stage_requirement", "stage"),
+        ("goal_placement", "goal", "goal_pro"),
+        ("goal_pro", "description", "translation"),
+        ("goal_pro", "name", "translation"),
         ("goal_pro", "raw_reward", "reward"),
+        ("i_a_p_segment", "purchase_refs", "purchase"),
         ("in_game_quest", "reward", "reward"),
         ("invite_reward", "reward", "reward"),
         ("item", "reference", "translation"),
+        ("league_tier_reward", "demotion_reward", "reward"),
+        ("league_tier_reward", "promotion_reward", "reward"),
+        ("league_tier_reward", "stay_at_reward", "reward"),
         ("limited_time_stage_parameter", "stage", "stage"),
         ("mastery_item", "reference", "item"),
         ("mastery_item", "stage", "stage"),
+        ("offer_group", "club_members_reward", "reward"),
+        ("offer_group", "old_purchase", "purchase"),
+        ("offer_group", "promotion", "promotion"),
+        ("offer_group", "purchase", "purchase"),
+        ("offer_group", "reward", "reward"),
+        ("offer_group", "translation", "translation"),
         ("pre_game_power_up", "first_introduced_achievement", "achievement"),
         ("pre_game_power_up", "free_usage_achievement", "achievement"),
+        ("purchase", "bonus_reward", "reward"),
         ("purchase", "reward_reference", "reward"),
         ("reward_generator", "event", "event"),
+        ("reward_generator", "raw_reward", "reward"),
         ("reward_generator_purchase", "event", "event"),
+        ("reward_generator_purchase", "reward_generator", "reward_generator"),
         ("reward_group", "rewards", "reward"),
         ("rigged_in_game_quest_ftue", "in_game_quest", "in_game_quest"),
+        ("set_lto", "offer_groups", "offer_group"),
+        ("set_lto", "reward_groups", "reward_group"),
         ("spinner", "cost_item", "item"),
         ("spinner_prize", "reward_reference", "reward"),
         ("spinner_prize", "spinner", "spinner"),
@@ -167,11 +185,17 @@ static class Catalogue
 
         void Require(AuthoredRecord record, string field, string target)
         {
-            IEnumerable<JsonNode?> names = record.Fields[field] is JsonArray many
-                ? many
-                : new[] { record.Fields[field] };
-            foreach (var name in names.Where(name => name != null && !known[target].Contains(name.ToString())))
+            foreach (var name in ValuesOf(field, record.Fields).Where(name => !known[target].Contains(name)))
                 job.Mistake(record.File, record.Line, $"{field}: there is no {target} \"{name}\".");
         }
     }
+
+    static IEnumerable<string> ValuesOf(string field, JsonNode? node, bool isField = false) =>
+        node switch
+        {
+            JsonObject part => part.SelectMany(entry => ValuesOf(field, entry.Value, entry.Key == field)),
+            JsonArray list => list.SelectMany(element => ValuesOf(field, element, isField)),
+            JsonValue value when isField => [value.ToString()],
+            _ => [],
+        };
 }
