@@ -11,11 +11,10 @@ sealed class Catalogue(string contentFolder)
     public sealed record Edition(string Json, string Checksum);
 
     const string Control = "control";
+    const int EditionsKept = 8;
 
     /// <summary>Criteria that every game sends besides its variants.</summary>
     static readonly string[] notTests = ["version", "platform"];
-
-    const int EditionsKept = 8;
 
     readonly Lazy<string> text = new(() => File.ReadAllText(Path.Combine(contentFolder, "refData.json")));
     readonly ConcurrentDictionary<string, Edition> editions = new();

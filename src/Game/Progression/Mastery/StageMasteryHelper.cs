@@ -107,10 +107,7 @@ public static class StageMasteryHelper
     {
         var tier = stage.MasteryTier;
         if (ByItems)
-            return MasteryItemStore
-                .GetMasteryItems(stage.Reference)
-                .Map(item => (int)item.RequiredForTier(tier + 1))
-                .Sum();
+            return MasteryItemStore.GetMasteryItems(stage.Reference).Map(item => item.RequiredForTier(tier + 1)).Sum();
         return stage.IsMastered ? 0 : stage.MasteryTiers[tier] - stage.Stats.CorrectlyAnsweredClues;
     }
 
