@@ -103,6 +103,19 @@ public sealed class OfferPlayTests
     }
 
     [Fact]
+    public void WhoLeavesTheirClubLeavesItsOfferToo()
+    {
+        using var game = PlayedGame.Undisturbed(level: 12, PastTheStarterPack);
+        ClubManager.AutoJoinClub([]);
+        game.Until(() => ClubManager.CurrentClubStatus == ClubJoinStatus.InAClub);
+        OfferManager.Trigger(OfferManager.LobbyTrigger, game.User);
+        Assert.True(ClubLtoHelper.IsClubLtoRunning);
+        ClubManager.LeaveClub(skipCoolDown: false);
+        game.Until(() => ClubManager.CurrentClubStatus == ClubJoinStatus.NotInAClub);
+        Assert.False(ClubLtoHelper.IsClubLtoRunning);
+    }
+
+    [Fact]
     public void ARowOfASetWinsItsPieceAndTheSetComesBackUntilItIsComplete()
     {
         using var game = PlayedGame.Undisturbed(

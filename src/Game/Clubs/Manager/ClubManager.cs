@@ -218,6 +218,7 @@ public static partial class ClubManager
         // Also for a player who was removed while the game was closed.
         if (UserInAClub)
             userClubId.Set(NoClub);
+        OfferManager.EndActiveClubLtos();
         if (!wasInAClub)
             return;
 

@@ -67,11 +67,8 @@ public static class OfferManager
             );
     }
 
-    public static void EndActiveClubLtos(bool isUserInClub)
-    {
-        if (!isUserInClub)
-            ClubLtoHelper.GetActiveClubLtos().ForEach(EndOffer);
-    }
+    /// <summary>For a player who is in no club any more.</summary>
+    public static void EndActiveClubLtos() => ClubLtoHelper.GetActiveClubLtos().ForEach(EndOffer);
 
     public static void ProvideSetLtoOffer(Offer offer) =>
         new PlayerOffer { OfferGroup = offer.OfferGroup!.Reference, OfferReference = offer.Reference }.SetExpiry(

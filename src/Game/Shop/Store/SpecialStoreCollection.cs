@@ -100,7 +100,6 @@ public sealed class SpecialStoreCollection : Node, IStoreCollection
         else if (clubStatus != previousClubStatus && !IsEmpty())
         {
             previousClubStatus = clubStatus;
-            OfferManager.EndActiveClubLtos(clubStatus == ClubJoinStatus.InAClub);
             RefreshPurchases();
         }
     }
