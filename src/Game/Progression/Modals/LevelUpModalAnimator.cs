@@ -8,8 +8,7 @@ public sealed class LevelUpModalAnimator(Node title, LevelBadge badge, Confetti 
 {
     public readonly record struct Payment(string ItemReference, int Amount, Node Source);
 
-    const float SpinTime = .4f,
-        FlightTime = .5f;
+    const float SpinTime = .4f;
 
     readonly Queue<Payment> unpaid = new();
     Routine? playing;
@@ -49,14 +48,15 @@ public sealed class LevelUpModalAnimator(Node title, LevelBadge badge, Confetti 
         confetti.Throw();
         TweenHelper.PopIn(badge.Number, 1.3f, .25f);
         yield return rewards.Appear();
+        var counted = unpaid.Count == 0;
         while (unpaid.TryDequeue(out var payment))
             TopBarPro.SendUpAndAdd(
                 payment.ItemReference,
                 payment.Amount,
                 payment.Source,
-                new() { RevertTopBarStateAfter = true }
+                new() { RevertTopBarStateAfter = true, OnComplete = () => counted = true }
             );
-        yield return Wait.Seconds(FlightTime);
+        yield return Wait.Until(() => counted);
         Audio.Play("finalResultsAwarded");
         box.RaiseHost();
     }

@@ -66,6 +66,7 @@ public sealed class SaveWinStreakModal : Modal
         this.closeAction = closeAction;
         paid = false;
         submitButton.Cost = ("gem", TextFormatter.Cash(cost.FinalCost));
+        previousCost.Active = false;
         previousCost.Initialize(cost);
         var discounted = cost.FinalCost < cost.BaseCost;
         discount.Initialize(

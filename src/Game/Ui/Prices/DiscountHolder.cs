@@ -19,8 +19,7 @@ public sealed class DiscountHolder : Badge
             Hide(force: true);
             return;
         }
-        // In decimals, or a factor of 0.8 would take off 19%.
-        Text = $"{(int)((1 - (decimal)percent) * 100)}%";
+        Text = TextFormatter.Percent(1 - percent);
         Show(force: false);
     }
 
