@@ -126,4 +126,23 @@ public sealed class WidgetTests : IDisposable
         World.Step(2);
         Assert.Equal((1, label), (bar.Value, bar.ProgressCount.Text));
     }
+
+    [Fact]
+    public void ABarShinesWheneverItIsSeenCompleteAndOnlyThen()
+    {
+        var bar = World.Add(new SimpleProgressBar { Active = false });
+        bar.SetComplete(true);
+        Assert.True(ShinesWhenShown());
+        Assert.True(ShinesWhenShown());
+        bar.SetComplete(false);
+        Assert.False(ShinesWhenShown());
+
+        bool ShinesWhenShown()
+        {
+            bar.Active = false;
+            bar.Active = true;
+            World.Step(1.5);
+            return bar.Shine > 0;
+        }
+    }
 }

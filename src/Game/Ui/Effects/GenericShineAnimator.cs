@@ -28,20 +28,17 @@ public sealed class GenericShineAnimator(Box target) : Component
 
     public void StartIdleAnimation()
     {
-        if (Shining)
+        AutoStart = true;
+        if (Shining || !Node.ActiveInScene)
             return;
         var first = InitialDelay + InitialDelayRandomness * LookChance.Rand.NextSingle();
-        if (Node.ActiveInScene)
-            idle = Repeat(ShineTime + TimeBetweenShines, () => sweep = target.Gleam(ShineTime).Idle(), first);
-        else
-            AutoStart = true;
+        idle = Repeat(ShineTime + TimeBetweenShines, () => sweep = target.Gleam(ShineTime).Idle(), first);
     }
 
     public void StopIdleAnimation()
     {
-        sweep?.Cancel();
-        idle?.Stop();
-        target.Shine = 0;
+        AutoStart = false;
+        Darken();
     }
 
     protected override void Activated()
@@ -50,5 +47,12 @@ public sealed class GenericShineAnimator(Box target) : Component
             StartIdleAnimation();
     }
 
-    protected override void Deactivated() => StopIdleAnimation();
+    protected override void Deactivated() => Darken();
+
+    void Darken()
+    {
+        sweep?.Cancel();
+        idle?.Stop();
+        target.Shine = 0;
+    }
 }

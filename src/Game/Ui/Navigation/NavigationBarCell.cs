@@ -3,11 +3,9 @@ namespace Brindlex.Ui;
 /// <summary>One tab of a <see cref="NavigationBar"/>: its picture, and a rose plate with its name while it is chosen.</summary>
 public sealed class NavigationBarCell : ZButton
 {
-    const int MaxNotifications = 10;
-
     readonly Box plate;
     readonly Picture unselectedIcon;
-    readonly Badge notification;
+    readonly NotificationBubble notification;
 
     public NavigationBarCell(string name, string icon, string selectedIcon)
     {
@@ -28,7 +26,7 @@ public sealed class NavigationBarCell : ZButton
                     new ZText(name, 20) { Place = Across(78, 28, 6), Wrap = false },
                 ],
             },
-            notification = new Badge { Place = Centre(36, 36, 40, 34), Active = false },
+            notification = new NotificationBubble { Place = Centre(36, 36, 40, 34), MaxNotifications = 10 },
         ];
     }
 
@@ -47,19 +45,9 @@ public sealed class NavigationBarCell : ZButton
         }
     }
 
-    public void SetNotification(NotificationStatus status)
-    {
-        if (status.HasNotification)
-            SetNotification(status.Number > 0 ? TextFormatter.CappedNumber(status.Number, MaxNotifications) : "!");
-        else
-            HideNotification();
-    }
+    public void SetNotification(NotificationStatus status) => notification.SetNotification(status);
 
-    public void SetNotification(string text)
-    {
-        notification.Active = true;
-        notification.Text = text;
-    }
+    public void SetNotification(string text) => notification.SetNotification(text);
 
-    public void HideNotification() => notification.Active = false;
+    public void HideNotification() => notification.HideNotification();
 }
