@@ -69,6 +69,7 @@ sealed class StagePages : IGalleryArea
         {
             SystemTime.SetServerTime(SystemTime.Now);
             Rooms.UnlockJackpot();
+            AssetBundleManager.LoadLocalAssetBundle(StageStore.JACKPOT);
             return WithRooms(() => Home(16, (home, _) => home.FocusOnStage(StageStore.JACKPOT, animate: false)));
         };
         views["home-open"] = () => Busy(() => Home(30, OpenEveryButton));

@@ -18,17 +18,18 @@ public sealed partial class BrindlexSet
                 Active = false,
             },
             .. pieces = [
-                new Piece(50, 290, 500, 110, Sheet("studio-floor")),
-                new Piece(190, 166, 220, 184, Sheet("studio-board")),
+                new Piece("floor", 50, 290, 500, 110, Sheet("sets/studio-floor")),
+                new Piece("monitor", 190, 166, 220, 184, Sheet("sets/studio-board")),
                 new Piece(
+                    "host",
                     80,
                     172,
                     120,
                     190,
                     new(Skin.Picture(HostFigure.PictureOf(HostMood.Happy)), 84, 176, 112, 121),
-                    Sheet("studio-desk")
+                    Sheet("sets/studio-desk")
                 ),
-                new Piece(372, 266, 160, 90, Sheet("studio-podiums")),
+                new Piece("podiums", 372, 266, 160, 90, Sheet("sets/studio-podiums")),
             ],
         ];
     }
@@ -42,11 +43,16 @@ public sealed partial class BrindlexSet
             piece.Fit((Width - ArtWidth * scale) / 2, Height - ArtHeight * scale, scale);
     }
 
-    static Layer Sheet(string name) => new(Skin.Picture("sets/" + name), 0, 0, ArtWidth, ArtHeight);
+    static Layer Sheet(string picture) => new(Skin.Picture(picture), 0, 0, ArtWidth, ArtHeight);
 
     /// <summary>The rectangle of the art in which one piece stands, so that the empty rest of its sheets is never drawn.</summary>
-    sealed class Piece(float x, float y, float width, float height, params Layer[] sheets) : Box
+    sealed class Piece(string kind, float x, float y, float width, float height, params Layer[] sheets) : Box
     {
+        /// <summary>The name under which a stage may bring its own.</summary>
+        public string Kind => kind;
+
+        public string? OwnPicture { get; set; }
+
         public void Fit(float left, float top, float scale)
         {
             Pivot = (.5f, 0);
@@ -57,7 +63,7 @@ public sealed partial class BrindlexSet
                 MathF.Round(height * scale)
             );
             var layers = Array.ConvertAll(
-                sheets,
+                OwnPicture == null ? sheets : [Sheet(OwnPicture)],
                 sheet => new Layer(
                     sheet.Skin,
                     (sheet.X - x) * scale,

@@ -23,10 +23,14 @@ public sealed partial class BrindlexSet : Node
         SetImagesEnabled(true);
     }
 
+    /// <summary>The studio stays as it is, hidden or shown, but takes the pieces that the stage brings.</summary>
     public void LoadScenery(Stage stage)
     {
         scenery.Scenery = stage.Scenery();
         scenery.Active = true;
+        foreach (var piece in pieces)
+            piece.OwnPicture = stage.SetIcon(piece.Kind);
+        Resized();
     }
 
     public void PrepareScenery(Painter painter) => scenery.Prepare(painter);

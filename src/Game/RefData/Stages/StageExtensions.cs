@@ -3,9 +3,9 @@ namespace Brindlex.RefData;
 /// <summary>The pictures of a stage.</summary>
 public static class StageExtensions
 {
-    /// <summary>The set of its bundle, else the name of its picture in the sets folder. A room without either plays in the first stage's.</summary>
+    /// <summary>Its own background, else the name of its picture in the sets folder. A room without either plays in the first stage's.</summary>
     public static string Scenery(this Stage stage) =>
-        stage.AssetBundleIcon("set")
+        stage.LobbyIcon("background")
         ?? (
             Pictures.Exists("sets/" + stage.Reference) ? stage.Reference
             : stage.IsTournamentStage ? "tournament"
