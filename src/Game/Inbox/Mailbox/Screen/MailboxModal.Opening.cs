@@ -43,7 +43,8 @@ public sealed partial class MailboxModal
         );
     }
 
-    static void ReportFailedClaim(Exception error) => Log.Exception("MailboxClaimFailure", error.Message);
+    static void ReportFailedClaim(Exception error) =>
+        Log.Exception("MailboxClaimFailure", error.Message, error.StackTrace ?? "");
 
     static bool Attempt(Action change)
     {

@@ -115,11 +115,12 @@ public sealed partial class MailboxModal : Modal
             var letter = new LetterLayouts(message, actions, () => OpenMailboxMessage(message)).Create();
             return new MailboxMessageView(letter) { Message = message };
         }
-        catch (Exception)
+        catch (Exception error)
         {
             Log.Exception(
                 "MailboxMessageViewInitializeFailure",
-                "Failed to initialize mailbox message view for mailbox message with guid: " + message.Guid
+                "Failed to initialize mailbox message view for mailbox message with guid: " + message.Guid,
+                $"{error}"
             );
             return null;
         }

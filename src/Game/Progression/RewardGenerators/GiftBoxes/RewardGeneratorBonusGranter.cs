@@ -18,7 +18,7 @@ public static class RewardGeneratorBonusGranter
             )
         )
             return null;
-        // The purchase flow gives the bonus as the mailbox message arrives, and the mailbox would again for a mailbox message left unclaimed.
+        // The purchase flow gives the bonus as the mailbox message arrives; the mailbox would give it again if that was left unclaimed.
         var given = new BoolUserData("gift_box_bonus_given." + mailboxMessage.Guid, false);
         if (given.Get())
             return null;
