@@ -54,7 +54,7 @@ public sealed class TextLayout : IDisposable
             foreach (var line in block.Lines)
                 Add(line, format, float.IsFinite(width) ? width : Width);
             Lines = block.Lines.Count;
-            IsTruncated = block.Truncated && block.Lines[^1].Runs.Any(run => run.RunKind == FontRunKind.Ellipsis);
+            IsTruncated = EndsInDots();
         }
     }
 
@@ -123,11 +123,13 @@ public sealed class TextLayout : IDisposable
     static void Balance()
     {
         var count = block.Lines.Count;
-        if (count is < 2 or > MostBalancedLines || block.Truncated)
+        if (count is < 2 or > MostBalancedLines || EndsInDots())
             return;
         var longest = block.Lines.Max(line => line.Width);
         if (block.Lines[^1].Width > longest / 2)
             return;
+        // Or a line too many would be cut off, not counted.
+        block.MaxLines = null;
         var (tooNarrow, enough) = (block.Lines.Sum(line => line.Width) / count, longest + .5f);
         for (var step = 0; step < BalanceSteps; step++)
         {
@@ -140,6 +142,9 @@ public sealed class TextLayout : IDisposable
         }
         block.MaxWidth = enough;
     }
+
+    // The package calls a text truncated as soon as it fills the lines that it may have.
+    static bool EndsInDots() => block.Truncated && block.Lines[^1].Runs.Any(run => run.RunKind == FontRunKind.Ellipsis);
 
     static bool EndsInHyphen(TextLine line) =>
         line.NextLine != null && line.End > 0 && block.CodePoints[line.End - 1] == '-';

@@ -74,5 +74,6 @@ sealed class Store : IDisposable
         turn.Wait();
         db.Dispose();
         connection.Dispose();
+        turn.Dispose();
     }
 }

@@ -37,12 +37,14 @@ public sealed class TextLayoutTests
     }
 
     [Theory]
-    [InlineData("You can join the Green Room later and keep it", .6f)]
-    [InlineData("Use this power-up: No penalty", .68f)]
-    public void AShortTextIsSetNarrowerRatherThanEndInALoneWord(string text, float part)
+    [InlineData("You can join the Green Room later and keep it", .6f, false)]
+    [InlineData("You can join the Green Room later and keep it", .6f, true)]
+    [InlineData("Use this power-up: No penalty", .68f, false)]
+    public void AShortTextIsSetNarrowerRatherThanEndInALoneWord(string text, float part, bool ellipsis)
     {
         var whole = new TextLayout(text, body).Width;
-        var layout = new TextLayout(text, body, .85f * whole);
+        var twoLines = 2 * body.Size * body.LineHeight;
+        var layout = new TextLayout(text, body with { Ellipsis = ellipsis }, .85f * whole, twoLines);
         Assert.Equal(2, layout.Lines);
         Assert.InRange(layout.Width / whole, part - .12f, part);
     }
