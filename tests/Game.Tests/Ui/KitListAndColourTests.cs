@@ -64,21 +64,30 @@ public sealed class KitListAndColourTests : IDisposable
         Assert.Equal(expected, host.Pixel(50, 50).ToHex());
     }
 
-    [Fact]
-    public void PagesAreMadeOnceAndShownOneAtATime()
+    [Theory]
+    [InlineData(false, "10+")]
+    [InlineData(true, "9+")]
+    public void PagesAreMadeOnceAndShownOneAtATime(bool inOneSwitch, string news)
     {
-        var bar = World.Add(new NavigationBar { Place = AcrossBottom(0, 110) });
+        Node bar = inOneSwitch ? new SegmentBar() : new NavigationBar();
+        bar.Place = AcrossBottom(0, 110);
+        World.Add(bar);
         var templates = new TemplateDictionary<Page>(new("a", () => new("A", 0)), new("b", () => new("B", 12)));
-        var pages = bar.AddComponent(new NavigationPanelController<Page>(bar, World.Add(new Node()), templates));
+        var pages = bar.AddComponent(
+            new NavigationPanelController<Page>((INavigationBar)bar, World.Add(new Node()), templates)
+        );
         pages.CreatePanels();
         pages.CreatePanels();
         pages.SelectPanel(0);
         host.Step(.5);
-        Assert.True(host.Shows("10+"));
+        Assert.True(host.Shows(news));
 
         host.Tap("B");
         host.Tap("B");
         Assert.Equal([(false, 1), (true, 1)], pages.Panels.Select(page => (page.Active, page.Showings)));
+
+        pages.SelectPanel(0);
+        Assert.Equal([(true, 2), (false, 1)], pages.Panels.Select(page => (page.Active, page.Showings)));
     }
 
     sealed class Page(string name, int news) : NavigationPanel

@@ -4,6 +4,7 @@ namespace Brindlex.Ui;
 public sealed class SegmentBar : Node, INavigationBar
 {
     readonly List<string> names = [];
+    int current;
 
     public event Action<int>? CellClick;
 
@@ -11,7 +12,7 @@ public sealed class SegmentBar : Node, INavigationBar
 
     public void AddCell(string name, string unselectedIcon, string? selectedIcon = null) => names.Add(name);
 
-    public void SelectCell(int id) => Bar.Choice = id;
+    public void SelectCell(int id) => Bar.Choice = current = id;
 
     public void SetNotification(int id, NotificationStatus notification) =>
         Bar.Badge(id).Show(notification.HasNotification ? Math.Max(1, notification.Number) : 0);
@@ -19,7 +20,15 @@ public sealed class SegmentBar : Node, INavigationBar
     ToggleBar MakeBar()
     {
         var bar = Add(new ToggleBar([.. names]) { Place = Fill() });
-        bar.Chosen += id => CellClick?.Invoke(id);
+        bar.Chosen += Chosen;
         return bar;
+    }
+
+    void Chosen(int id)
+    {
+        if (id == current)
+            return;
+        current = id;
+        CellClick?.Invoke(id);
     }
 }
