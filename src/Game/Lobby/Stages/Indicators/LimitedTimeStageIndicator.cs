@@ -3,6 +3,8 @@ namespace Brindlex.Lobby;
 /// <summary>Points to the open limited-time stage that ends soonest.</summary>
 public sealed class LimitedTimeStageIndicator : BaseStageIndicator
 {
+    Node? subscriptionFlag;
+
     protected override bool ShouldShowIndicator(Stage? stageInFocus) =>
         stageInFocus is { IsLimitedTimeStage: false }
         && LimitedTimeStageHelper.GetAllUnlockedLimitedTimeStages(Vesker.User).Count > 0;
@@ -12,19 +14,16 @@ public sealed class LimitedTimeStageIndicator : BaseStageIndicator
     protected override void InitializeNewLogo(Stage stage)
     {
         ShowLogo(stage.ThemedStageIcon() ?? (stage.IsJackpotStage ? "crown" : "stopwatch"), isLocked: false);
-        if (Feature.Enabled(Feature.AlwaysActiveJackpotStage))
+        var unlimited = LimitedTimeStageHelper.IsUnlimited(stage, Vesker.User);
+        if (unlimited)
+            subscriptionFlag ??= Add(new SubscriptionFlag { Place = BottomCentre(0, 0, 26) });
+        subscriptionFlag?.Active = unlimited;
+        if (unlimited || Feature.Enabled(Feature.AlwaysActiveJackpotStage))
             return;
         Clock.Active = true;
-        Clock.Initialize(
-            TimeLeft,
-            () => !Unlimited() && TimeLeft() <= TimeSpan.Zero,
-            DestroyExistingLogo,
-            shouldShowSubscriptionFlag: Unlimited,
-            isUnlimited: Unlimited()
-        );
+        Clock.Initialize(TimeLeft, () => TimeLeft() <= TimeSpan.Zero, DestroyExistingLogo);
         Clock.StartTicking();
 
         TimeSpan TimeLeft() => LimitedTimeStageHelper.GetTimeLeftForStage(stage);
-        bool Unlimited() => LimitedTimeStageHelper.IsUnlimited(stage, Vesker.User);
     }
 }

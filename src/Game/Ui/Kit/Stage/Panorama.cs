@@ -5,6 +5,9 @@ public sealed class Panorama : Node
 {
     const int CopiesEachSide = 2;
 
+    // Edges that only touch would show as thin lines where they fall between two pixels.
+    const float Overlap = 1;
+
     readonly Picture[] copies;
 
     public Panorama(string? path = null) =>
@@ -12,7 +15,7 @@ public sealed class Panorama : Node
             2 * CopiesEachSide + 1,
             i => new Picture(path, Fit.Stretch)
             {
-                Offset = ((i - CopiesEachSide) * Viewport.Width, 0),
+                Offset = ((i - CopiesEachSide) * (Viewport.Width - Overlap), 0),
                 Scale = ((i - CopiesEachSide).IsEven() ? 1 : -1, 1),
             }
         );
