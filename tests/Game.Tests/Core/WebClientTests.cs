@@ -2,6 +2,8 @@ using System.Collections.Concurrent;
 using Brindlex.App;
 using Brindlex.Core;
 using Brindlex.Engine;
+using Brindlex.GameAnalytics;
+using Brindlex.Social;
 using SkiaSharp;
 
 namespace Brindlex.Game.Tests;
@@ -260,6 +262,25 @@ public sealed class WebClientTests : IDisposable, IApiConfig
             VornRequest.VrnHeader("me", $"/x?a=1{headers["Vorn-Date"]}mekey"),
             headers["Legacy-Authorization"]
         );
+    }
+
+    [Fact]
+    public void AFailureOfThePlatformIsRecordedWithItsStatus()
+    {
+        using var game = Start(503);
+        WebController.Initialize(server.Url);
+        BrindlexLogger.Dispatched += Keep;
+        WebController.PostPlatformDirect(new("/cases", (answer, _) => heard.Add($"{answer.Success}")));
+        game.RunUntil(() => heard.Contains("False"));
+        BrindlexLogger.Dispatched -= Keep;
+
+        Assert.Equal(["POST /cases HTTP/1.1 503 Service Unavailable", "False"], heard);
+
+        void Keep(CormetEvent told, IReadOnlyDictionary<string, object?> context)
+        {
+            if (told["event_type"] is "platform_request")
+                heard.Add($"{told["location"]} {told["status"]}");
+        }
     }
 
     [Fact]

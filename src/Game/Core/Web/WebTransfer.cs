@@ -61,6 +61,8 @@ public sealed class WebTransfer : IDisposable
     public int Status { get; private set; }
     public byte[] Bytes { get; private set; } = [];
     public string Text => Encoding.UTF8.GetString(Bytes);
+
+    /// <summary>Those of the reply, with its status line as "STATUS". Letter case does not matter.</summary>
     public IReadOnlyDictionary<string, string> Headers => headers;
     public int UploadedBytes { get; }
 
@@ -90,6 +92,7 @@ public sealed class WebTransfer : IDisposable
                 headers[name] = string.Join(", ", values);
             foreach (var (name, values) in reply.Content.Headers)
                 headers[name] = string.Join(", ", values);
+            headers["STATUS"] = $"HTTP/{reply.Version} {(int)reply.StatusCode} {reply.ReasonPhrase}";
             Bytes = await Read(reply.Content).ConfigureAwait(false);
             Status = (int)reply.StatusCode;
             if (IsHttpError)
