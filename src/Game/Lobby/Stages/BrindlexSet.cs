@@ -33,7 +33,13 @@ public sealed partial class BrindlexSet : Node
         Resized();
     }
 
-    public void PrepareScenery(Painter painter) => scenery.Prepare(painter);
+    public void PrepareScenery(Painter painter)
+    {
+        scenery.Prepare(painter);
+        foreach (var piece in pieces)
+            if (piece.OwnPicture != null)
+                painter.Prepare(piece.Skin!, piece.Width, piece.Height);
+    }
 
     public void SetImagesEnabled(bool enabled)
     {
