@@ -85,7 +85,9 @@ public static partial class TextFormatter
     public static string Iap(int cents) => $"${cents / 100}.{cents % 100:00}";
 
     public static string Percent(float fraction, bool floor = true) =>
-        (floor ? MathF.Floor(Hundredths(fraction)) : fraction * 100).ToString("G7", Invariant) + "%";
+        (floor ? WholePercent(fraction) : fraction * 100).ToString("G7", Invariant) + "%";
+
+    public static int WholePercent(float fraction) => (int)MathF.Floor(Hundredths(fraction));
 
     public static string CeilingPercent(float fraction) =>
         MathF.Ceiling(Hundredths(fraction)).ToString("G7", Invariant) + "%";

@@ -14,7 +14,7 @@ public sealed class SubjectDial : Node
 
     public SubjectDial(Collectible subject, float rate)
     {
-        percent = (int)(Math.Clamp(rate, 0, 1) * 100);
+        percent = TextFormatter.WholePercent(Math.Clamp(rate, 0, 1));
         Children =
         [
             new Box
