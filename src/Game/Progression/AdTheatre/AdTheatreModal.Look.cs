@@ -21,12 +21,7 @@ public sealed partial class AdTheatreModal
                 Bleed = true,
                 Touchable = true,
             },
-            new Backdrop
-            {
-                Place = Across(0, 520),
-                BeamStrength = 0,
-                Glow = (0, 0),
-            },
+            new Wings { Place = Across(0, 520) },
             new Picture("theatre/hall") { Place = Across(0, 520) },
             pinnedGoalView = new AdTheatrePinnedGoalView { Place = At(108, 124, 424, 232) },
             new HostFigure(HostMood.Happy) { Place = HostFigure.Standing(0, 286, 176) },

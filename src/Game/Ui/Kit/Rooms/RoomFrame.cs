@@ -23,6 +23,7 @@ public class RoomFrame : Node
                 BeamStrength = .3f,
                 Touchable = true,
             },
+            new Wings { Place = Across(top, foot - top) },
             Art = new StageArt(set)
             {
                 Place = Across(top, foot - top),
@@ -31,7 +32,12 @@ public class RoomFrame : Node
                 Keep = 0,
             },
             OnSet = new Node { Place = Across(0, foot) },
-            new Box { Skin = Kit.GoldRim, Place = Across(foot, 7) },
+            new Box
+            {
+                Skin = Kit.GoldRim,
+                Place = Across(foot, 7),
+                Bleed = true,
+            },
             new Valance(),
             Back = new IconButton(Glyph.Back) { Place = At(20, 120, 52, 52) },
             Info = new IconButton(Glyph.Info) { Place = FromRight(20, 120, 52, 52) },
