@@ -4,6 +4,14 @@ namespace Brindlex.Progression;
 
 public sealed partial class GoalsModal
 {
+    const float SheetTop = 100,
+        SheetFoot = 20,
+        SheetSinks = .25f,
+        ListTop = 238,
+        ListFoot = 16,
+        FooterRoom = 164,
+        LeastRows = 500;
+
     static readonly Skin head = new()
     {
         Fill = new(0x166273, 0x10365A),
@@ -17,7 +25,7 @@ public sealed partial class GoalsModal
         Animator = minimizer = new MinimizableModalContentAnimator(Overlay, Content);
         Content.Children =
         [
-            sheet = new Sheet(Fill(12, 100, 12, 20), head: 150)
+            sheet = new Sheet(SheetPlace(1016), head: 150)
             {
                 Children =
                 [
@@ -75,6 +83,17 @@ public sealed partial class GoalsModal
         motto.Active = achievements;
     }
 
+    protected override void LateUpdate()
+    {
+        var most = Content.Height - SheetTop - SheetFoot - SheetSinks * (Content.Height - Viewport.LeastHeight);
+        var rows = list.Rows.Children.Count > 0 ? list.Rows.Height : LeastRows;
+        var needed = ListTop + rows + (footer.Active ? FooterRoom : ListFoot);
+        sheet.Place = SheetPlace(Math.Min(needed, most));
+    }
+
+    // The sheet is as high as what it lists. In a tall window it hangs a little lower, the same on every tab.
+    static Place SheetPlace(float height) => Spread(12, SheetTop, 616, height, down: SheetSinks);
+
     // A week has fewer goals than the sheet has room for.
     void AddWeeklyNote() =>
         list
@@ -84,6 +103,6 @@ public sealed partial class GoalsModal
     void ShowFooter(bool shown)
     {
         footer.Active = shown;
-        list.Place = Fill(0, 238, 0, shown ? 164 : 16);
+        list.Place = Fill(0, ListTop, 0, shown ? FooterRoom : ListFoot);
     }
 }
