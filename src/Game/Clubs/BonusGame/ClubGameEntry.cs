@@ -37,6 +37,7 @@ public sealed class ClubGameEntry : Box
                     new Rays(((Color)0xFFE9C0).Fade(.55f)) { Place = At(-128, -270, 840, 840) },
                     new Picture("clubs/house-street") { Place = At(-28, 204, 640, 420) },
                     new Picture(Board) { Place = At(72, 16, 440, 220) },
+                    new Picture("sets/curtains") { Place = At(0, -70, 584, 389) },
                     lockCover = new Box(Kit.Night.Fade(.55f))
                     {
                         Children = [new Token(Glyph.Lock) { Place = Centre(100, 100) }],

@@ -24,7 +24,7 @@ public sealed class ClubLeaderboardView : ClubRoom
             ),
             CloseButton,
             Title("clubs.ranking.title"),
-            topSegment = new RewardingTopSegment { Place = Across(88, 226) },
+            topSegment = new RewardingTopSegment { Place = Across(88, 236), InRoom = true },
         ];
 
     public void Initialize(Action onClose, Action<LeaderboardStoreHelper> showRewardsModal)

@@ -55,11 +55,13 @@ public sealed class ClubMembersView : ClubHomeSubView
                     leaveButton = new ZButton(Kit.Secondary, GetTranslation("clubs.members.leave"))
                     {
                         Place = Centre(140, 76),
+                        TextSize = 23,
                         Flex = 140,
                     },
                     requestsButton = new ZButton(Kit.Secondary, GetTranslation("clubs.members.requests"))
                     {
                         Place = Centre(186, 76),
+                        TextSize = 23,
                         Flex = 186,
                         Children =
                         [

@@ -11,6 +11,7 @@ public sealed class ClubSheet : Sheet
     public ClubSheet(float top, float height, string title = "")
         : base(ClubLook.Centred(top, 580, height), HeadHeight)
     {
+        Skin = Kit.Panel with { Radius = 44 };
         Head.Add(
             new ClubWall(
                 ClubLook.Members,

@@ -20,6 +20,19 @@ public sealed class RewardingTopSegment : Node
             },
         ];
 
+    /// <summary>The podium stands on the foot of its place in the room itself, and the time is above it: 236 high.</summary>
+    public bool InRoom
+    {
+        init
+        {
+            if (!value)
+                return;
+            rewards.Skin = null;
+            rewards.Place = BottomCentre(-12, 600, 178);
+            timeLeft.Place = leaderboardEndedLabel.Place = TopCentre(0, 38, 38);
+        }
+    }
+
     public void Initialize(LeaderboardStoreHelper store, Action<LeaderboardStoreHelper> rewardsButtonAction)
     {
         this.store = store;
