@@ -4,17 +4,20 @@ namespace Brindlex.Lobby;
 
 public sealed partial class StrangerProfileModal
 {
+    // In a tall window the card keeps its size and hangs lower.
+    const float Sinks = .4f;
+
     public StrangerProfileModal()
     {
         Content.Children =
         [
             new Backdrop { Touchable = true, Glow = (240, 420) },
-            userProfileView = new UserProfileView(inMirror: false) { Place = Fill(20, 104, 20, 132) },
-            strangerName = ZText.Title("", 42, Across(118, 52, 100), Kit.Gold),
-            closeButton = new IconButton(Glyph.Cross) { Name = "close", Place = FromRight(16, 96, 56, 56) },
+            userProfileView = new UserProfileView(inMirror: false) { Place = Spread(20, 104, 600, 900, Sinks) },
+            strangerName = ZText.Title("", 42, Spread(100, 118, 440, 52, Sinks), Kit.Gold),
+            closeButton = new IconButton(Glyph.Cross) { Name = "close", Place = Spread(568, 96, 56, 56, Sinks) },
             new Row(spacing: 12)
             {
-                Place = AcrossBottom(22, 92, 20),
+                Place = Spread(20, 1022, 600, 92, down: .55f),
                 Gravity = Gravity.Middle,
                 Children =
                 [

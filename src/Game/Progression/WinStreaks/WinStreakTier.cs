@@ -119,6 +119,6 @@ public sealed class WinStreakTier : Box
             : claimed ? spent
             : RoomSkins.Heat(heat);
         winsText.Color = amountText.Color = collectedText.Color = Highlighted || claimed ? Kit.Cream : Kit.Ink;
-        winsText.Alpha = collectedText.Alpha = claimed && !Highlighted ? .5f : 1;
+        winsText.Alpha = collectedText.Alpha = claimed && !Highlighted ? .7f : 1;
     }
 }

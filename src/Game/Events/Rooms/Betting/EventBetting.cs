@@ -19,7 +19,7 @@ public sealed class EventBetting : Node
             {
                 Skin = Kit.Well,
                 Place = Across(10, 58, 20),
-                Children = [payoutLabel = new StagePayoutLabel()],
+                Children = [payoutLabel = new StagePayoutLabel(roomy: true)],
             },
             betControls = new BetScaleControls { Place = Across(76, 52, 20), Silent = true },
         ];

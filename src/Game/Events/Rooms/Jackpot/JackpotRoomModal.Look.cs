@@ -10,7 +10,7 @@ public sealed partial class JackpotRoomModal
             jackpotTier = new JackpotTopPrize { Place = Spread(20, 408, 600, 128, down: .2f) },
             tierRows = new Column(spacing: 8)
             {
-                Place = Spread(20, 548, 600, 196, down: .2f, grow: .8f),
+                Place = Spread(20, 548, 600, 196, down: .35f, grow: .4f),
                 Gravity = Gravity.Middle,
             },
             progression = new EventProgression { Place = BottomCentre(254, 600, 128) },

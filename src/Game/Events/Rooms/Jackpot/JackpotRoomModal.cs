@@ -63,7 +63,9 @@ public sealed partial class JackpotRoomModal : RoomModal
         regularTiers = new JackpotTierView[requirements.Length - 1];
         for (var i = regularTiers.Length - 1; i >= 0; i--)
         {
-            regularTiers[i] = tierRows.Add(new JackpotTierView(i) { Place = RowPlace(regularTiers.Length - 1 - i) });
+            regularTiers[i] = tierRows.Add(
+                new JackpotTierView(i) { Place = RowPlace(regularTiers.Length - 1 - i), Flex = 1 }
+            );
             regularTiers[i].Initialize(requirements[i], tiers.GetRewardAmountBasedOnScore(requirements[i]));
         }
     }

@@ -24,9 +24,10 @@ public sealed partial class StageMini
                 ],
             },
             title = ZText.Title("", large ? 42 : 28, large ? At(26, 208, 350, 46) : At(16, 136, 260, 34)),
+            stopwatch = new Picture("stopwatch") { Place = At(26, 257, 28, 28), Active = large },
             clockCaption = new ZText("", large ? 18 : 15)
             {
-                Place = large ? At(26, 256, 84, 30) : At(16, 172, 120, 20),
+                Place = large ? At(60, 256, 84, 30) : At(16, 172, 120, 20),
                 Align = TextAlign.Left,
             },
             eventClock = new SimpleClock(picture: null)
@@ -42,6 +43,14 @@ public sealed partial class StageMini
         ];
         title.Align = TextAlign.Left;
         title.Wrap = false;
+    }
+
+    // On the large card caption and time are one line.
+    void ShowCaption(string caption)
+    {
+        clockCaption.Text = caption;
+        if (stopwatch.Active)
+            eventClock.Place = At(68 + clockCaption.Measure().X, 257, 28, 28);
     }
 
     static Skin FrameFor(ArtTemplate art) =>

@@ -10,6 +10,7 @@ public sealed partial class StageMini : Box
     readonly Box stageDarkenOverlay;
     readonly StageLock lockIcon;
     readonly ZText title;
+    readonly Picture stopwatch;
     readonly ZText clockCaption;
     readonly SimpleClock eventClock;
     readonly ZButton playButton;
@@ -68,6 +69,7 @@ public sealed partial class StageMini : Box
     void SetupClock(ITimedFeature? feature)
     {
         eventClock.Active = clockCaption.Active = feature != null;
+        stopwatch.Alpha = feature != null ? 1 : 0;
         if (feature == null)
             return;
         var scheduled = feature.GetScheduled();
@@ -78,7 +80,7 @@ public sealed partial class StageMini : Box
             () => TargetPassed(feature),
             logic.ShouldShowSubscriptionFlag
         );
-        clockCaption.Text = GetTranslation(scheduled ? "event_stage.starts_in" : "event_stage.ends_in");
+        ShowCaption(GetTranslation(scheduled ? "event_stage.starts_in" : "event_stage.ends_in"));
         eventClock.StartTicking();
     }
 

@@ -13,8 +13,12 @@ public sealed class StagePayoutLabel : Row
         new StageEventPointsPerk(rewardGenerator: false),
     ];
 
-    public StagePayoutLabel()
+    readonly float fullHeight;
+
+    /// <param name="roomy">There is room for three large amounts.</param>
+    public StagePayoutLabel(bool roomy = false)
     {
+        fullHeight = roomy ? 38 : 30;
         Gravity = Gravity.Middle;
         Children =
         [
@@ -33,7 +37,7 @@ public sealed class StagePayoutLabel : Row
         var full = perks.All(perk => perk.IsActive);
         Spacing = full ? SpacingForFullPerks : SpacingForLessPerks;
         foreach (var perk in perks)
-            perk.Height = full ? 30 : 42;
+            perk.Height = full ? fullHeight : 42;
     }
 
     public void ChangeBet(IBetTier currentBet)

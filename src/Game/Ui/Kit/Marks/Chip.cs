@@ -61,6 +61,8 @@ public class Chip : Box
         get => style;
         set
         {
+            if (style.Font != value.Font)
+                Label.Font = value.Font;
             style = value;
             Arrange();
         }
