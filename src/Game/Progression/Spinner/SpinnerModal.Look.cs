@@ -26,7 +26,7 @@ public sealed partial class SpinnerModal
             },
             new Node
             {
-                Place = BottomCentre(230, 640, 640),
+                Place = Spread(0, 266, 640, 640, down: .7f),
                 Children =
                 [
                     new Box { Skin = rays, Place = Centre(1280, 1280) },
@@ -34,13 +34,14 @@ public sealed partial class SpinnerModal
                     wheel = new SpinnerWheel(),
                     new Picture("shop/coins-2") { Place = At(-2, 542, 138, 110) },
                     new Picture("shop/gems-5") { Place = At(504, 546, 132, 106) },
-                    title = new Sign { Place = TopCentre(-86, 380, 92) },
-                    promotion = new ArtView { Place = TopCentre(-92, 480, 104) },
+                    title = new Sign { Place = TopCentre(-86, 380, 92), Pivot = (.5f, 0) },
+                    promotion = new ArtView { Place = TopCentre(-92, 480, 104), Pivot = (.5f, 0) },
                 ],
             },
             backButton = new IconButton(Glyph.Back) { Place = At(20, 104, 56, 56) },
             buttons = new Node
             {
+                Place = Spread(0, 0, 640, Viewport.LeastHeight, down: .85f),
                 Children =
                 [
                     freePlayButton = new ZButton(Kit.Primary, GetTranslation("spinner.modal_free_spin"))
@@ -88,4 +89,9 @@ public sealed partial class SpinnerModal
         ];
         clock.Info.TextSize = 23;
     }
+
+    protected override void Activated() => Resized();
+
+    // The wheel is as wide as the canvas already: in a tall window the sign above it grows.
+    protected override void Resized() => title.Scale = promotion.Scale = Math.Min(1.3f, Height / Viewport.LeastHeight);
 }

@@ -2,6 +2,10 @@ namespace Brindlex.Events;
 
 public sealed partial class LeaderboardRewardsModal
 {
+    const float MostHeight = 752,
+        ListTop = 122,
+        ListFoot = 12;
+
     public LeaderboardRewardsModal()
     {
         Overlay.Skin = Kit.DeepDim;
@@ -20,7 +24,7 @@ public sealed partial class LeaderboardRewardsModal
         ];
         Content.Children =
         [
-            box = new ShowBox(752, TranslationStore.GetTranslation("leaderboards.prizes"), above: above)
+            box = new ShowBox(MostHeight, TranslationStore.GetTranslation("leaderboards.prizes"), above: above)
             {
                 Children =
                 [
@@ -34,9 +38,15 @@ public sealed partial class LeaderboardRewardsModal
                             endMessage = new Badge(TranslationStore.GetTranslation("leaderboards.ended"), Badge.Amber),
                         ],
                     },
-                    list = new ScrollList(spacing: 8) { Place = Fill(8, 122, 8, 12) },
+                    list = new ScrollList(spacing: 8) { Place = Fill(8, ListTop, 8, ListFoot) },
                 ],
             },
         ];
+    }
+
+    void FitRows()
+    {
+        list.Rows.LayOutNow();
+        box.Height = Math.Min(MostHeight, ListTop + list.Rows.Height + ListFoot);
     }
 }

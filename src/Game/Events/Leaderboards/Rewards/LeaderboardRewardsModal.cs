@@ -54,6 +54,7 @@ public sealed partial class LeaderboardRewardsModal : Modal
                 .Select((tier, index) => new RewardTierView(index, store.RewardHelper, tier, rewards.Get(tier)!)),
         ];
         list.Show(rewardTiers);
+        FitRows();
     }
 
     protected override void Update()

@@ -18,6 +18,8 @@ public sealed partial class GoalsModal
         Layers = new(new Layer(Kit.Glow(0xFFE49B, .55f), 380, -40, 260, 260)),
     };
 
+    bool fitsRows;
+
     public GoalsModal()
     {
         UIEventName = "goal";
@@ -83,8 +85,15 @@ public sealed partial class GoalsModal
         motto.Active = achievements;
     }
 
+    protected override void Resized() => fitsRows = false;
+
+    // Only once for each list: a claimed row shrinks, and the footer must not move under the finger.
     protected override void LateUpdate()
     {
+        if (fitsRows)
+            return;
+        fitsRows = true;
+        list.Rows.LayOutNow();
         var most = Content.Height - SheetTop - SheetFoot - SheetSinks * (Content.Height - Viewport.LeastHeight);
         var rows = list.Rows.Children.Count > 0 ? list.Rows.Height : LeastRows;
         var needed = ListTop + rows + (footer.Active ? FooterRoom : ListFoot);
@@ -103,6 +112,7 @@ public sealed partial class GoalsModal
     void ShowFooter(bool shown)
     {
         footer.Active = shown;
+        fitsRows = false;
         list.Place = Fill(0, ListTop, 0, shown ? FooterRoom : ListFoot);
     }
 }
