@@ -49,6 +49,7 @@ public sealed class ClubMemberEntry : LeaderboardEntryView
 
         Name = member.Name ?? "";
         roleIcon.Path = ClubLook.RolePicture(member.Role);
+        ShowName();
         if (!You)
             this.OnTap(() =>
             {

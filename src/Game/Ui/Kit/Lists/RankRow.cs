@@ -3,6 +3,8 @@ namespace Brindlex.Ui;
 /// <summary>A player's line on a leaderboard, 600 x 68 every 72. What it is not given takes no room. For a tap: <c>OnTap</c>.</summary>
 public partial class RankRow : Box
 {
+    const int LongestClubName = 20;
+
     readonly Picture medal;
     readonly ZText number;
     readonly Picture league;
@@ -104,6 +106,9 @@ public partial class RankRow : Box
 
     public static Skin Plate(int index) => plates[(index + 1) & 1];
 
+    // From the name's left edge to the score.
+    float RoomForWords => Width - NameLeft - score.Width - (Prize == null ? 26 : 132);
+
     protected virtual string? TrophyFor(int rank) => Tollver.LeaderboardRankIcon(rank, null);
 
     protected override void Activated() => ApplyLook();
@@ -146,13 +151,15 @@ public partial class RankRow : Box
         score.Text = Score.Text;
     }
 
-    void ShowName()
+    /// <summary>Fits the name between the avatar and the score, with whatever else is on its line.</summary>
+    protected void ShowName()
     {
         change.Active = Moved != 0;
         change.Style = Moved > 0 ? rose : fell;
         change.Icon = Moved > 0 ? Glyph.Up : Glyph.Down;
         change.Text = Moved > 0 ? $"+{Moved}" : $"−{-Moved}";
-        var room = Width - NameLeft - score.Width - (Prize == null ? 26 : 132) - (change.Active ? change.Width + 8 : 0);
+        var besideIt = firstLine.Children.Where(part => part.Active && part != playerName).Sum(part => part.Width + 8);
+        var room = RoomForWords - besideIt;
         playerName.Text = PlayerName;
         playerName.Width = Math.Clamp(room, 1, playerName.Measure().X + 1);
         firstLine.Place = At(NameLeft, Level == null && Club == null ? 20 : 8, 300, 28);
@@ -164,7 +171,10 @@ public partial class RankRow : Box
         level.Text = Level == null ? "" : TranslationStore.GetTranslation("level_interpolate", Level);
         club.Active = Club != null;
         club.Icon = Club?.Picture;
-        club.Text = TextFormatter.Truncate(Club?.Name, 20);
+        var room = RoomForWords - (level.Active ? level.Width + 12 : 0);
+        var letters = LongestClubName;
+        do club.Text = TextFormatter.Truncate(Club?.Name, letters);
+        while (club.Width > room && --letters > 3);
         level.Color = club.Color = You ? Kit.Cream : Kit.Lilac;
     }
 }
