@@ -59,6 +59,7 @@ public sealed partial class ClubInfoModal
                             badgesLeftArrow = new IconButton(Glyph.Back)
                             {
                                 Name = "earlier badges",
+                                LeadsOut = false,
                                 Place = At(18, 642, 44, 52),
                                 ButtonSound = "toggle",
                             },

@@ -18,7 +18,12 @@ public sealed class ClubJoinRequestEntry : ClubPersonRow
             {
                 Children =
                 [
-                    rejectButton = new IconButton(Glyph.Cross) { Name = "reject", Place = At(380, 14, 64, 64) },
+                    rejectButton = new IconButton(Glyph.Cross)
+                    {
+                        Name = "reject",
+                        LeadsOut = false,
+                        Place = At(380, 14, 64, 64),
+                    },
                     acceptButton = new IconButton(Glyph.Check, Kit.Primary)
                     {
                         Name = "accept",

@@ -28,6 +28,7 @@ public sealed class ClubJoinTypeControls : Node
             leftArrow = new IconButton(Glyph.Back)
             {
                 Name = "previous join type",
+                LeadsOut = false,
                 Place = LeftMiddle(0, 64, 64),
                 ButtonSound = "toggle",
             },

@@ -3,7 +3,12 @@ namespace Brindlex.Ui;
 /// <summary>The buttons to the previous and the next page, at the two ends of its place. Each shows only where there is such a page.</summary>
 public sealed class Arrows : Node
 {
-    readonly IconButton previousArrow = new(Glyph.Back) { Name = "previous", Place = LeftMiddle(0, 56, 56) };
+    readonly IconButton previousArrow = new(Glyph.Back)
+    {
+        Name = "previous",
+        LeadsOut = false,
+        Place = LeftMiddle(0, 56, 56),
+    };
     readonly IconButton nextArrow = new(Glyph.Next) { Place = RightMiddle(0, 56, 56) };
     int numPanels;
 

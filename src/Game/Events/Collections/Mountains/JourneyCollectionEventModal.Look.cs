@@ -39,15 +39,11 @@ public sealed partial class JourneyCollectionEventModal
                             previousButton = new IconButton(Glyph.Back)
                             {
                                 Name = "Previous",
+                                LeadsOut = false,
                                 Place = At(0, 14, 52, 52),
                             },
                             pageText = new ZText("", 20) { Place = Across(12, 52, 60) },
-                            nextButton = new IconButton(Glyph.Back)
-                            {
-                                Name = "Next",
-                                Place = FromRight(0, 14, 52, 52),
-                                Scale = (-1, 1),
-                            },
+                            nextButton = new IconButton(Glyph.Next) { Name = "Next", Place = FromRight(0, 14, 52, 52) },
                             addButton = new ZButton(Kit.Primary, GetTranslation("journey_collection.modal.add"))
                             {
                                 Place = Across(80, 94),

@@ -17,6 +17,7 @@ public sealed partial class MasteryItemPanel
             leftButton = new IconButton(Glyph.Back)
             {
                 Name = "previous",
+                LeadsOut = false,
                 Place = At(24, 198, 52, 52),
                 Components = [new Shortcut(Key.Left)],
             },

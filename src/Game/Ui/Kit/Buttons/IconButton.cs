@@ -18,14 +18,18 @@ public sealed class IconButton : ZButton
     {
         Name = icon[(icon.LastIndexOf('/') + 1)..];
         Place = Centre(52, 52);
-        if (icon is Glyph.Back or Glyph.Cross)
+        LeadsOut = icon is Glyph.Back or Glyph.Cross;
+        if (LeadsOut)
             ButtonSound = "buttonBack";
     }
+
+    /// <summary>An arrow back or a cross leaves its screen or box. One that turns a page or refuses something says false.</summary>
+    public bool LeadsOut { get; init; }
 
     // Where a modal or a panel has no button for Enter, the keyboard starts on the way out.
     protected override void Created()
     {
-        if (Name is "back" or "close" or "cross" && (FindAbove<IModal>() != null || FindAbove<Panel>() != null))
+        if (LeadsOut && (FindAbove<IModal>() != null || FindAbove<Panel>() != null))
             AddComponent(new Shortcut(Key.Enter) { Fallback = true, AfterPause = true });
     }
 
