@@ -7,7 +7,13 @@ public sealed class WinStreakTube : Box
 
     static readonly Skin well = Kit.Well with { Radius = 18 };
     static readonly Skin dot = new() { Fill = Kit.Plum4, Radius = Corners.Oval };
-    static readonly Skin heat = new() { Fill = new(Kit.AmberLight, Kit.Rose), Radius = 13 };
+    static readonly Skin litDot = new()
+    {
+        Fill = Kit.Cream,
+        Radius = Corners.Oval,
+        Glow = new(0, 0, 8, Kit.AmberLight),
+    };
+    static readonly Skin heat = new() { Fill = new(0, new(0, Kit.AmberLight), new(.4f, Kit.Rose), new(1, Kit.Rose)) };
 
     readonly Node dots = new();
     readonly Node level;
@@ -18,7 +24,17 @@ public sealed class WinStreakTube : Box
     public WinStreakTube()
     {
         Skin = well;
-        Children = [dots, level = new Node { Clips = true, Children = [new Box { Skin = heat }] }, fire];
+        Children =
+        [
+            level = new Node
+            {
+                Clips = true,
+                ClipRadius = 13,
+                Children = [new Box { Skin = heat }],
+            },
+            dots,
+            fire,
+        ];
     }
 
     /// <summary>How many rungs the fire has climbed; 0 puts it out.</summary>
@@ -32,6 +48,8 @@ public sealed class WinStreakTube : Box
             level.Place = AcrossBottom(Margin, Math.Max(0, height - Margin), Margin);
             fire.Place = BottomCentre(height - 32, 76, 76);
             fire.Alpha = Math.Min(1, value);
+            foreach (var (rung, rungDot) in dots.Children.Index())
+                ((Box)rungDot).Skin = rung < value ? litDot : dot;
         }
     }
 
@@ -40,7 +58,8 @@ public sealed class WinStreakTube : Box
     {
         this.firstRung = firstRung;
         this.rungStep = rungStep;
-        level.Children[0].Place = AcrossBottom(0, Height - 2 * Margin);
+        // Hottest at the fire, however high that is.
+        level.Children[0].Place = Across(0, Height - 2 * Margin);
         dots.DestroyChildren();
         dots.Children = Make(
             rungs,

@@ -12,6 +12,7 @@ public sealed partial class SetLtoModal
         Cover = ModalCover.Panels;
         Content.Children =
         [
+            new Backdrop(),
             new Wings(),
             background = new ArtView { Place = Fill(bottom: 576) },
             floor = new ArtView { Place = AcrossBottom(0, 756) },
