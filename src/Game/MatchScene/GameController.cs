@@ -73,8 +73,6 @@ public sealed partial class GameController : MasterController
 
     protected override void Started()
     {
-        // The last answer sends these, the upload and the club's progress, in a frame that has much else to do.
-        Json.WarmUp(new RemoteDataPayload(), new Dictionary<string, long> { [""] = 0 });
         AddComponent(ActionTrackerFactory.GetActionTracker(User));
         stage = Vesker.CurrentStage;
         inTutorial = AchievementHelper.EligibleForGameTutorialFinished();

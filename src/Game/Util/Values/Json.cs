@@ -13,10 +13,6 @@ public static class Json
     public static string Write(object? value, bool pretty = false) =>
         JsonSerializer.Serialize(value, value?.GetType() ?? typeof(object), pretty ? Indented : Options);
 
-    /// <summary>Writes samples on another thread and drops them: the first writing of a type takes many milliseconds.</summary>
-    public static void WarmUp(params object[] samples) =>
-        System.Threading.Tasks.Task.Run(() => Array.ForEach(samples, sample => Write(sample)));
-
     public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Options);
 
     /// <summary>The parsed value, free of the buffer it was read from.</summary>
