@@ -39,6 +39,9 @@ public sealed class JackpotMode : Mode
     public override List<Event> PointGrantingEvents =>
         EventStore.Get(EventPoints.EventReference) is { } evt ? [evt] : [];
     public override bool ShuffleActive => true;
+
+    // Nobody else plays, so there is no first place to speak of.
+    public override IResultsMessageMaker ResultsMessageMaker => new RanklessMessageMaker();
     public override bool PremiumWageringAllowed => false;
 
     public override bool Replayable =>

@@ -66,7 +66,7 @@ public sealed class MatchmakingPlayer : Node
                             club = new Chip(clubLine, 30, "") { Place = TopCentre(44, 200, 30) },
                         ],
                     },
-                    title = new TitleHolder { Place = TopCentre(size - 56, 200, 30) },
+                    title = new TitleHolder(),
                     checkbox = new Mark { Place = At(PlateWidth / 2 + size * .28f, 4, 48, 48) },
                 ],
             },
@@ -100,7 +100,9 @@ public sealed class MatchmakingPlayer : Node
         club.Style = boardLook == null ? clubLine : clubLineOverArt;
         playerName.Color =
             boardLook == null ? Kit.Cream : PlayerDecorationHelper.GetBoardTextColor(decoration.EquippedBoard!);
-        board.Place = Across(photo.Height - 30, club.Active ? 84 : 58);
+        var boardHeight = club.Active ? 84 : 58;
+        board.Place = Across(photo.Height - 30, boardHeight);
+        title.Place = TopCentre(photo.Height - 40 + boardHeight, 200, 30);
         title.Initialize(decoration.EquippedTitle);
         this.Pulse(1.05f, .3f);
         checkbox.Appear().After(.1f);

@@ -6,12 +6,7 @@ public sealed class SubjectButton : ZButton
     static readonly ButtonStyle selected = Kit.Secondary with { Ring = Kit.Mint };
 
     readonly Picture subjectImage = new() { Place = Fill(12, 10, 12, 36) };
-    readonly ZText categoryLabel = new("", 18)
-    {
-        Place = AcrossBottom(6, 28, 3),
-        Wrap = false,
-        SmallerSizes = [17, 16, 15, 14, 13],
-    };
+    readonly ZText categoryLabel = new("", 18) { Place = AcrossBottom(6, 28, 3), Wrap = false };
     readonly Mark selectedDecoration = new(right: true) { Place = FromRight(-8, -10, 36, 36), Active = false };
 
     public SubjectButton()

@@ -3,7 +3,6 @@ namespace Brindlex.Social;
 /// <summary>One cell of the friend picker: a friend, or anybody at all.</summary>
 public sealed class ChallengeFriendProfile : ZButton
 {
-    const int MAX_NAME_LENGTH = 7;
     const float GreyOutAlpha = .4f;
 
     readonly Box background;
@@ -45,10 +44,7 @@ public sealed class ChallengeFriendProfile : ZButton
             (first, last) =>
             {
                 if (this.Exists())
-                    nameLabel.Text = TextFormatter.Truncate(
-                        TextFormatter.FirstNameLastInitial(first, last),
-                        MAX_NAME_LENGTH
-                    );
+                    nameLabel.Text = TextFormatter.FirstNameLastInitial(first, last);
             }
         );
         picture.Show(fbId);

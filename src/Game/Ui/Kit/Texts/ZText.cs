@@ -3,7 +3,8 @@ namespace Brindlex.Ui;
 /// <summary>The game's text: cream, centred and wrapped unless told otherwise, and it shrinks to fit its rectangle.</summary>
 public class ZText : Label
 {
-    static readonly float[] sizes = [65, 46, 38, 35, 30, 26, 23, 20, 18, 15, 12, 11];
+    // Small steps, so that a text that barely fails to fit looks no smaller than its neighbours.
+    static readonly float[] sizes = [65, 46, 38, 35, 32, 30, 28, 26, 24, 22, 20, 19, 18, 17, 16, 15, 14, 13, 12, 11];
 
     readonly Font? overrideFont;
 
