@@ -243,10 +243,25 @@ public sealed partial class FinalResultsView : Node
             ShowRecommendNextStage(next);
         else if (showReplay && data.HasGhostOpponents)
             ShowGhostReplayChallenge();
+        else if (data.Stage.IsJackpotStage)
+            ShowPlayerInPlaceOfLadder();
         else if (data.GotRewards)
             playersAnimator?.ReturnToScreen();
         if (offers.Children.Count > 0)
             standings.Active = false;
+    }
+
+    void ShowPlayerInPlaceOfLadder()
+    {
+        var player = standings.Add(new Player { Place = Centre(Player.ResultsWidth, 140) });
+        player.InitializeStandalone(
+            data.Player,
+            data.GameWagerTransformer,
+            Player.ResultsWidth,
+            showCrown: false,
+            showRank: false
+        );
+        player.Appear();
     }
 
     void ShowRecommendNextStage(Stage next)
