@@ -25,7 +25,6 @@ public sealed partial class TopBarPro
                         [
                             challengeEnergyCapacity = new ZText("", 23, Kit.Lilac, Face.Display)
                             {
-                                Place = LeftMiddle(90, 50, 52),
                                 Align = TextAlign.Left,
                                 Wrap = false,
                             },

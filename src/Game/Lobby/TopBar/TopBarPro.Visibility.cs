@@ -104,7 +104,7 @@ public sealed partial class TopBarPro
             () =>
             {
                 if (challenge)
-                    challengeEnergyCapacity.Text = $"/{ChallengeEnergyStore.ChallengeEnergyCapacity}";
+                    ShowChallengeEnergyCapacity();
                 Slide(
                     false,
                     settings with

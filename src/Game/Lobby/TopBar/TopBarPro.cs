@@ -122,8 +122,16 @@ public sealed partial class TopBarPro : Node
 
     void CheckForChallengeEnergyUpdates()
     {
-        if (challengeModeSwitch.CurrentlyOn && !inAnimation.IsLocked && !isPaused)
-            challengeEnergyBar.Currency.SetText(ChallengeEnergyStore.CurrentChallengeEnergy);
+        if (!challengeModeSwitch.CurrentlyOn || inAnimation.IsLocked || isPaused)
+            return;
+        challengeEnergyBar.Currency.SetText(ChallengeEnergyStore.CurrentChallengeEnergy);
+        ShowChallengeEnergyCapacity();
+    }
+
+    void ShowChallengeEnergyCapacity()
+    {
+        challengeEnergyCapacity.Text = $"/{ChallengeEnergyStore.ChallengeEnergyCapacity}";
+        challengeEnergyCapacity.Place = LeftMiddle(62 + challengeEnergyBar.Label.Measure().X, 50, 52);
     }
 
     void HidePurchaseButtons()

@@ -122,7 +122,7 @@ public sealed partial class WageringView
         dailyDoubleTitle.Text = title;
         finalTitle.Text = title;
         dailyDoubleTitle.Active = !final;
-        everybodyWagers.Active = final;
+        everybodyWagers.Active = final && Players.PlayersList.Count > 1;
         host.Mood = final ? HostMood.Happy : HostMood.Surprised;
         finds.Place = FromRight(22, shuffleButton.Active ? 76 : -28, 220, 64);
         outcome.Place = slider.Premium ? TopCentre(366, 424, 84) : TopCentre(336, 424, 92);
