@@ -244,6 +244,8 @@ public sealed partial class LobbyController : MasterController
             onAnimationComplete == null
             && RewardedAdsHelper.ShouldShowRewardedAd(User, RewardedAd.AdPlacement.CurrencyPot)
             && AdManager.RewardedAdReady()
+            // Beside a well-filled pot the few coins of an advert would only be in the way.
+            && new FreeCashRewardedAdPlacementLogic().RewardToGrant.Quantity >= amount / 10
         )
             onAnimationComplete = Modals.ShowRewardedAdPromptModal;
         TopBarPro.SendUpAndAddToSoftCurrencyBar(
