@@ -44,7 +44,8 @@ public sealed class WinStreakEventTier : Box
             ahead > 0 ? Kit.Ink
             : ahead == 0 ? Kit.Cream
             : Kit.Lilac;
-        label.Place = LeftMiddle(ahead == 0 ? 92 : 24, 200, 44);
+        // Clear of the player's picture, with the widest of frames.
+        label.Place = LeftMiddle(ahead == 0 ? 112 : 24, 200, 44);
         flames.DestroyChildren();
         flames.Children = Make(Math.Clamp(ahead, 0, 3), _ => new Picture("fire") { Place = Centre(36, 36) });
     }
