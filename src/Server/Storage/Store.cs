@@ -32,8 +32,7 @@ sealed class Store : IDisposable
     public void Open(List<Feature> features)
     {
         connection.Open();
-        // The log is copied into the file every 16 MB, not 4: pages that change often are copied less.
-        db.Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 4000");
+        db.Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
         db.Now = db.ClockTime = Now;
         db.Atomically(() =>
         {
