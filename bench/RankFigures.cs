@@ -11,7 +11,6 @@ namespace Brindlex.Bench;
 sealed class RankFigures : IBenchArea
 {
     const int Rows = 200;
-    const double Frame = 1 / 60.0;
 
     public void Register(Dictionary<string, Func<Figure>> figures)
     {
@@ -36,23 +35,16 @@ sealed class RankFigures : IBenchArea
         game.Host.Draw();
         game.WaitsForServer = false;
 
-        List<double> times = [];
-        while (list.ScrollRect.Normalized > 0)
-        {
-            var watch = Stopwatch.StartNew();
-            if (times.Count % 5 == 0)
-                game.Host.Wheel(list.ScrollRect, -1);
-            else
-                World.Frame(Frame);
-            game.Host.Draw(atRest: false);
-            times.Add(watch.Elapsed.TotalMilliseconds);
-            Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, Frame - watch.Elapsed.TotalSeconds)));
-        }
-        var slow = times.Percentile(.99);
-        return new(
-            $"{Rows} rows: median {times.Median():0.0} ms, 99% under {slow:0.0} ms, longest {times.Max():0.0} ms",
-            "99% under 16.7 ms",
-            slow < 16.7
+        return PacedFrames.Measure(
+            game,
+            _ => list.ScrollRect.Normalized > 0,
+            frame =>
+            {
+                var scrolls = frame % 5 == 0;
+                if (scrolls)
+                    game.Host.Wheel(list.ScrollRect, -1);
+                return scrolls;
+            }
         );
     }
 

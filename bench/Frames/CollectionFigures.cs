@@ -1,15 +1,11 @@
-using System.Diagnostics;
-using Brindlex.Engine;
 using Brindlex.Events;
 using Brindlex.RefData;
 
 namespace Brindlex.Bench;
 
-/// <summary>The time of a frame, drawing in software included, while points are poured up a mountain.</summary>
+/// <summary>The time of a frame while points are poured up a mountain.</summary>
 sealed class CollectionFigures : IBenchArea
 {
-    const double Frame = 1 / 60.0;
-
     public void Register(Dictionary<string, Func<Figure>> figures) => figures["mountain-frames"] = ClimbFrames;
 
     static Figure ClimbFrames()
@@ -26,20 +22,6 @@ sealed class CollectionFigures : IBenchArea
         game.Tap("Add");
         game.WaitsForServer = false;
 
-        List<double> times = [];
-        while (progress.HasUnseenPoints() && times.Count < 1200)
-        {
-            var watch = Stopwatch.StartNew();
-            World.Frame(Frame);
-            game.Host.Draw(atRest: false);
-            times.Add(watch.Elapsed.TotalMilliseconds);
-            Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, Frame - watch.Elapsed.TotalSeconds)));
-        }
-        var slow = times.Percentile(.99);
-        return new(
-            $"{times.Count} frames: median {times.Median():0.0} ms, 99% under {slow:0.0} ms, longest {times.Max():0.0} ms",
-            "99% under 16.7 ms",
-            slow < 16.7
-        );
+        return PacedFrames.Measure(game, frame => progress.HasUnseenPoints() && frame < 1200);
     }
 }

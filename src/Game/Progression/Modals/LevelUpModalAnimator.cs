@@ -48,15 +48,15 @@ public sealed class LevelUpModalAnimator(Node title, LevelBadge badge, Confetti 
         confetti.Throw();
         TweenHelper.PopIn(badge.Number, 1.3f, .25f);
         yield return rewards.Appear();
-        var counted = unpaid.Count == 0;
+        var uncounted = unpaid.Count;
         while (unpaid.TryDequeue(out var payment))
             TopBarPro.SendUpAndAdd(
                 payment.ItemReference,
                 payment.Amount,
                 payment.Source,
-                new() { RevertTopBarStateAfter = true, OnComplete = () => counted = true }
+                new() { RevertTopBarStateAfter = true, OnComplete = () => uncounted-- }
             );
-        yield return Wait.Until(() => counted);
+        yield return Wait.Until(() => uncounted == 0);
         Audio.Play("finalResultsAwarded");
         box.RaiseHost();
     }
