@@ -1,11 +1,11 @@
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
-using Brindlex.Lobby;
 using Brindlex.Match;
 using Brindlex.MatchScene;
 using Brindlex.MatchViews;
 using Brindlex.RefData;
+using Brindlex.Ui;
 
 namespace Brindlex.Fixtures;
 

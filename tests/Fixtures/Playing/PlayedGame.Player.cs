@@ -1,12 +1,12 @@
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
-using Brindlex.Lobby;
 using Brindlex.Match;
 using Brindlex.MatchViews;
 using Brindlex.RefData;
 using Brindlex.Server;
 using Brindlex.Shop;
+using Brindlex.Ui;
 
 namespace Brindlex.Fixtures;
 

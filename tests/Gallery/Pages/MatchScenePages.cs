@@ -56,8 +56,8 @@ sealed class MatchScenePages : IGalleryArea
     static Node OverAMatch(Action<GameModals> show)
     {
         var modals = new GameModals();
-        var scene = World.Add(new Node { Children = [new Backdrop(), new Lobby.TopBarPro(), modals] });
-        Lobby.TopBarPro.PutOnModalsLayer();
+        var scene = World.Add(new Node { Children = [new Backdrop(), new TopBarPro(), modals] });
+        TopBarPro.PutOnModalsLayer();
         show(modals);
         return scene;
     }

@@ -1,6 +1,5 @@
 using Brindlex.App;
 using Brindlex.Data;
-using Brindlex.Lobby;
 using Brindlex.Match;
 using Brindlex.MatchScene;
 using Brindlex.MatchViews;

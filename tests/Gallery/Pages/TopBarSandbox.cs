@@ -1,5 +1,4 @@
 using Brindlex.App;
-using Brindlex.Lobby;
 
 namespace Brindlex.Gallery;
 

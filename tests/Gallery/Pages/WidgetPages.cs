@@ -1,7 +1,8 @@
 using Brindlex.App;
 using Brindlex.Data;
-using Brindlex.Lobby;
+using Brindlex.Progression;
 using Brindlex.RefData;
+using Brindlex.Shop;
 using Brindlex.Social;
 
 namespace Brindlex.Gallery;

@@ -1,6 +1,5 @@
 using Brindlex.Data;
 using Brindlex.Engine;
-using Brindlex.Lobby;
 using Brindlex.MatchViews;
 using Brindlex.RefData;
 using Brindlex.Ui;

@@ -1,11 +1,11 @@
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
-using Brindlex.Lobby;
 using Brindlex.Match;
 using Brindlex.MatchViews;
 using Brindlex.Progression;
 using Brindlex.RefData;
+using Brindlex.Ui;
 using Brindlex.Util;
 
 namespace Brindlex.Game.Tests;

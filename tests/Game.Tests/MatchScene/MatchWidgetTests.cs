@@ -2,6 +2,7 @@ using Brindlex.Engine;
 using Brindlex.Match;
 using Brindlex.MatchViews;
 using Brindlex.RefData;
+using Brindlex.Ui;
 using static Brindlex.Match.GameWager.WagerCurrency;
 
 namespace Brindlex.Game.Tests;

@@ -3,6 +3,7 @@ using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.Lobby;
 using Brindlex.RefData;
+using Brindlex.Ui;
 
 namespace Brindlex.Play.Tests;
 

@@ -5,6 +5,7 @@ using Brindlex.MatchScene;
 using Brindlex.MatchViews;
 using Brindlex.RefData;
 using Brindlex.Shop;
+using Brindlex.Ui;
 
 namespace Brindlex.Play.Tests;
 

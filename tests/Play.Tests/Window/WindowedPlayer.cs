@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using Brindlex.Engine;
 using Brindlex.Lobby;
 using Brindlex.MatchViews;
+using Brindlex.Ui;
 
 namespace Brindlex.Play.Tests;
 

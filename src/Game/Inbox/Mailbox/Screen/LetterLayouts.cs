@@ -16,7 +16,7 @@ sealed class LetterLayouts(MailboxMessage message, MailboxActions actions, Actio
     string ClubName => Text("club_name");
     string ClubIcon => ClubBadge.PictureOf(Text("club_icon"));
 
-    public static Letter ShortDailyCalendar(Action openShortDailyCalendarModal) =>
+    public static MailboxLetter ShortDailyCalendar(Action openShortDailyCalendarModal) =>
         Worded(LetterBand.Friends, "mailbox.short_daily_calendar.title", "mailbox.short_daily_calendar.body") with
         {
             Icon = "calendar",
@@ -24,7 +24,7 @@ sealed class LetterLayouts(MailboxMessage message, MailboxActions actions, Actio
             OnPress = openShortDailyCalendarModal,
         };
 
-    public Letter Create()
+    public MailboxLetter Create()
     {
         var letter = message.MessageType switch
         {
@@ -62,10 +62,10 @@ sealed class LetterLayouts(MailboxMessage message, MailboxActions actions, Actio
         return letter with { Received = message.ReceivedDate, OnPress = letter.OnPress ?? claim };
     }
 
-    static Letter Worded(LetterBand band, string titleKey, string bodyKey, params object[] bodyParameters) =>
+    static MailboxLetter Worded(LetterBand band, string titleKey, string bodyKey, params object[] bodyParameters) =>
         new(band, GetTranslation(titleKey), GetTranslation(bodyKey, bodyParameters));
 
-    static Letter Receipt(string titleKey, string bodyKey) =>
+    static MailboxLetter Receipt(string titleKey, string bodyKey) =>
         Worded(LetterBand.Receipt, titleKey, bodyKey) with
         {
             Icon = "trolley",
@@ -97,7 +97,7 @@ sealed class LetterLayouts(MailboxMessage message, MailboxActions actions, Actio
         );
     }
 
-    Letter LeaderboardReward()
+    MailboxLetter LeaderboardReward()
     {
         var type =
             Data.GetProperty("leaderboard_type").GetString() ?? throw new InvalidValueException("No leaderboard type.");
@@ -120,7 +120,7 @@ sealed class LetterLayouts(MailboxMessage message, MailboxActions actions, Actio
         };
     }
 
-    Letter LeagueReward()
+    MailboxLetter LeagueReward()
     {
         var results = message.CastData<LeagueMailboxData>();
         var title = GetTranslation(
@@ -140,33 +140,33 @@ sealed class LetterLayouts(MailboxMessage message, MailboxActions actions, Actio
         };
     }
 
-    Letter Notice() =>
+    MailboxLetter Notice() =>
         Data.ContainsKey("club_action")
             ? new(LetterBand.Club, OwnTitle(), OwnBody(ClubName)) { Icon = ClubIcon, Button = LetterButton.Dismiss }
             : new(LetterBand.Show, OwnTitle(), OwnBody()) { Button = LetterButton.Dismiss };
 
-    Letter Grant()
+    MailboxLetter Grant()
     {
         if (!Data.ContainsKey("title_translation_key") || !Data.ContainsKey("body_translation_key"))
             throw new InvalidValueException("A grant lacks the keys of its texts.");
         return new(LetterBand.Show, OwnTitle(), OwnBody()) { Prize = Prize() };
     }
 
-    Letter Subscription() =>
+    MailboxLetter Subscription() =>
         Receipt("purchase.new_subscription", "mailbox.iap_subscription_message_body") with
         {
             Prize = Prize(),
             Button = LetterButton.Dismiss,
         };
 
-    Letter Drip() =>
+    MailboxLetter Drip() =>
         Receipt("zd_gb_drip.mailbox_title", "zd_gb_drip.mailbox_body") with
         {
             Button = new("zd_gb_drip.mailbox_button", Pays: true),
             OnPress = message.MarkAsReadAndSeen + actions.OpenShop,
         };
 
-    Letter ConnectReward() =>
+    MailboxLetter ConnectReward() =>
         Worded(
             LetterBand.Friends,
             "incentivized_fb_connect.reward_message.title",
@@ -177,7 +177,7 @@ sealed class LetterLayouts(MailboxMessage message, MailboxActions actions, Actio
             Prize = Prize(),
         };
 
-    Letter ConnectPrompt() =>
+    MailboxLetter ConnectPrompt() =>
         Worded(
             LetterBand.Friends,
             "incentivized_fb_connect.connect_prompt_message.title",
@@ -191,7 +191,7 @@ sealed class LetterLayouts(MailboxMessage message, MailboxActions actions, Actio
             OnPress = actions.SignInToFacebook,
         };
 
-    Letter FriendInviteReward() =>
+    MailboxLetter FriendInviteReward() =>
         Worded(
             LetterBand.Show,
             "mailbox.friend_invite_reward_message_title",
@@ -203,10 +203,10 @@ sealed class LetterLayouts(MailboxMessage message, MailboxActions actions, Actio
             Prize = Prize(),
         };
 
-    Letter FriendChallenge()
+    MailboxLetter FriendChallenge()
     {
         var friend = Text("recipient_facebook_id");
-        var unnamed = new Letter(LetterBand.Friends, "", "")
+        var unnamed = new MailboxLetter(LetterBand.Friends, "", "")
         {
             CrownedFriend = friend,
             Button = new("challenge_mode.challenge_friends_button"),
@@ -214,7 +214,7 @@ sealed class LetterLayouts(MailboxMessage message, MailboxActions actions, Actio
         };
         return Naming(unnamed, "Friend");
 
-        static Letter Naming(Letter letter, string name) =>
+        static MailboxLetter Naming(MailboxLetter letter, string name) =>
             letter with
             {
                 Title = GetTranslation("mailbox.friend_challenge_message_title", name),
@@ -222,7 +222,7 @@ sealed class LetterLayouts(MailboxMessage message, MailboxActions actions, Actio
             };
     }
 
-    Letter ClubGiftBox() =>
+    MailboxLetter ClubGiftBox() =>
         new(LetterBand.Club, OwnTitle(ClubName), OwnBody(ClubName))
         {
             Icon = ClubIcon,
@@ -230,7 +230,7 @@ sealed class LetterLayouts(MailboxMessage message, MailboxActions actions, Actio
             Button = LetterButton.GiftBox,
         };
 
-    Letter ClubInvitation() =>
+    MailboxLetter ClubInvitation() =>
         new(LetterBand.Club, OwnTitle(ClubName), "")
         {
             Icon = ClubIcon,
@@ -238,7 +238,7 @@ sealed class LetterLayouts(MailboxMessage message, MailboxActions actions, Actio
             Names = (Text("referer_facebook_id"), (letter, name) => letter with { Body = OwnBody(name, ClubName) }),
         };
 
-    Letter ClubLeaderboardResult()
+    MailboxLetter ClubLeaderboardResult()
     {
         var won = Data.GetProperty("club_won").GetBoolean();
         var rank = Data.GetProperty("rank").GetInt32();
@@ -257,7 +257,7 @@ sealed class LetterLayouts(MailboxMessage message, MailboxActions actions, Actio
         };
     }
 
-    Letter ClubOfferGift()
+    MailboxLetter ClubOfferGift()
     {
         var gift = message.CastData<ClubLtoReward>();
         var body =
@@ -272,7 +272,7 @@ sealed class LetterLayouts(MailboxMessage message, MailboxActions actions, Actio
         };
     }
 
-    Letter SupportReply() =>
+    MailboxLetter SupportReply() =>
         Worded(LetterBand.Show, "helpshift.mailbox_message_title", "helpshift.mailbox_message_body") with
         {
             Icon = "wrench",
@@ -280,14 +280,14 @@ sealed class LetterLayouts(MailboxMessage message, MailboxActions actions, Actio
             OnPress = claim + actions.OpenHelpshiftConversation,
         };
 
-    Letter ReturningPlayersGift() =>
+    MailboxLetter ReturningPlayersGift() =>
         new(LetterBand.Club, OwnTitle(), OwnBody())
         {
             GiftBox = GiftBoxLook.ReturningPlayer,
             Button = LetterButton.GiftBox,
         };
 
-    Letter Sweepstakes()
+    MailboxLetter Sweepstakes()
     {
         var notice = message.CastData<SweepstakesMailboxMessageData>();
         return Worded(
@@ -308,7 +308,7 @@ sealed class LetterLayouts(MailboxMessage message, MailboxActions actions, Actio
         };
     }
 
-    Letter SponsoredReward()
+    MailboxLetter SponsoredReward()
     {
         var sponsored = EventStore.Get(Text("event_reference"));
         return new(LetterBand.Club, OwnTitle(), OwnBody())

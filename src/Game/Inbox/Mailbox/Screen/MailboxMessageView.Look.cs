@@ -21,7 +21,7 @@ public sealed partial class MailboxMessageView
         Layers = new(new Layer(Skin.Picture(HostFigure.PictureOf(HostMood.Happy)), -6, -2, 96, 104)),
     };
 
-    public MailboxMessageView(Letter letter)
+    public MailboxMessageView(MailboxLetter letter)
     {
         this.letter = letter;
         Place = TopCentre(0, 588, 150);
@@ -107,7 +107,7 @@ public sealed partial class MailboxMessageView
             Shadow = new(0, 6, 0, 0xB9AEC8),
         };
 
-    static Node[] Sender(Letter letter) =>
+    static Node[] Sender(MailboxLetter letter) =>
         letter switch
         {
             { CrownedFriend: { } friend } =>

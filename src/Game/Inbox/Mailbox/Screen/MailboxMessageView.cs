@@ -6,7 +6,7 @@ public sealed partial class MailboxMessageView : ZButton
     const float POP_TIME = .21f;
     const float MAX_MESSAGE_SCALE = 1.05f;
 
-    readonly Letter letter;
+    readonly MailboxLetter letter;
     readonly ZText messageTitle;
     readonly ZText messageBody;
     readonly ExpandableText rewardAmount;
@@ -58,7 +58,7 @@ public sealed partial class MailboxMessageView : ZButton
         letter.OnPress?.Invoke();
     }
 
-    void Reword(Letter named)
+    void Reword(MailboxLetter named)
     {
         if (!this.Exists())
             return;
