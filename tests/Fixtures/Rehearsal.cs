@@ -200,19 +200,17 @@ public sealed partial class Rehearsal : Node
     {
         if (!Model.UsePowerUp(powerUp))
             return false;
-        var type = powerUp.PowerUp.Type;
-        var stake = Model.CurrentWager;
-        Action react = type switch
-        {
-            PowerUpType.Bomb => () => Clue.OnBomb(Model.SelectedQuestion!.Answers.FindIndex(answer => answer.Hidden)),
-            PowerUpType.DoubleChance => Clue.OnDoubleChance,
-            PowerUpType.ExtraTime => Clue.OnExtraTime,
-            PowerUpType.NoPenalty => Clue.OnNoPenalty,
-            PowerUpType.QuestionPriceDoubler => () =>
-                Clue.OnQuestionPriceDoubler(points.GetForTotalScore(stake), points.GetForTotalScore(stake * 2)),
-            _ => () => Clue.OnCollectibleMultiply(type.CollectibleMultiplier()),
-        };
-        react();
+        PowerUpKind
+            .Of(powerUp.PowerUp.Type)
+            .ShowEffect(
+                new()
+                {
+                    Model = Model,
+                    Clue = Clue,
+                    ToWager = points.GetForTotalScore,
+                    ShowOnBoard = _ => { },
+                }
+            );
         return true;
     }
 }

@@ -118,45 +118,18 @@ public sealed partial class GameController
                 model.InDailyDoubleMode,
                 $"{model.CurrentRoundType}"
             );
-        ShowEffect(powerUp.PowerUp.Type);
+        PowerUpKind
+            .Of(powerUp.PowerUp.Type)
+            .ShowEffect(
+                new()
+                {
+                    Model = model,
+                    Clue = questionController,
+                    ToWager = wagerTransformer.GetForAdditionalScore,
+                    ShowOnBoard = categoryQuestionTransitioner.UpdateQuestionCellAmount,
+                }
+            );
         return true;
-    }
-
-    void ShowEffect(PowerUpType type)
-    {
-        switch (type)
-        {
-            case PowerUpType.Bomb:
-                var bombed = model.OpenQuestion.Answers.FindIndex(answer =>
-                    answer is { Hidden: true, HideReason: Answer.HideReasons.Bomb }
-                );
-                questionController.OnBomb(Math.Max(bombed, 0));
-                break;
-            case PowerUpType.DoubleChance:
-                questionController.OnDoubleChance();
-                break;
-            case PowerUpType.ExtraTime:
-                questionController.OnExtraTime();
-                break;
-            case PowerUpType.NoPenalty:
-                questionController.OnNoPenalty();
-                break;
-            case PowerUpType.QuestionPriceDoubler:
-                // The stake itself stays as it is: the rules double what the answer changes.
-                var doubled = wagerTransformer.GetForAdditionalScore(2 * model.CurrentWager);
-                questionController.OnQuestionPriceDoubler(CurrentWager, doubled);
-                categoryQuestionTransitioner.UpdateQuestionCellAmount(doubled);
-                break;
-            case PowerUpType.CollectibleDoubler:
-                questionController.OnCollectibleMultiply(2);
-                break;
-            case PowerUpType.CollectibleTripler:
-                questionController.OnCollectibleMultiply(3);
-                break;
-            case PowerUpType.CollectibleQuadrupler:
-                questionController.OnCollectibleMultiply(4);
-                break;
-        }
     }
 
     void TransitionAfterAnsweringQuestion(AnswerQuestionResult result)

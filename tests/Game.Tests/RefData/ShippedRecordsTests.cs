@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 using Brindlex.App;
 using Brindlex.Engine;
 using Brindlex.Events;
+using Brindlex.MatchViews;
 using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Util;

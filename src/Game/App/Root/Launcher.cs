@@ -28,6 +28,7 @@ public static class Launcher
         Scenes.Register(SceneName.ForceUpdate, () => new ForceUpdateController());
         Scenes.Register(SceneName.ForceRestart, () => new ForceRestartController());
 
+        PowerUpKind.CheckAll();
         Vesker.Initialize(serverUrl);
         World.PauseChanged += Vesker.OnApplicationPause;
         World.PauseChanged += Attribution.OnApplicationPause;

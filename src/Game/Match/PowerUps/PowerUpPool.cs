@@ -15,7 +15,6 @@ public sealed class PowerUpPool(Logic model)
 
     public List<PowerUpType> GetActiveType() => powerUps.IsEmpty() ? [PowerUpType.None] : [.. powerUps];
 
-    /// <summary>Applies what acts at once; no penalty and the doubler act when the clue is scored.</summary>
     public void Add(PowerUpType type)
     {
         switch (type)
@@ -32,6 +31,11 @@ public sealed class PowerUpPool(Logic model)
             case PowerUpType.CollectibleDoubler or PowerUpType.CollectibleTripler or PowerUpType.CollectibleQuadrupler:
                 AddCollectibleMultiplier(type.CollectibleMultiplier());
                 break;
+            case PowerUpType.NoPenalty or PowerUpType.QuestionPriceDoubler:
+                // They act when the clue is scored.
+                break;
+            default:
+                throw new ArgumentOutOfRangeException(nameof(type), type, "No rule says what this power-up does.");
         }
         powerUps.Add(type);
     }

@@ -4,7 +4,7 @@ namespace Brindlex.MatchScene;
 /// Runs the clue screen: fills it, times it, offers the power-ups and the retry. What the player does goes to the callbacks
 /// of the match's controller, which asks the rules and moves the match on.
 /// </summary>
-public sealed class QuestionController : BaseController
+public sealed class QuestionController : BaseController, IPowerUpEffects
 {
     readonly GameModals modals;
     Logic model = null!;

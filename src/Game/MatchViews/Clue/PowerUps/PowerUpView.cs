@@ -7,8 +7,7 @@ public sealed class PowerUpView : PowerUpKey
         FlightDelay = .2f,
         FlightSeconds = .5f;
 
-    // These play their sound when they take effect, not when they are tapped.
-    static readonly PowerUpType[] SoundlessPowerups = [PowerUpType.DoubleChance, PowerUpType.NoPenalty];
+    static readonly PowerUpType[] SoundlessPowerups = PowerUpKind.TypesWhere(kind => kind.Soundless);
     static readonly Skin socket = Kit.Well with { Radius = Corners.Oval };
 
     // Solid, as it lies half over the picture.
@@ -120,8 +119,8 @@ public sealed class PowerUpView : PowerUpKey
     public void AnimateSelf()
     {
         HidePrice();
-        if (Type == PowerUpType.ExtraTime)
-            FadeAway(SettingStore.GetFloat("powerup_extra_time_amount") - .5f);
+        if (PowerUpKind.Of(Type).SecondsAtWork is { } seconds)
+            FadeAway(seconds() - .5f);
     }
 
     public void FlyPowerUpTo(Node target, Action? after)

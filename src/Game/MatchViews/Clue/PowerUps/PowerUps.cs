@@ -12,12 +12,7 @@ public sealed class PowerUps : Node
         [0, 2, 4],
         [0, 1, 3, 4],
     ];
-    static readonly PowerUpType[] ANIMATE_ON_WRONG =
-    [
-        PowerUpType.DoubleChance,
-        PowerUpType.NoPenalty,
-        PowerUpType.QuestionPriceDoubler,
-    ];
+    static readonly PowerUpType[] ANIMATE_ON_WRONG = PowerUpKind.TypesWhere(kind => kind.AnimatesOnWrong);
 
     readonly PowerUpView[] powerUps;
     readonly List<PowerUpView> selectedPowerUps = [];

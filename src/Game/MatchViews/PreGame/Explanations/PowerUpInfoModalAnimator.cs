@@ -27,17 +27,7 @@ public sealed partial class PowerUpInfoModalAnimator : Box
             yield return token.Appear();
             yield return Wait.Seconds(.5);
             yield return token.Pulse(1.2f);
-            yield return Run(
-                type switch
-                {
-                    PowerUpType.Bomb => Bomb(),
-                    PowerUpType.DoubleChance => DoubleChance(),
-                    PowerUpType.ExtraTime => ExtraTime(),
-                    PowerUpType.NoPenalty => NoPenalty(),
-                    PowerUpType.QuestionPriceDoubler => QuestionPriceDoubler(),
-                    _ => CollectibleMultiplier(),
-                }
-            );
+            yield return Run(PowerUpKind.Of(type).Demonstrate(this));
             yield return Wait.Seconds(1.5);
         }
     }
@@ -50,17 +40,18 @@ public sealed partial class PowerUpInfoModalAnimator : Box
         shield.Active = false;
         gain.Active = false;
         questionPrice.Text = $"{InitialQuestionPrice}";
-        timer.Value = type == PowerUpType.ExtraTime ? .25f : .7f;
-        timer.Paint = type == PowerUpType.ExtraTime ? Bar.Low : Bar.Amber;
+        var shortOfTime = PowerUpKind.Of(type).HelpsWhenShortOfTime;
+        timer.Value = shortOfTime ? .25f : .7f;
+        timer.Paint = shortOfTime ? Bar.Low : Bar.Amber;
     }
 
-    IEnumerator Bomb()
+    public IEnumerator Bomb()
     {
         yield return FlyTo(answers[2]);
         answers[2].Become(AnswerLook.TakenAway);
     }
 
-    IEnumerator DoubleChance()
+    public IEnumerator DoubleChance()
     {
         foreach (var answer in answers)
             answer.Become(AnswerLook.SecondChance);
@@ -73,14 +64,14 @@ public sealed partial class PowerUpInfoModalAnimator : Box
         answers[1].Become(AnswerLook.Right);
     }
 
-    IEnumerator ExtraTime()
+    public IEnumerator ExtraTime()
     {
         yield return FlyTo(timer);
         timer.Paint = Bar.Amber;
         timer.MoveValueTo(.9f);
     }
 
-    IEnumerator NoPenalty()
+    public IEnumerator NoPenalty()
     {
         yield return FlyTo(questionPrice);
         yield return shield.Appear();
@@ -89,7 +80,7 @@ public sealed partial class PowerUpInfoModalAnimator : Box
         shield.Shake();
     }
 
-    IEnumerator QuestionPriceDoubler()
+    public IEnumerator QuestionPriceDoubler()
     {
         yield return FlyTo(questionPrice);
         questionPrice.Pulse(1.2f, QuestionPriceTweenTime);
@@ -103,7 +94,7 @@ public sealed partial class PowerUpInfoModalAnimator : Box
         answers[1].Become(AnswerLook.Right);
     }
 
-    IEnumerator CollectibleMultiplier()
+    public IEnumerator CollectibleMultiplier()
     {
         yield return FlyTo(find);
         yield return gain.Appear();
