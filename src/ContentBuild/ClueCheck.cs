@@ -13,35 +13,8 @@ sealed class ClueCheck(PackingJob job, HashSet<string>? subjects)
         CluesPerCategory = 3,
         Choices = 4;
 
-    /// <summary>Two clues with one answer are the same clue when they have this share of their words in common.</summary>
-    const double SameClue = 0.6;
-
-    static readonly HashSet<string> Fillers =
-    [
-        "a",
-        "an",
-        "the",
-        "which",
-        "what",
-        "who",
-        "is",
-        "are",
-        "of",
-        "in",
-        "on",
-        "to",
-        "it",
-        "its",
-        "and",
-        "do",
-        "does",
-        "you",
-        "your",
-    ];
-
-    readonly Dictionary<string, string> placeByName = [],
-        placeByClue = [];
-    readonly Dictionary<string, List<(HashSet<string> Words, string Place)>> cluesByAnswer = [];
+    readonly Dictionary<string, string> placeByName = [];
+    readonly List<(AuthoredClue Clue, string Source, int Line)> asked = [];
 
     public void File(string source, AuthoredCategory[] categories)
     {
@@ -51,10 +24,10 @@ sealed class ClueCheck(PackingJob job, HashSet<string>? subjects)
         {
             Report(category.Name, place => Faults(category, place));
             foreach (var clue in category.Clues)
-                Report(clue.Clue, place => Faults(clue, place));
+                asked.Add((clue, source, Report(clue.Clue, _ => Faults(clue))));
         }
 
-        void Report(string quoted, Func<string, IEnumerable<string>> faults)
+        int Report(string quoted, Func<string, IEnumerable<string>> faults)
         {
             position = Math.Max(
                 position,
@@ -63,6 +36,23 @@ sealed class ClueCheck(PackingJob job, HashSet<string>? subjects)
             var line = text.AsSpan(0, position).Count('\n') + 1;
             foreach (var fault in faults($"{Path.GetFileName(source)}({line})"))
                 job.Mistake(source, line, $"'{quoted}' {fault}.");
+            return line;
+        }
+    }
+
+    /// <summary>Compares the clues of all files, so it comes after the last of them.</summary>
+    public void Repeats()
+    {
+        var texts = asked.Select(each => (each.Clue.Clue, each.Clue.Answers.FirstOrDefault() ?? "")).ToArray();
+        foreach (var (later, earlier) in RepeatedClues.Find(texts))
+        {
+            var (clue, source, line) = asked[later];
+            var first = asked[earlier];
+            job.Mistake(
+                source,
+                line,
+                $"'{clue.Clue}' repeats '{first.Clue.Clue}' at {Path.GetFileName(first.Source)}({first.Line})."
+            );
         }
     }
 
@@ -78,11 +68,22 @@ sealed class ClueCheck(PackingJob job, HashSet<string>? subjects)
             yield return "has a correct rate that is not between 0 and 1";
         if (category.Clues.Length != CluesPerCategory)
             yield return $"has {category.Clues.Length} clues instead of {CluesPerCategory}";
-        if (!placeByName.TryAdd(Slug(category.Name), place))
-            yield return $"is also the name at {placeByName[Slug(category.Name)]}";
+        var name = string.Join(' ', ClueWords.All(category.Name).Order());
+        if (!placeByName.TryAdd(name, place))
+            yield return $"is the name at {placeByName[name]}, but for articles, endings or order";
+        var words = ClueWords.Telling(category.Name);
+        foreach (var clue in category.Clues)
+            if (
+                clue.Answers is [{ } right, ..]
+                && ClueWords.Telling(right) is { Count: > 0 } told
+                && told.IsSubsetOf(words)
+            )
+                yield return $"tells the answer '{right}'";
+        if (category.Clues.Select(clue => clue.Clue.Split(' ')[0]).Distinct().Count() == 1)
+            yield return "has clues that all open with the same word";
     }
 
-    IEnumerable<string> Faults(AuthoredClue clue, string place)
+    static IEnumerable<string> Faults(AuthoredClue clue)
     {
         if (LengthFault(clue.Clue, clue.Picture == null ? LongestClue : LongestPictureClue) is { } length)
             yield return length;
@@ -97,31 +98,7 @@ sealed class ClueCheck(PackingJob job, HashSet<string>? subjects)
                 .Where(group => group.Count() > 1)
         )
             yield return $"has the choice '{twice.Key}' twice";
-        if (Repeats(clue, place) is { } other)
-            yield return $"repeats the clue at {other}";
     }
-
-    string? Repeats(AuthoredClue clue, string place)
-    {
-        if (clue.Answers is not [{ } right, ..])
-            return null;
-        // "Which of these is a fruit?" may be asked twice with other choices.
-        var whole = Slug($"{clue.Picture ?? clue.Clue} {right}");
-        if (!placeByClue.TryAdd(whole, place))
-            return placeByClue[whole];
-
-        var answer = string.Join('_', Words(right));
-        if (!cluesByAnswer.TryGetValue(answer, out var others))
-            cluesByAnswer[answer] = others = [];
-        var words = Words(clue.Picture ?? clue.Clue).ToHashSet();
-        var similar = others.Find(other =>
-            other.Words.Count(words.Contains) >= SameClue * other.Words.Union(words).Count()
-        );
-        others.Add((words, place));
-        return similar.Place;
-    }
-
-    static IEnumerable<string> Words(string text) => Slug(text).Split('_').Where(word => !Fillers.Contains(word));
 
     static string? LengthFault(string? text, int longest) =>
         string.IsNullOrWhiteSpace(text) ? "is empty"

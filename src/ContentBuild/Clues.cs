@@ -68,6 +68,7 @@ static partial class Clues
                 job.Mistake(source, (mistake.LineNumber ?? 0) + 1, mistake.Message);
             }
         }
+        check.Repeats();
         job.Write("data/categories.json", Encoding.UTF8.GetBytes(Json.Write(shipped)));
         job.Write("data/stage_packs.json", Encoding.UTF8.GetBytes(Json.Write(served)));
     }
