@@ -8,7 +8,7 @@ using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Shop;
 using Brindlex.Util;
-using static Brindlex.Inbox.MailboxMessage;
+using static Brindlex.Data.MailboxMessage;
 
 namespace Brindlex.Bench;
 

@@ -6,7 +6,7 @@ using Brindlex.Lobby;
 using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Shop;
-using MessageTypes = Brindlex.Inbox.MailboxMessage.MessageTypes;
+using MessageTypes = Brindlex.Data.MailboxMessage.MessageTypes;
 
 namespace Brindlex.Bench;
 

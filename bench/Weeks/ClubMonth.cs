@@ -1,5 +1,6 @@
 using Brindlex.App;
 using Brindlex.Clubs;
+using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.Inbox;
 using Brindlex.Progression;

@@ -1,4 +1,4 @@
-using static Brindlex.Inbox.MailboxMessage;
+using static Brindlex.Data.MailboxMessage;
 
 namespace Brindlex.Daily.Tests;
 

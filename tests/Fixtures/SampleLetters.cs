@@ -1,6 +1,7 @@
 using Brindlex.App;
+using Brindlex.Data;
 using Brindlex.Inbox;
-using static Brindlex.Inbox.MailboxMessage;
+using static Brindlex.Data.MailboxMessage;
 
 namespace Brindlex.Fixtures;
 

@@ -111,7 +111,7 @@ public static class BrindlexLoggerConfig
         context["vip_level"] = vip.GetBonusGrantingLevel();
         context["vip_xp"] = vip.GetCumulativeXp();
         context["subscription"] = PlayerSubscriptionHelper.LoggingState;
-        context["club_identifier"] = ClubManager.UserClubIdentifier;
+        context["club_identifier"] = PlayerClub.Id;
         if (InstallAttribution.Source is { } source)
         {
             context["adjust_tracker_token"] = source.TrackerToken;

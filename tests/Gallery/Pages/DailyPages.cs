@@ -6,7 +6,7 @@ using Brindlex.Progression;
 using Brindlex.Protocol.Inbox;
 using Brindlex.RefData;
 using Google.Protobuf.WellKnownTypes;
-using MessageTypes = Brindlex.Inbox.MailboxMessage.MessageTypes;
+using MessageTypes = Brindlex.Data.MailboxMessage.MessageTypes;
 
 namespace Brindlex.Gallery;
 

@@ -2,7 +2,7 @@ using Brindlex.Core;
 using Brindlex.Data;
 using Brindlex.Inbox;
 using Brindlex.RefData;
-using static Brindlex.Inbox.MailboxMessage.MessageTypes;
+using static Brindlex.Data.MailboxMessage.MessageTypes;
 using Json = Brindlex.Util.Json;
 
 namespace Brindlex.Game.Tests;

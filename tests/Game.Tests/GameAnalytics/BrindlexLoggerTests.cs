@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using Brindlex.App;
+using Brindlex.Data;
 using Brindlex.GameAnalytics;
 using Brindlex.Inbox;
 using Brindlex.RefData;

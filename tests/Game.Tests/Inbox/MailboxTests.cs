@@ -2,7 +2,7 @@ using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Inbox;
 using Brindlex.RefData;
-using static Brindlex.Inbox.MailboxMessage;
+using static Brindlex.Data.MailboxMessage;
 
 namespace Brindlex.Game.Tests;
 

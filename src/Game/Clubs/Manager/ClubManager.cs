@@ -12,13 +12,10 @@ public static partial class ClubManager
     public const string CLUB_GOALS_END_TIME = "club_goals_end_time";
     public const string CLUB_GOAL_ID = "club_goal_id";
     const string LastKnownClubRoleKey = "LAST_KNOWN_CLUB_ROLE";
-    const int NoClub = -1;
 
-    /// <summary>The club, and one slot for each kind of request that waits for the server.</summary>
+    /// <summary>One slot for each kind of request that waits for the server, beside the player's own entry.</summary>
     sealed class State
     {
-        public bool ClubStatusLoaded { get; set; }
-        public ClubDetails? Club { get; set; }
         public ClubMember? Membership { get; set; }
         public ClubLogger Logger { get; } = new();
         public Queue<ChatMsg> ChatMessageQueue { get; } = [];
@@ -39,7 +36,6 @@ public static partial class ClubManager
         public Dictionary<ClubProgressType, long>? GoalProgresses { get; set; }
     }
 
-    static readonly IntUserData userClubId = new(UserData.USER_CLUB_ID, NoClub);
     static readonly BoolUserData hasBeenInClub = new("forced_club_goal_seen", false);
     static readonly SilentSuccessSilentFailureBnFPair clubLoadEvent = new();
 
@@ -80,23 +76,20 @@ public static partial class ClubManager
         Enum.GetValues<ClubProgressType>()
             .Select(type => new Leaderboard.Key(LeaderboardType.CLUB_GOAL_LEADERBOARD, type.AsReference(), true));
 
-    public static ClubDetails? ActiveClubDetails => Held.Club;
+    public static ClubDetails? ActiveClubDetails => PlayerClub.Details;
 
     /// <summary>The player's own entry among the members.</summary>
     public static ClubMember? MembershipDetails => Held.Membership;
 
     /// <summary>Unknown until the server has answered in this run.</summary>
-    public static ClubJoinStatus CurrentClubStatus =>
-        !Held.ClubStatusLoaded ? ClubJoinStatus.Unknown
-        : ActiveClubDetails != null ? ClubJoinStatus.InAClub
-        : ClubJoinStatus.NotInAClub;
+    public static ClubJoinStatus CurrentClubStatus => PlayerClub.Status;
 
     /// <summary>Known from the player's data, before the server has answered.</summary>
     public static bool UserInAClub => UserClubIdentifier > 0;
 
-    public static int UserClubIdentifier => userClubId.Get();
-    public static int ClubLevel => ActiveClubDetails?.Level ?? -1;
-    public static int ClubMinLevelToUnlock => SettingStore.GetInt("clubs_min_level_to_unlock");
+    public static int UserClubIdentifier => PlayerClub.Id;
+    public static int ClubLevel => PlayerClub.Level;
+    public static int ClubMinLevelToUnlock => PlayerClub.MinLevelToUnlock;
     public static ISuccessFailureBnFListener<Action, Action> ClubLoadOperator => clubLoadEvent.Operator;
     public static bool PlayerHasBeenInClubBefore
     {
@@ -175,14 +168,12 @@ public static partial class ClubManager
         var previous = CurrentClubStatus;
         Held.RefreshInProgress = false;
         Held.JoinInProgress = false;
-        Held.ClubStatusLoaded = true;
         var changedClub = ActiveClubDetails is { } former && former.Id != club.Id;
         if (changedClub)
             ClubLeaveSuccess?.Invoke();
 
-        Held.Club = club;
         Held.Membership = membership;
-        userClubId.Set(club.Id);
+        PlayerClub.Enter(club);
         PlayerHasBeenInClubBefore = true;
         if (changedClub || previous == ClubJoinStatus.NotInAClub)
             AnnounceJoin(club, previous);
@@ -213,16 +204,12 @@ public static partial class ClubManager
     static void ClearClubLocally()
     {
         var wasInAClub = CurrentClubStatus == ClubJoinStatus.InAClub;
-        Held.ClubStatusLoaded = true;
+        PlayerClub.Leave();
         Held.RefreshInProgress = false;
-        // Also for a player who was removed while the game was closed.
-        if (UserInAClub)
-            userClubId.Set(NoClub);
         OfferManager.EndActiveClubLtos();
         if (!wasInAClub)
             return;
 
-        Held.Club = null;
         Held.Membership = null;
         ClubStore.LastRecommendationPayload = null;
         ChatManager.Instance.Disconnect();

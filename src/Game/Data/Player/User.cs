@@ -44,10 +44,8 @@ public sealed partial class User
 
     public void ResetUserAvatar() => avatar = null;
 
-    public string? ClubName =>
-        ClubManager.CurrentClubStatus == ClubJoinStatus.InAClub ? ClubManager.ActiveClubDetails?.Name : null;
-    public string? ClubIcon =>
-        ClubManager.CurrentClubStatus == ClubJoinStatus.InAClub ? ClubManager.ActiveClubDetails?.Icon : null;
+    public string? ClubName => PlayerClub.Status == ClubJoinStatus.InAClub ? PlayerClub.Details?.Name : null;
+    public string? ClubIcon => PlayerClub.Status == ClubJoinStatus.InAClub ? PlayerClub.Details?.Icon : null;
 
     public int Level => playerLevel.GetLevel();
     public long CumulativeXp => playerLevel.GetCumulativeXp();
@@ -174,7 +172,7 @@ public sealed partial class User
     }
 
     public bool PowerUpPurchaseUnlocked => Level >= SettingStore.GetInt("powerup_impulse_level_requirement");
-    public bool ClubsUnlocked => Level >= ClubManager.ClubMinLevelToUnlock;
+    public bool ClubsUnlocked => Level >= PlayerClub.MinLevelToUnlock;
     public bool DailyBonusUnlocked => Level >= SpinnerStore.MinLevelToUnlock;
     public bool GoalsUnlocked => Level >= GoalStore.MinLevelForGoals();
     public bool CollectiblesUnlocked =>

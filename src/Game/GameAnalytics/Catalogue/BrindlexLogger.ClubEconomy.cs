@@ -102,7 +102,7 @@ public static partial class BrindlexLogger
 
     public static void ClubRequest(string itemReference)
     {
-        if (ClubManager.ActiveClubDetails is not { } club)
+        if (PlayerClub.Details is not { } club)
             return;
         SendUi(
             "club_item_request_button_click",
@@ -115,7 +115,7 @@ public static partial class BrindlexLogger
     /// <summary>Its "amount" is the bank's cash after the purchase, not the item's cost.</summary>
     public static void ClubPurchase(ClubItem item)
     {
-        if (ClubManager.ActiveClubDetails is not { } club)
+        if (PlayerClub.Details is not { } club)
             return;
         Debit(
                 "club_shop_purchase",
@@ -142,7 +142,7 @@ public static partial class BrindlexLogger
     public static void ClubCashDonateAndReceive(int donation) =>
         Safely(() =>
         {
-            if (ClubManager.ActiveClubDetails is not { } club)
+            if (PlayerClub.Details is not { } club)
                 return;
             var position = ClubLevelStore.Get(club.Level).BankDonationAmounts.IndexOf(donation) + 1;
             var received = Math.Min(club.Bank.RemainingCapacity, donation);

@@ -17,7 +17,7 @@ public static partial class BrindlexLogger
                 Send(
                     "clubs",
                     "club_reward_receive",
-                    ("club_level", ClubManager.ClubLevel),
+                    ("club_level", PlayerClub.Level),
                     ("source", source),
                     ("item", reward.Reference),
                     ("quantity", reward.Quantity),

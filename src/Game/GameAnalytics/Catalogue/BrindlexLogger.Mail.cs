@@ -1,4 +1,4 @@
-using MessageTypes = Brindlex.Inbox.MailboxMessage.MessageTypes;
+using MessageTypes = Brindlex.Data.MailboxMessage.MessageTypes;
 
 namespace Brindlex.GameAnalytics;
 
@@ -119,7 +119,7 @@ public static partial class BrindlexLogger
                         reward.Reference,
                         reward.Quantity,
                         source,
-                        ("club_level", ClubManager.ClubLevel),
+                        ("club_level", PlayerClub.Level),
                         ("club_identifier", message.Data.SafeGetInt("club_id", 0)),
                         ("tier", message.Data.SafeGetInt("unique_id", 0))
                     )

@@ -27,7 +27,7 @@ public static partial class BrindlexLogger
             Xp(GameEndReward, xp.BaseAmount).Dispatch();
             Xp("vip_bonus_receive", xp.VipBonus).With(ReceiveType(stage)).Dispatch();
             // The club's share of the coins has a transaction of its own, and would be counted twice.
-            var clubCoins = ClubManager.ActiveClubDetails == null ? 0 : rewards.TotalSoftCurrencyGrantedFromClubBoosts;
+            var clubCoins = PlayerClub.Details == null ? 0 : rewards.TotalSoftCurrencyGrantedFromClubBoosts;
             foreach (var (item, quantity) in rewards.ItemsGranted)
                 Granted(GameEndReward, item, item == Item.SOFT_CURRENCY ? quantity - clubCoins : quantity).Dispatch();
 
@@ -315,7 +315,7 @@ public static partial class BrindlexLogger
 
     /// <summary>Null for a player without a club.</summary>
     static BrindlexLog? ClubBonus(string item, long quantity, string boosterType, string? stageReference) =>
-        ClubManager.ActiveClubDetails is { } club
+        PlayerClub.Details is { } club
             ? Credit(
                     "club_bonus_receive",
                     item,

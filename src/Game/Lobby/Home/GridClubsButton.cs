@@ -6,5 +6,5 @@ public sealed class GridClubsButton()
     : GridTile(Teal, GetTranslation("Clubs"), "tent", GetTranslation("home.clubs_line"))
 {
     public void Initialize(Action action, Action<int> showFeatureLockedModal) =>
-        OpenAt(ClubManager.ClubMinLevelToUnlock, action, showFeatureLockedModal);
+        OpenAt(PlayerClub.MinLevelToUnlock, action, showFeatureLockedModal);
 }

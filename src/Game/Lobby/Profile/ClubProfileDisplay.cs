@@ -52,7 +52,7 @@ public sealed class ClubProfileDisplay : Node
             return;
 
         // Somebody who has a club of their own is not led to another.
-        moreInfo.Active = clubButton.Usable = userData.IsLocalPlayer || ClubManager.ActiveClubDetails == null;
+        moreInfo.Active = clubButton.Usable = userData.IsLocalPlayer || PlayerClub.Details == null;
         clubName.Text = userData.ClubName!;
         clubIcon.Show(userData.ClubIcon);
         clubRole.Active = userData.ClubRole != null;

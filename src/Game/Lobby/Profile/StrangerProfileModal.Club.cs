@@ -8,7 +8,7 @@ public sealed partial class StrangerProfileModal
 
     ClubMember? Them =>
         data.IsInClub && ClubManager.MembershipDetails != null
-            ? ClubManager.ActiveClubDetails?.Members.FirstOrDefault(member => member.UserId == data.UserID)
+            ? PlayerClub.Details?.Members.FirstOrDefault(member => member.UserId == data.UserID)
             : null;
 
     protected override void Destroyed() => StopListening();

@@ -69,7 +69,7 @@ public sealed partial class StrangerProfileModal : Modal
     void ToggleMuteButtons()
     {
         var canBeMuted =
-            ClubManager.CurrentClubStatus == ClubJoinStatus.InAClub
+            PlayerClub.Status == ClubJoinStatus.InAClub
             && data.ClubName == Vesker.User.ClubName
             && data.UserID is { } id
             && id != Vesker.User.Id;

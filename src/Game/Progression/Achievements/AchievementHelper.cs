@@ -70,7 +70,7 @@ public static class AchievementHelper
         IsOpen(AchievementType.SocialChallengePanelFirstView);
 
     public static bool EligibleForClubPrompt(int userLevel) =>
-        IsOpen(AchievementType.ClubPromptSeen) && userLevel >= ClubManager.ClubMinLevelToUnlock;
+        IsOpen(AchievementType.ClubPromptSeen) && userLevel >= PlayerClub.MinLevelToUnlock;
 
     public static bool EligibleForLeaguePrompt(int userLevel) =>
         IsOpen(AchievementType.LeaguePromptSeen) && userLevel >= LeagueHelper.LevelRequirement;

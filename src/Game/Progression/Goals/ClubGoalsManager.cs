@@ -15,7 +15,7 @@ public static class ClubGoalsManager
 
     public static void RefreshSeenClubGoals()
     {
-        if (ClubManager.ActiveClubDetails?.GoalProgresses is not [.., var last] goals)
+        if (PlayerClub.Details?.GoalProgresses is not [.., var last] goals)
             return;
         Held.EndTime = last.EndTime;
         ZPlayerPrefs.SetString(ClubManager.LastSeenGoalsDateKey, Tollver.StringFromDate(last.EndTime));

@@ -23,9 +23,7 @@ public static class GoalsModalNotification
     public static int GetCompletedDailyGoalsCount => PlayerGoalStore.DailyGoals.ClaimableGoalCount;
     public static int GetCompletedWeeklyGoalsCount => PlayerGoalStore.WeeklyGoals.ClaimableGoalCount;
     public static int GetCompletedClubGoalsCount =>
-        ClubManager.CurrentClubStatus == ClubJoinStatus.InAClub
-            ? Math.Max(0, ClubManager.GetNumberOfNewlyCompletedGoals())
-            : 0;
+        PlayerClub.Status == ClubJoinStatus.InAClub ? Math.Max(0, ClubManager.GetNumberOfNewlyCompletedGoals()) : 0;
 
     public static int GetTotalDailyGoalsCount =>
         Math.Min(GetCompletedDailyGoalsCount + NewDailyGoalsCount, PlayerGoalStore.DailyGoals.Goals.Count);
@@ -43,7 +41,7 @@ public static class GoalsModalNotification
         TieredAchievementStore.AllByState(TieredAchievementHelper.StateType.Claimable).Count;
 
     public static int GetTotalClubGoalsCount(ClubDetails? defaultClubDetails = null) =>
-        (defaultClubDetails ?? ClubManager.ActiveClubDetails) is { } club
+        (defaultClubDetails ?? PlayerClub.Details) is { } club
             ? Math.Min(GetCompletedClubGoalsCount + GetNewClubGoalsCount(club), club.GoalProgresses.Count)
             : 0;
 
@@ -60,7 +58,7 @@ public static class GoalsModalNotification
 
     public static void UpdateNewClubGoalCount()
     {
-        if (ClubManager.ActiveClubDetails == null)
+        if (PlayerClub.Details == null)
             return;
         UpdatePlayerPrefsClubGoalsEndTime();
         OnClubGoalsTabClick?.Invoke();
@@ -72,7 +70,7 @@ public static class GoalsModalNotification
 
     public static void UpdatePlayerPrefsClubGoalsEndTime()
     {
-        if (ClubManager.ActiveClubDetails is not { } club || EndOfGoals(club) is not { } end)
+        if (PlayerClub.Details is not { } club || EndOfGoals(club) is not { } end)
             return;
         ZPlayerPrefs.SetString(ClubManager.CLUB_GOALS_END_TIME, end);
         ZPlayerPrefs.SetInt(ClubManager.CLUB_GOAL_ID, club.Id);

@@ -21,7 +21,7 @@ public static class FeatureLadder
             new("themed_rooms", StageStore.FirstThemedEventStage()?.UnlockLevel),
             new("league", Feature.Enabled(Feature.League) ? LeagueHelper.LevelRequirement : null),
             new("mountain", FirstLevelOf(collection => collection.IsInstantRewardEvent)),
-            new("clubs", ClubManager.ClubMinLevelToUnlock),
+            new("clubs", PlayerClub.MinLevelToUnlock),
             new("generators", GeneratorsLevel),
             new("turbo", StageStore.GetTurboZStage()?.UnlockLevel),
             new("jackpot", StageStore.GetJackpotStage()?.UnlockLevel),

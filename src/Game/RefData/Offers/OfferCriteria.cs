@@ -81,7 +81,7 @@ public sealed class OfferCriteria
             CriteriaType.CannotAffordHighestStage => !CanAffordHighestStage(user),
             CriteriaType.MinutesSincePurchase => user.HasSpent
                 && Tollver.TimeSince(user.LastPaymentDate).TotalMinutes >= Number,
-            CriteriaType.InAClub => BoundAsBool == (ClubManager.CurrentClubStatus == ClubJoinStatus.InAClub),
+            CriteriaType.InAClub => BoundAsBool == (PlayerClub.Status == ClubJoinStatus.InAClub),
             CriteriaType.SubscriptionActive => BoundAsBool == PlayerSubscriptionHelper.Active,
             _ => false,
         };

@@ -1,4 +1,4 @@
-using MessageTypes = Brindlex.Inbox.MailboxMessage.MessageTypes;
+using MessageTypes = Brindlex.Data.MailboxMessage.MessageTypes;
 
 namespace Brindlex.Shop;
 

@@ -42,7 +42,7 @@ public sealed class SpecialStoreCollection : Node, IStoreCollection
         buyAction = buy;
         clickSubscriptionAction = clickSubscription;
         openSetLtoModal = openSetLto;
-        previousClubStatus = ClubManager.CurrentClubStatus;
+        previousClubStatus = PlayerClub.Status;
         RefreshPurchases();
     }
 
@@ -94,7 +94,7 @@ public sealed class SpecialStoreCollection : Node, IStoreCollection
 
     void LookForChanges()
     {
-        var clubStatus = ClubManager.CurrentClubStatus;
+        var clubStatus = PlayerClub.Status;
         if (display.Exists(card => card.Expired))
             RefreshPurchases();
         else if (clubStatus != previousClubStatus && !IsEmpty())

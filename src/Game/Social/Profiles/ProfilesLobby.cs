@@ -96,7 +96,7 @@ public sealed class ProfilesLobby : LobbyFeature
     void SwitchToView(LobbyPanelName panel)
     {
         if (panel == LobbyPanelName.Clubs && !User.ClubsUnlocked)
-            Lobby.ShowFeatureLockedModal(UnlockableFeature.Clubs, ClubManager.ClubMinLevelToUnlock);
+            Lobby.ShowFeatureLockedModal(UnlockableFeature.Clubs, PlayerClub.MinLevelToUnlock);
         else
             Lobby.CloseAllAndSwitch(panel);
     }

@@ -18,9 +18,9 @@ public static class UserProfileFactory
             NumberOfCrownsFetcher = new PlayerNumberOfCrownsFetcher(facebookID),
             LifeTimeZdEarnedFetcher = new PlayerLifetimeZDFetcher(),
             CorrectRate = RateOfEachSubject(SubjectStatsHelper.GetCorrectRateForSubject),
-            ClubName = ClubManager.ActiveClubDetails?.Name,
-            ClubId = ClubManager.ActiveClubDetails?.Id ?? -1,
-            ClubIcon = ClubManager.ActiveClubDetails?.Icon,
+            ClubName = PlayerClub.Details?.Name,
+            ClubId = PlayerClub.Details?.Id ?? -1,
+            ClubIcon = PlayerClub.Details?.Icon,
             ClubRole = ClubManager.LastKnownClubRole,
         };
 

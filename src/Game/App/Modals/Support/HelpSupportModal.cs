@@ -88,7 +88,7 @@ public sealed partial class HelpSupportModal : Modal
     AidManager.HelpForm CompiledForm() =>
         new(
             Category: $"{(HelpCategories)categoryDropdown.Value}",
-            ClanId: ClubManager.ActiveClubDetails == null ? 0 : ClubManager.UserClubIdentifier,
+            ClanId: PlayerClub.Details == null ? 0 : PlayerClub.Id,
             Email: emailInput.Text,
             GameName: BuildSettings.ProductName,
             Guid: $"{Guid.NewGuid()}",

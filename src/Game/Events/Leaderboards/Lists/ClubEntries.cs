@@ -3,7 +3,7 @@ namespace Brindlex.Events;
 /// <summary>The ranking of clubs, in which the player's own club is kept in sight.</summary>
 public sealed class ClubEntries : EntryList<ClubLeaderboardEntry>
 {
-    protected override int? OwnId => ClubManager.ActiveClubDetails?.Id;
+    protected override int? OwnId => PlayerClub.Details?.Id;
     protected override bool HasZones => false;
 
     protected override ClubLeaderboardEntry CreateRow(int index, LeaderboardEntry entry)
@@ -14,7 +14,7 @@ public sealed class ClubEntries : EntryList<ClubLeaderboardEntry>
     }
 
     protected override LeaderboardEntry? OffTheBoard() =>
-        ClubManager.ActiveClubDetails is { } club
+        PlayerClub.Details is { } club
             ? new()
             {
                 EntryId = club.Id,

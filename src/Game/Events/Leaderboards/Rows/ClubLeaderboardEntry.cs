@@ -26,7 +26,7 @@ public sealed class ClubLeaderboardEntry : LeaderboardRow
         Populate(context, index, entry.Rank, enable, active);
         ClubId = entry.EntryId;
         SetActivityPointCount(entry.Score);
-        You = ClubManager.ActiveClubDetails?.Name == entry.Name;
+        You = PlayerClub.Details?.Name == entry.Name;
         clubIcon.Show(entry.ClubIcon);
         UpdateUserName(entry.Name);
         SetRankChangedBy(entry.RankChange);

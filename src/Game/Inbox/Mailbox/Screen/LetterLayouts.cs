@@ -1,5 +1,5 @@
 using System.Text.Json;
-using static Brindlex.Inbox.MailboxMessage;
+using static Brindlex.Data.MailboxMessage;
 using static Brindlex.RefData.TranslationStore;
 
 namespace Brindlex.Inbox;

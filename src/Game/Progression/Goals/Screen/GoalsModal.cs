@@ -160,13 +160,13 @@ public sealed partial class GoalsModal : Modal
 
     void ShowClubGoals()
     {
-        if (ClubManager.CurrentClubStatus == ClubJoinStatus.NotInAClub || User.Level < ClubManager.ClubMinLevelToUnlock)
+        if (PlayerClub.Status == ClubJoinStatus.NotInAClub || User.Level < PlayerClub.MinLevelToUnlock)
             list.ShowEmpty(TranslationStore.GetTranslation("goal.club_promotion"), "tent");
-        else if (ClubManager.CurrentClubStatus == ClubJoinStatus.Unknown)
+        else if (PlayerClub.Status == ClubJoinStatus.Unknown)
             awaitingClub = Run(AwaitClub());
-        if (ClubManager.CurrentClubStatus != ClubJoinStatus.InAClub)
+        if (PlayerClub.Status != ClubJoinStatus.InAClub)
             return;
-        foreach (var progress in ClubManager.ActiveClubDetails?.GoalProgresses ?? [])
+        foreach (var progress in PlayerClub.Details?.GoalProgresses ?? [])
             list.Rows.Add(new ClubGoalEntry { Width = 584 }).Initialize(progress);
         if (list.Rows.Children.Count == 0)
             list.ShowEmpty(TranslationStore.GetTranslation("clubs.goals.none"), "target");
@@ -180,8 +180,8 @@ public sealed partial class GoalsModal : Modal
         list.ShowLoading();
         ClubManager.RefreshCurrentClub();
         var giveUpAt = World.Time + SecondsToAwaitClub;
-        yield return Wait.Until(() => ClubManager.CurrentClubStatus != ClubJoinStatus.Unknown || World.Time > giveUpAt);
-        if (ClubManager.CurrentClubStatus == ClubJoinStatus.Unknown)
+        yield return Wait.Until(() => PlayerClub.Status != ClubJoinStatus.Unknown || World.Time > giveUpAt);
+        if (PlayerClub.Status == ClubJoinStatus.Unknown)
             list.ShowFailed(TranslationStore.GetTranslation("goal.club_failed"), () => Display(DisplayMode.ClubGoals));
         else
             Display(DisplayMode.ClubGoals);
@@ -222,7 +222,7 @@ public sealed partial class GoalsModal : Modal
     {
         if (currentDisplayMode == DisplayMode.ClubGoals)
         {
-            var end = ClubManager.ActiveClubDetails?.GoalProgresses.LastOrDefault()?.EndTime;
+            var end = PlayerClub.Details?.GoalProgresses.LastOrDefault()?.EndTime;
             return end > SystemTime.Now ? end.Value - SystemTime.Now : TimeSpan.Zero;
         }
         // Not during a claim: a rebuild would destroy the row whose animation ends it.

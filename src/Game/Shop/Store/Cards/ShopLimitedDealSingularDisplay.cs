@@ -73,8 +73,7 @@ public sealed class ShopLimitedDealSingularDisplay : SpecialShopDisplay
 
     static Column Outputs(Offer offer, OfferChoice choice, Color? textColor, bool tall)
     {
-        var gift =
-            ClubManager.CurrentClubStatus == ClubJoinStatus.InAClub ? ClubLtoHelper.GetClubMemberGift(offer) : null;
+        var gift = PlayerClub.Status == ClubJoinStatus.InAClub ? ClubLtoHelper.GetClubMemberGift(offer) : null;
         var lines = choice.Outputs.Count + (choice.VipPointsOverride >= 1 ? 1 : 0) + (gift == null ? 0 : 1);
         var size =
             lines == 1 ? 76

@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Brindlex.Clubs;
+namespace Brindlex.Data;
 
 /// <summary>One club, as the server describes it.</summary>
 public sealed partial class ClubDetails

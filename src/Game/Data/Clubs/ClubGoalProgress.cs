@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Brindlex.Clubs;
+namespace Brindlex.Data;
 
 /// <summary>One running goal of a club, to which all its members' matches count.</summary>
 public sealed class ClubGoalProgress

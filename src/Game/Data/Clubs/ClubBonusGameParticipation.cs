@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Brindlex.Clubs;
+namespace Brindlex.Data;
 
 public sealed record ClubBonusGameParticipation(
     [property: JsonPropertyName("participations_today")] int ParticipationsToday

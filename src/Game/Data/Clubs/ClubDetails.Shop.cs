@@ -1,4 +1,4 @@
-namespace Brindlex.Clubs;
+namespace Brindlex.Data;
 
 // What the club has bought, and may buy next.
 public sealed partial class ClubDetails

@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Brindlex.Inbox;
+namespace Brindlex.Data;
 
 /// <summary>The content of a message that holds bought goods. It also reads as one <see cref="MailboxReward"/>.</summary>
 public sealed record PurchaseMailboxData(

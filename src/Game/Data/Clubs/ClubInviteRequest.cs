@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Brindlex.Clubs;
+namespace Brindlex.Data;
 
 /// <summary>An invitation that the club has sent, and that is still open.</summary>
 public sealed record ClubInviteRequest(

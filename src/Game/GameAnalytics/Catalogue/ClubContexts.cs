@@ -1,4 +1,4 @@
-namespace Brindlex.Clubs;
+namespace Brindlex.GameAnalytics;
 
 public enum ClubJoinContext
 {

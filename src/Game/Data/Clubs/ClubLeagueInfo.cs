@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Brindlex.Clubs;
+namespace Brindlex.Data;
 
 public sealed record ClubLeagueInfo(
     [property: JsonPropertyName("league_level")] int Level,

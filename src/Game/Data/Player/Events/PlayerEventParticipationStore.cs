@@ -1,4 +1,4 @@
-namespace Brindlex.Events;
+namespace Brindlex.Data;
 
 /// <summary>The player's standing in each timed event, by the event's reference.</summary>
 public static class PlayerEventParticipationStore

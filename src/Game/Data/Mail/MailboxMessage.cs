@@ -1,7 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
-namespace Brindlex.Inbox;
+namespace Brindlex.Data;
 
 /// <summary>Something handed to the player by mail. What <see cref="Data"/> holds depends on the type.</summary>
 [SQLiteTableName("mailbox_messages")]

@@ -1,4 +1,4 @@
-namespace Brindlex.Inbox;
+namespace Brindlex.Data;
 
 /// <summary>
 /// All of the player's mail, unread and read, oldest first. Two messages of the same instant and content count as one,

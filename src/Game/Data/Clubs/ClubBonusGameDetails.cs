@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Brindlex.Clubs;
+namespace Brindlex.Data;
 
 /// <summary>What the server holds of a club's bonus board; the board itself is rebuilt from the id.</summary>
 public sealed class ClubBonusGameDetails

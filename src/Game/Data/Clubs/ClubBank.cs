@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Brindlex.Clubs;
+namespace Brindlex.Data;
 
 /// <summary>Both amounts are club cash.</summary>
 public sealed class ClubBank

@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Brindlex.Inbox;
+namespace Brindlex.Data;
 
 /// <param name="RewardAmount">0 for the notice of a sign-up.</param>
 public sealed record SweepstakesMailboxMessageData(

@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Brindlex.Clubs;
+namespace Brindlex.Data;
 
 /// <summary>What the server knows of a friend who might be invited.</summary>
 public sealed record ClubInviteInfo(

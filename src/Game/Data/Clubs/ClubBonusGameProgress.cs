@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Brindlex.Clubs;
+namespace Brindlex.Data;
 
 /// <summary>A bonus game of the club, which its members' activity points unlock.</summary>
 public sealed class ClubBonusGameProgress

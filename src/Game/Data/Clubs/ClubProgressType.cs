@@ -1,4 +1,4 @@
-namespace Brindlex.Match;
+namespace Brindlex.Data;
 
 public enum ClubProgressType
 {

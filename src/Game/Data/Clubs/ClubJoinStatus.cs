@@ -1,4 +1,4 @@
-namespace Brindlex.Clubs;
+namespace Brindlex.Data;
 
 public enum ClubJoinStatus
 {
