@@ -1,8 +1,8 @@
 using System.Diagnostics;
+using Brindlex.Data;
 using Brindlex.Game.Tests;
 using Brindlex.Match;
 using Brindlex.RefData;
-using Brindlex.Social;
 
 namespace Brindlex.Bench;
 

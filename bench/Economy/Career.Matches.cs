@@ -1,3 +1,4 @@
+using Brindlex.Data;
 using Brindlex.Match;
 using Brindlex.Progression;
 using Brindlex.RefData;

@@ -122,7 +122,7 @@ sealed partial class Career
         Books.BookRest(Books.Unexplained);
 
         var stage = User.HighestUnlockedStage;
-        League = Events.LeagueHelper.IsLoaded ? Events.LeagueHelper.GetPlayerTierIndex() : League;
+        League = LeagueHelper.IsLoaded ? LeagueHelper.GetPlayerTierIndex() : League;
         Evenings.Add(
             new(
                 User.Level,

@@ -3,7 +3,6 @@ using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.Inbox;
 using Brindlex.Lobby;
-using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Shop;
 using MessageTypes = Brindlex.Data.MailboxMessage.MessageTypes;

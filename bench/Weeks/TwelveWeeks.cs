@@ -1,7 +1,5 @@
 using Brindlex.Data;
-using Brindlex.Events;
 using Brindlex.Match;
-using Brindlex.Progression;
 using Brindlex.RefData;
 
 namespace Brindlex.Bench;

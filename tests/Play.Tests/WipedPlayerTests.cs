@@ -1,7 +1,5 @@
-using Brindlex.App;
 using Brindlex.Clubs;
 using Brindlex.Data;
-using Brindlex.Events;
 using Brindlex.Social;
 using Brindlex.Util;
 

@@ -3,7 +3,6 @@ using Brindlex.App;
 using Brindlex.Clubs;
 using Brindlex.Core;
 using Brindlex.Data;
-using Brindlex.Events;
 using Brindlex.Lobby;
 using Brindlex.RefData;
 

@@ -3,10 +3,8 @@ using Brindlex.Data;
 using Brindlex.Inbox;
 using Brindlex.Lobby;
 using Brindlex.MatchScene;
-using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Shop;
-using Brindlex.Social;
 
 namespace Brindlex.Gallery;
 

@@ -1,5 +1,4 @@
 using Brindlex.Data;
-using Brindlex.Events;
 using Brindlex.RefData;
 using Tollver = Brindlex.Util.Tollver;
 

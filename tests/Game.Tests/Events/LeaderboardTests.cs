@@ -1,8 +1,7 @@
 using Brindlex.App;
 using Brindlex.Data;
-using Brindlex.Events;
 using Brindlex.Server;
-using static Brindlex.Events.LeaderboardStore;
+using static Brindlex.Data.LeaderboardStore;
 
 namespace Brindlex.Game.Tests;
 

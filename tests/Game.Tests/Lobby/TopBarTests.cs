@@ -1,4 +1,5 @@
 using Brindlex.App;
+using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.RefData;
 using Brindlex.Ui;
@@ -92,7 +93,7 @@ public sealed class TopBarTests : ScreenTest
     {
         User.GrantXp(1);
         TopBarPro.UpdateContents();
-        Progression.LevelFactory.GetPlayerLevel().SetCumulativeXp(0);
+        LevelFactory.GetPlayerLevel().SetCumulativeXp(0);
         TopBarPro.CommitLevelChanges(Noting("level"));
         Settle();
         Assert.Contains("level ends", seen);

@@ -4,7 +4,6 @@ using Brindlex.Match;
 using Brindlex.MatchViews;
 using Brindlex.Progression;
 using Brindlex.RefData;
-using Brindlex.Social;
 using static Brindlex.Fixtures.Rooms;
 
 namespace Brindlex.Game.Tests;

@@ -1,8 +1,7 @@
 using Brindlex.App;
 using Brindlex.Data;
-using Brindlex.Progression;
 using Brindlex.RefData;
-using static Brindlex.Progression.TieredAchievementHelper;
+using static Brindlex.Data.TieredAchievementHelper;
 
 namespace Brindlex.Game.Tests;
 

@@ -1,8 +1,6 @@
 using Brindlex.App;
 using Brindlex.Data;
-using Brindlex.Progression;
 using Brindlex.RefData;
-using Brindlex.Shop;
 
 namespace Brindlex.Game.Tests;
 

@@ -1,9 +1,8 @@
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.GameAnalytics;
-using Brindlex.Progression;
 using Brindlex.RefData;
-using static Brindlex.Progression.PlayerDecorationHelper;
+using static Brindlex.Data.PlayerDecorationHelper;
 using static Brindlex.Progression.StageMasteryHelper;
 
 namespace Brindlex.Game.Tests;

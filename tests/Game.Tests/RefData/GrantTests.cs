@@ -1,6 +1,5 @@
 using Brindlex.App;
 using Brindlex.Data;
-using Brindlex.Progression;
 using Brindlex.RefData;
 
 namespace Brindlex.Game.Tests;

@@ -1,10 +1,10 @@
 using System.Text;
 using System.Text.RegularExpressions;
 using Brindlex.App;
+using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.Events;
 using Brindlex.MatchViews;
-using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Util;
 

@@ -1,5 +1,5 @@
 using Brindlex.App;
-using static Brindlex.Social.ChallengeEnergyStore;
+using static Brindlex.Data.ChallengeEnergyStore;
 
 namespace Brindlex.Game.Tests;
 

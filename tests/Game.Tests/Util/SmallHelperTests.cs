@@ -3,7 +3,6 @@ using Brindlex.App;
 using Brindlex.Core;
 using Brindlex.Data;
 using Brindlex.Engine;
-using Brindlex.Events;
 using Brindlex.Match;
 using Brindlex.RefData;
 using Brindlex.Services;

@@ -3,7 +3,6 @@ using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.Lobby;
-using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Services;
 using Brindlex.Shop;

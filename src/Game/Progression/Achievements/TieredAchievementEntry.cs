@@ -1,4 +1,4 @@
-using static Brindlex.Progression.TieredAchievementHelper;
+using static Brindlex.Data.TieredAchievementHelper;
 
 namespace Brindlex.Progression;
 

@@ -1,4 +1,4 @@
-using Counted = Brindlex.Progression.TieredAchievementHelper.ActionType;
+using Counted = Brindlex.Data.TieredAchievementHelper.ActionType;
 
 namespace Brindlex.Progression;
 

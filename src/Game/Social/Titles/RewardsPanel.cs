@@ -1,4 +1,4 @@
-using static Brindlex.Progression.TitleHelper;
+using static Brindlex.Data.TitleHelper;
 
 namespace Brindlex.Social;
 

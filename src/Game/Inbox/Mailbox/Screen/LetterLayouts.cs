@@ -133,7 +133,7 @@ sealed class LetterLayouts(MailboxMessage message, MailboxActions actions, Actio
         );
         return new(LetterBand.Ranks, title, body)
         {
-            Icon = RankRow.LeagueBadge(results.PreviousTier),
+            Icon = LeagueHelper.GetBadgeForTier(results.PreviousTier),
             GiftBox = results.TierReward != null || results.RankReward != null ? GiftBoxLook.League : null,
             Button = LetterButton.GiftBox,
             OnPress = () => actions.OpenLeagueSeasonResultsModal(message),

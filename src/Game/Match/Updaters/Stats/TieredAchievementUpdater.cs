@@ -1,4 +1,4 @@
-using Achieved = Brindlex.Progression.TieredAchievementHelper.ActionType;
+using Achieved = Brindlex.Data.TieredAchievementHelper.ActionType;
 
 namespace Brindlex.Match;
 

@@ -102,8 +102,6 @@ public partial class RankRow : Box
         set => Change(ref field, value);
     }
 
-    public static string LeagueBadge(int tier) => $"leagues/{Math.Clamp(tier, 0, 13)}";
-
     public static Skin Plate(int index) => plates[(index + 1) & 1];
 
     // From the name's left edge to the score.
@@ -134,7 +132,7 @@ public partial class RankRow : Box
         number.Active = !medal.Active;
         number.Text = Rank < 1 ? "-" : TextFormatter.Rank(Rank);
         number.TextSize = Rank is >= 1 and < 100 ? 28 : 23;
-        league.Path = League is { } tier ? LeagueBadge(tier) : null;
+        league.Path = League is { } tier ? LeagueHelper.GetBadgeForTier(tier) : null;
         ShowScore();
         ShowName();
         ShowSecondLine();

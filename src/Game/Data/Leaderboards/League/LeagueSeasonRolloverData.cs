@@ -1,0 +1,3 @@
+namespace Brindlex.Data;
+
+public sealed record LeagueSeasonRolloverData(LeagueInfo LeagueInfo, LeagueInfo PreviousLeagueInfo);

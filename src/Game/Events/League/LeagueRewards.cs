@@ -1,9 +1,0 @@
-using System.Text.Json.Serialization;
-
-namespace Brindlex.Events;
-
-/// <summary>What a season paid, for the rank and for the move between tiers.</summary>
-public sealed record LeagueRewards(
-    [property: JsonPropertyName("rank_reward")] Reward? RankReward,
-    [property: JsonPropertyName("tier_reward")] Reward? TierReward
-);

@@ -1,3 +1,0 @@
-namespace Brindlex.Events;
-
-public sealed record LeagueSeasonRolloverData(LeagueInfo LeagueInfo, LeagueInfo PreviousLeagueInfo);

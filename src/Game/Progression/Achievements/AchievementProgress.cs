@@ -1,9 +1,0 @@
-namespace Brindlex.Progression;
-
-/// <param name="Tier">From 1, for a tiered achievement only.</param>
-public readonly record struct AchievementProgress(
-    string Reference,
-    int ProgressAdded,
-    bool IsCompleted,
-    int? Tier = null
-);

@@ -1,8 +1,0 @@
-namespace Brindlex.Progression;
-
-/// <summary>One point of a level curve.</summary>
-public interface ILevel
-{
-    int Level { get; }
-    long CumulativeXp { get; }
-}

@@ -1,9 +1,0 @@
-using System.Globalization;
-
-namespace Brindlex.Progression;
-
-public sealed class PlayerLevelWrapper(LevelData levelData) : ILevel
-{
-    public int Level => int.Parse(levelData.Reference, CultureInfo.InvariantCulture);
-    public long CumulativeXp => levelData.CumulativeXp;
-}

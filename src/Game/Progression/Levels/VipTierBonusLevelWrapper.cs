@@ -1,7 +1,0 @@
-namespace Brindlex.Progression;
-
-public sealed class VipTierBonusLevelWrapper(int index, VipTierBonus tier) : ILevel
-{
-    public int Level => index;
-    public long CumulativeXp => tier.CumulativePoints;
-}
