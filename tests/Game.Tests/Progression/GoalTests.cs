@@ -74,7 +74,7 @@ public sealed class GoalTests : RulesTest
 
         SystemTime.Travel(TimeSpan.FromDays(1));
         Assert.True(Renew());
-        Load(force: true);
+        PlayerGoalStore.Load(force: true);
         Assert.Equal([daily, weekly], [References(DailyGoals), References(WeeklyGoals)]);
         Assert.Equal(
             (0, 3, 7),
@@ -120,7 +120,7 @@ public sealed class GoalTests : RulesTest
         Assert.Equal(15, User.HardCurrency);
 
         var held = References(DailyGoals);
-        Load(force: true);
+        PlayerGoalStore.Load(force: true);
         Assert.Equal(held, References(DailyGoals));
         Assert.StartsWith("GoalShuffleError", Assert.Single(Errors));
     }
@@ -197,7 +197,7 @@ public sealed class GoalTests : RulesTest
     public void AGoalThatHasLeftTheCatalogueFreesItsRow()
     {
         var number = Hold(GoalTypes.WinGames, 1).Number;
-        Load(force: true);
+        PlayerGoalStore.Load(force: true);
         Assert.Empty(CurrentGoals);
         Assert.Equal(number, GetNew().Number);
     }

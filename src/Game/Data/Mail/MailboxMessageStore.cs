@@ -4,7 +4,7 @@ namespace Brindlex.Data;
 /// All of the player's mail, unread and read, oldest first. Two messages of the same instant and content count as one,
 /// which is what keeps a reward that was sent twice from paying twice.
 /// </summary>
-public static class MailboxMessageStore
+public sealed class MailboxMessageStore : PlayerStore<MailboxMessageStore, MailboxMessage>
 {
     sealed record MailboxMessageStoreCallback(
         MailboxMessage.MessageTypes CallbackType,
@@ -12,89 +12,30 @@ public static class MailboxMessageStore
         Action<MailboxMessage> Callback
     );
 
-    sealed class State
-    {
-        public List<MailboxMessageStoreCallback> Callbacks { get; } = [];
-        public OrderedSet<MailboxMessage> MailboxMessages { get; } = new(Compare);
-        public OrderedSet<MailboxMessage> ReadMessages { get; } = new(Compare);
-        public bool Loaded { get; set; }
-    }
-
-    static State Held => Lifetime.Player.Of<State>();
-
     static readonly BroadcastAndForget onUpdate = new();
 
+    readonly List<MailboxMessageStoreCallback> callbacks = [];
+    readonly OrderedSet<MailboxMessage> mailboxMessages = new(Compare);
+    readonly OrderedSet<MailboxMessage> readMessages = new(Compare);
+
     /// <summary>The unread messages.</summary>
-    public static IReadOnlyList<MailboxMessage> All => Held.MailboxMessages;
+    public static IReadOnlyList<MailboxMessage> All => Held.mailboxMessages;
 
-    public static int Count => Held.MailboxMessages.Count;
-    public static int CountUnseen => Held.MailboxMessages.Count(message => !message.Seen);
-
-    public static void Load(bool force = false)
-    {
-        if (Held.Loaded && !force)
-            return;
-        Database.Load();
-        ClearSets();
-        var rows = Database.All<MailboxMessage>().Filter(IsListable);
-
-        // Saving moves a row to the table's end, so an opened message may lie behind its unread twin.
-        foreach (var message in rows.Filter(message => message.Read))
-            Held.ReadMessages.Add(message);
-        foreach (var message in rows.Filter(message => !message.Read))
-        {
-            if (Held.ReadMessages.Contains(message))
-                message.MarkAsReadAndSeen();
-            else
-                Held.MailboxMessages.Add(message);
-        }
-        onUpdate.Broadcast();
-        Held.Loaded = true;
-    }
-
-    public static void Unload()
-    {
-        Cleanup();
-        if (!Held.Loaded)
-            return;
-        Held.Loaded = false;
-        ClearSets();
-    }
+    public static int Count => Held.mailboxMessages.Count;
+    public static int CountUnseen => Held.mailboxMessages.Count(message => !message.Seen);
 
     /// <summary>Forgets the callbacks of the scene that is being left.</summary>
-    public static void Cleanup() => Held.Callbacks.Clear();
-
-    public static void Replace(IEnumerable<MailboxMessage>? messages)
-    {
-        var all = messages.AsNotNull().ToList();
-        PlayerTable.Replace(all);
-        ClearSets();
-        foreach (var message in all.Filter(IsListable))
-            (message.Read ? Held.ReadMessages : Held.MailboxMessages).Add(message);
-        onUpdate.Broadcast();
-    }
+    public static void Cleanup() => Held.callbacks.Clear();
 
     /// <param name="data">Anything whose JSON form is an object.</param>
     public static MailboxMessage Create(MailboxMessage.MessageTypes type, object data, DateTime receivedDate)
     {
         var message = new MailboxMessage(type, data, receivedDate);
-        Held.MailboxMessages.Add(message);
+        Held.mailboxMessages.Add(message);
         Write(message);
-        foreach (var each in Held.Callbacks.Filter(each => each.CallbackType == type))
+        foreach (var each in Held.callbacks.Filter(each => each.CallbackType == type))
             each.Callback(message);
         return message;
-    }
-
-    public static void Write(MailboxMessage message)
-    {
-        message.SetGuid();
-        if (message.Read)
-        {
-            Held.MailboxMessages.Remove(message);
-            Held.ReadMessages.Add(message);
-        }
-        PlayerTable.Write(message);
-        onUpdate.Broadcast();
     }
 
     /// <summary>Every saved message signals. Returns the action that ends the listening.</summary>
@@ -105,21 +46,21 @@ public static class MailboxMessageStore
         MailboxMessage.MessageTypes callbackType,
         string identifier,
         Action<MailboxMessage> action
-    ) => Held.Callbacks.Add(new MailboxMessageStoreCallback(callbackType, identifier, action));
+    ) => Held.callbacks.Add(new MailboxMessageStoreCallback(callbackType, identifier, action));
 
     public static bool UnregisterCallback(MailboxMessage.MessageTypes callbackType, string identifier) =>
-        Held.Callbacks.RemoveAll(each => each.CallbackType == callbackType && each.Identifier == identifier) > 0;
+        Held.callbacks.RemoveAll(each => each.CallbackType == callbackType && each.Identifier == identifier) > 0;
 
     public static List<MailboxMessage> AllMessagesOfType(MailboxMessage.MessageTypes type) =>
-        Held.MailboxMessages.Filter(message => message.MessageType == type);
+        Held.mailboxMessages.Filter(message => message.MessageType == type);
 
     public static List<MailboxMessage> AllReadMessagesOfType(MailboxMessage.MessageTypes type) =>
-        Held.ReadMessages.Filter(message => message.MessageType == type);
+        Held.readMessages.Filter(message => message.MessageType == type);
 
     public static void SetAllSeen()
     {
         using var transaction = new Transaction();
-        foreach (var message in Held.MailboxMessages.GetListCopy())
+        foreach (var message in Held.mailboxMessages.GetListCopy())
         {
             message.Seen = true;
             Write(message);
@@ -130,14 +71,14 @@ public static class MailboxMessageStore
     public static void SetAllReadAndSeen()
     {
         using var transaction = new Transaction();
-        foreach (var message in Held.MailboxMessages.GetListCopy())
+        foreach (var message in Held.mailboxMessages.GetListCopy())
             message.MarkAsReadAndSeen();
         transaction.Commit();
     }
 
     public static void ClearExpiredMessages()
     {
-        foreach (var message in NewestFirst(Held.MailboxMessages.GetListCopy()))
+        foreach (var message in NewestFirst(Held.mailboxMessages.GetListCopy()))
             message.CheckExpiry();
     }
 
@@ -157,6 +98,44 @@ public static class MailboxMessageStore
                 message.MarkAsReadAndSeen();
         }
     }
+
+    internal override IEnumerable<MailboxMessage> Rows => mailboxMessages;
+
+    protected override void Fill(List<MailboxMessage> records)
+    {
+        ClearSets();
+        var rows = records.Filter(IsListable);
+        rows.Filter(message => message.Read).ForEach(readMessages.Add);
+
+        // Saving moves a row to the table's end, so an opened message may lie behind its unread twin.
+        foreach (var message in rows.Filter(message => !message.Read))
+        {
+            if (readMessages.Contains(message))
+                message.MarkAsReadAndSeen();
+            else
+                mailboxMessages.Add(message);
+        }
+        onUpdate.Broadcast();
+    }
+
+    protected override void OnUnload()
+    {
+        Cleanup();
+        if (Loaded)
+            ClearSets();
+    }
+
+    protected override void OnWrite(MailboxMessage message)
+    {
+        if (message.Read)
+        {
+            mailboxMessages.Remove(message);
+            readMessages.Add(message);
+        }
+        onUpdate.Broadcast();
+    }
+
+    protected override void OnReplace(List<MailboxMessage> records) => Fill(records);
 
     static int Compare(MailboxMessage x, MailboxMessage y) =>
         x == y ? 0
@@ -180,9 +159,9 @@ public static class MailboxMessageStore
         return messages;
     }
 
-    static void ClearSets()
+    void ClearSets()
     {
-        Held.MailboxMessages.Clear();
-        Held.ReadMessages.Clear();
+        mailboxMessages.Clear();
+        readMessages.Clear();
     }
 }

@@ -61,7 +61,7 @@ public static partial class RemoteDataStore
         // UserDataStore is loaded already, and unloading MailboxMessageStore would drop the scene's callbacks.
         foreach (
             var table in SyncedTable.All.Where(table =>
-                table is not (SyncedTable<UserData> or SyncedTable<MailboxMessage>)
+                table is not (SyncedTable<UserDataStore, UserData> or SyncedTable<MailboxMessageStore, MailboxMessage>)
             )
         )
             table.Unload();

@@ -87,7 +87,7 @@ public static partial class RemoteDataStore
             DownloadData(callback, timeoutSeconds);
     }
 
-    public static bool HaveUnsyncedData() => Collect(false, new RemoteDataPayload()).Count > 0;
+    public static bool HaveUnsyncedData() => SyncedTable.All.Any(table => table.HasChanges);
 
     /// <summary>Calls nobody back while uploads are paused, or, unless forced, while another request is under way.</summary>
     /// <param name="force">Sends every row, to take the place of the server's copy.</param>

@@ -1,27 +1,21 @@
 namespace Brindlex.Progression;
 
 /// <summary>The rows of the player's goals, and the two groups that hold the current daily and weekly set.</summary>
-public static class PlayerGoalStore
+public sealed class PlayerGoalStore : PlayerStore<PlayerGoalStore, PlayerGoal>
 {
     const string VersionKey = "goals_version";
 
-    sealed class State
-    {
-        public List<PlayerGoal> Goals { get; } = [];
-        public bool Loaded { get; set; }
-        public DailyGoalGroup DailyGoals { get; set; } = new();
-        public WeeklyGoalGroup WeeklyGoals { get; set; } = new();
-    }
-
-    static State Held => Lifetime.Player.Of<State>();
+    List<PlayerGoal> goals = [];
+    DailyGoalGroup dailyGoals = new();
+    WeeklyGoalGroup weeklyGoals = new();
 
     public static event Action? OnUpdate;
 
-    public static DailyGoalGroup DailyGoals => Held.DailyGoals;
-    public static WeeklyGoalGroup WeeklyGoals => Held.WeeklyGoals;
+    public static DailyGoalGroup DailyGoals => Held.dailyGoals;
+    public static WeeklyGoalGroup WeeklyGoals => Held.weeklyGoals;
 
     /// <summary>Every row, free ones included.</summary>
-    public static List<PlayerGoal> AllGoals => [.. Held.Goals];
+    public static List<PlayerGoal> AllGoals => [.. Held.goals];
 
     /// <summary>The daily set, then the weekly one.</summary>
     public static List<PlayerGoal> CurrentGoals => [.. DailyGoals.Goals, .. WeeklyGoals.Goals];
@@ -36,62 +30,6 @@ public static class PlayerGoalStore
         CurrentGoalVersion == GoalStore.GOALS_V5_VERSION && Feature.Enabled(Feature.GoalsV4WithShuffle);
     public static int NumberOfUnclaimedCompletedGoals => DailyGoals.ClaimableGoalCount + WeeklyGoals.ClaimableGoalCount;
 
-    public static void Load(bool force = false)
-    {
-        if (Held.Loaded && !force)
-            return;
-        Database.Load();
-        GoalStore.Load(force);
-        StageStore.Load(force);
-        StageStatsStore.Load(force);
-
-        Held.DailyGoals = new DailyGoalGroup();
-        Held.WeeklyGoals = new WeeklyGoalGroup();
-        Held.Goals.Clear();
-        Held.Goals.AddRange(Database.All<PlayerGoal>());
-        foreach (var goal in Held.Goals)
-            if (GroupOf(goal) == null)
-                goal.Clear();
-
-        PlayerGoalFormatHelper.UpdateWhetherStoreContainsV4PlayerGoals();
-        foreach (var goal in Held.Goals)
-        {
-            if (GroupOf(goal) is not { } group)
-                continue;
-            if (!PlayerGoalFormatHelper.StoreHasV4PlayerGoals)
-                goal.IncrementAppearanceCountIfApplicable();
-            else if (!goal.IsActiveInGoalGroup)
-                continue;
-            group.Goals.Add(goal);
-        }
-
-        Held.Loaded = true;
-        UpdateSubscribers();
-        ValidateColumnsForBackend();
-        // The amount counts the meta goal, which has no slot.
-        if (PlayerGoalFormatHelper.ShouldUpdatePlayerGoalsInV4Format)
-            AssignSlotsToDailyGoals(DailyGoals.Goals, DailyGoals.AmountPerInterval - 1);
-    }
-
-    public static void Unload()
-    {
-        Held.Loaded = false;
-        OnUpdate = null;
-    }
-
-    public static void Write(PlayerGoal goal)
-    {
-        PlayerTable.Write(goal);
-        UpdateSubscribers();
-    }
-
-    /// <summary>Replaces the table only; the store follows at its next load.</summary>
-    public static void Replace(IEnumerable<PlayerGoal>? newGoals)
-    {
-        PlayerTable.Replace(newGoals);
-        UpdateSubscribers();
-    }
-
     public static void UpdateSubscribers() => OnUpdate?.Invoke();
 
     public static void ValidateColumnsForBackend() => AllGoals.ForEach(goal => goal.ValidateColumnsForBackend());
@@ -99,19 +37,19 @@ public static class PlayerGoalStore
     /// <summary>A free row, or a new one that is stored when it gets its goal.</summary>
     public static PlayerGoal GetNew()
     {
-        if (Held.Goals.Find(goal => goal.Reference == "") is { } free)
+        if (Held.goals.Find(goal => goal.Reference == "") is { } free)
             return free;
-        var number = Held.Goals.Count;
+        var number = Held.goals.Count;
         if (IsTaken(number))
         {
             number = 0;
             while (IsTaken(number))
                 number++;
         }
-        Held.Goals.Add(new PlayerGoal { Number = number });
-        return Held.Goals[^1];
+        Held.goals.Add(new PlayerGoal { Number = number });
+        return Held.goals[^1];
 
-        static bool IsTaken(int number) => Held.Goals.Exists(goal => goal.Number == number);
+        static bool IsTaken(int number) => Held.goals.Exists(goal => goal.Number == number);
     }
 
     public static GoalGroup? GroupWithInterval(GoalInterval interval) =>
@@ -142,9 +80,9 @@ public static class PlayerGoalStore
     }
 
     public static PlayerGoal? GetExistingProgressFor(Goal goal) =>
-        Held.Goals.Find(row => row.Reference == goal.Reference);
+        Held.goals.Find(row => row.Reference == goal.Reference);
 
-    public static List<PlayerGoal> GetByDuration(int hours) => Held.Goals.Filter(row => row.Goal?.Duration == hours);
+    public static List<PlayerGoal> GetByDuration(int hours) => Held.goals.Filter(row => row.Goal?.Duration == hours);
 
     public static List<string> AllInProgressGoalReferences() => CurrentGoals.Map(goal => goal.Reference);
 
@@ -236,7 +174,7 @@ public static class PlayerGoalStore
     {
         if (padding < 1 || currentDailyGoals.IsEmpty())
             return [];
-        var candidates = Held.Goals.Filter(row =>
+        var candidates = Held.goals.Filter(row =>
             !currentDailyGoals.Contains(row) && row.Goal is { Interval: GoalInterval.Daily, IsMetaGoal: false }
         );
         var freeSlots = new List<int>();
@@ -253,6 +191,53 @@ public static class PlayerGoalStore
             candidates[i].SetPlayerGoalToSlot(freeSlots[i]);
         return candidates.GetRange(0, padding);
     }
+
+    internal override IEnumerable<PlayerGoal> Rows => goals;
+
+    protected override void LoadSources(bool force)
+    {
+        GoalStore.Load(force);
+        StageStore.Load(force);
+        StageStatsStore.Load(force);
+    }
+
+    protected override void Fill(List<PlayerGoal> records)
+    {
+        dailyGoals = new();
+        weeklyGoals = new();
+        goals = records;
+    }
+
+    protected override void OnLoad()
+    {
+        foreach (var goal in goals)
+            if (GroupOf(goal) == null)
+                goal.Clear();
+
+        PlayerGoalFormatHelper.UpdateWhetherStoreContainsV4PlayerGoals();
+        foreach (var goal in goals)
+        {
+            if (GroupOf(goal) is not { } group)
+                continue;
+            if (!PlayerGoalFormatHelper.StoreHasV4PlayerGoals)
+                goal.IncrementAppearanceCountIfApplicable();
+            else if (!goal.IsActiveInGoalGroup)
+                continue;
+            group.Goals.Add(goal);
+        }
+
+        UpdateSubscribers();
+        ValidateColumnsForBackend();
+        // The amount counts the meta goal, which has no slot.
+        if (PlayerGoalFormatHelper.ShouldUpdatePlayerGoalsInV4Format)
+            AssignSlotsToDailyGoals(DailyGoals.Goals, DailyGoals.AmountPerInterval - 1);
+    }
+
+    protected override void OnUnload() => OnUpdate = null;
+
+    protected override void OnWrite(PlayerGoal goal) => UpdateSubscribers();
+
+    protected override void OnReplace(List<PlayerGoal> records) => UpdateSubscribers();
 
     static GoalGroup? GroupOf(PlayerGoal row) => row.Goal is { } goal ? GroupWithInterval(goal.Interval) : null;
 }

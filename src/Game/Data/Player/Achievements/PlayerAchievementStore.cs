@@ -1,58 +1,30 @@
 namespace Brindlex.Data;
 
 /// <summary>The player's achievements, many of which only mark that something has happened for the first time.</summary>
-public static class PlayerAchievementStore
+public sealed class PlayerAchievementStore : PlayerStore<PlayerAchievementStore, PlayerAchievement>
 {
-    sealed class State
-    {
-        public Dictionary<string, PlayerAchievement> AchievementsByReference { get; set; } = [];
-        public bool Loaded { get; set; }
-        public List<PlayerAchievement> AllAchievements { get; set; } = [];
-    }
-
-    static State Held => Lifetime.Player.Of<State>();
+    List<PlayerAchievement> achievements = [];
+    Dictionary<string, PlayerAchievement> achievementsByReference = [];
 
     /// <summary>Raised after every write, load and replacement.</summary>
     public static event Action? OnUpdate;
 
-    public static bool Loaded => Held.Loaded;
-
     /// <summary>The store's own list, in the order in which the records were added.</summary>
-    public static List<PlayerAchievement> AllAchievements => Held.AllAchievements;
+    public static List<PlayerAchievement> AllAchievements => Held.achievements;
     public static List<PlayerAchievement> Completed => AllAchievements.Filter(achievement => achievement.Completed);
     public static List<PlayerAchievement> Incompletes => AllAchievements.Filter(achievement => !achievement.Completed);
-
-    public static void Load(bool force = false)
-    {
-        if (Loaded && !force)
-            return;
-        Held.Loaded = false;
-        Database.Load();
-        AchievementStore.Load(force);
-        RewardStore.Load(force);
-        SettingStore.Load(force);
-        PlayerItemStore.Load(force);
-        Forget();
-        foreach (var row in Database.All<PlayerAchievement>())
-            if (Known(row.Reference))
-                Add(row);
-        Held.Loaded = true;
-        UpdateSubscribers();
-    }
-
-    public static void Unload() => Held.Loaded = false;
 
     public static void Add(PlayerAchievement record)
     {
         AllAchievements.Add(record);
-        Held.AchievementsByReference.TryAdd(record.Reference, record);
+        Held.achievementsByReference.TryAdd(record.Reference, record);
     }
 
     public static void Add(string achievementReference, bool completed)
     {
         if (!Known(achievementReference))
             return;
-        if (Held.AchievementsByReference.TryGetValue(achievementReference, out var record))
+        if (Held.achievementsByReference.TryGetValue(achievementReference, out var record))
         {
             record.SetComplete(completed);
             return;
@@ -67,22 +39,16 @@ public static class PlayerAchievementStore
     {
         if (reference == null || !Known(reference))
             return null;
-        if (!Held.AchievementsByReference.ContainsKey(reference))
+        if (!Held.achievementsByReference.ContainsKey(reference))
             Add(new PlayerAchievement(reference, false));
-        return Held.AchievementsByReference[reference];
+        return Held.achievementsByReference[reference];
     }
 
     public static bool HasCompleted(string achievementReference) =>
-        IsAchievementStored(achievementReference) && Held.AchievementsByReference[achievementReference].Completed;
+        IsAchievementStored(achievementReference) && Held.achievementsByReference[achievementReference].Completed;
 
     public static bool IsAchievementStored(string achievementReference) =>
-        Known(achievementReference) && Held.AchievementsByReference.ContainsKey(achievementReference);
-
-    public static void Write(PlayerAchievement achievement)
-    {
-        PlayerTable.Write(achievement);
-        UpdateSubscribers();
-    }
+        Known(achievementReference) && Held.achievementsByReference.ContainsKey(achievementReference);
 
     public static void UpdateSubscribers() => OnUpdate?.Invoke();
 
@@ -91,28 +57,6 @@ public static class PlayerAchievementStore
 
     public static void MarkAllIncomplete() =>
         AllAchievements.ToList().ForEach(achievement => achievement.MarkIncomplete());
-
-    public static void RemoveAll()
-    {
-        Forget();
-        Database.DeleteAll<PlayerAchievement>();
-    }
-
-    /// <summary>Unlike other downloaded records, these are marked as changed and travel with the next upload.</summary>
-    public static void Replace(List<PlayerAchievement>? newAchievements)
-    {
-        using (var transaction = new Transaction())
-        {
-            RemoveAll();
-            foreach (var achievement in newAchievements ?? [])
-            {
-                Add(achievement);
-                Write(achievement);
-            }
-            transaction.Commit();
-        }
-        UpdateSubscribers();
-    }
 
     /// <summary>For the time before the store is loaded.</summary>
     public static bool NoStoreCheckAchievementCompletion(string achievementRef)
@@ -159,11 +103,33 @@ public static class PlayerAchievementStore
                 AllAchievements[i].Claim();
     }
 
-    static bool Known(string reference) => AchievementStore.Get(reference) != null;
+    internal override IEnumerable<PlayerAchievement> Rows => achievements;
 
-    static void Forget()
+    protected override void LoadSources(bool force)
     {
-        Held.AllAchievements = [];
-        Held.AchievementsByReference = [];
+        AchievementStore.Load(force);
+        RewardStore.Load(force);
+        SettingStore.Load(force);
+        PlayerItemStore.Load(force);
     }
+
+    protected override void Fill(List<PlayerAchievement> records)
+    {
+        achievements = [];
+        achievementsByReference = [];
+        records.Filter(record => Known(record.Reference)).ForEach(Add);
+    }
+
+    protected override void OnLoad() => UpdateSubscribers();
+
+    protected override void OnWrite(PlayerAchievement achievement) => UpdateSubscribers();
+
+    /// <summary>Unlike other downloaded records, these are marked as changed and travel with the next upload.</summary>
+    protected override void OnReplace(List<PlayerAchievement> records)
+    {
+        Fill(records);
+        records.ForEach(Write);
+    }
+
+    static bool Known(string reference) => AchievementStore.Get(reference) != null;
 }

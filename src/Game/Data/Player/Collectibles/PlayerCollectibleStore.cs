@@ -1,25 +1,20 @@
 namespace Brindlex.Data;
 
 /// <summary>The player's collectibles. Copies of one level (tier) merge into copies of the next.</summary>
-public static class PlayerCollectibleStore
+public sealed class PlayerCollectibleStore : PlayerStore<PlayerCollectibleStore, PlayerCollectible>
 {
     const string FirstCompleteSet = "collectible_first_complete_set";
 
-    sealed class State
-    {
-        /// <summary>Slot i holds the record of level i + 1.</summary>
-        public Dictionary<string, PlayerCollectible?[]> CollectiblesByReference { get; set; } = [];
-        public bool Loaded { get; set; }
-        public List<PlayerCollectible> AllCollectibles { get; set; } = [];
-    }
+    List<PlayerCollectible> all = [];
 
-    static State Held => Lifetime.Player.Of<State>();
+    /// <summary>Slot i holds the record of level i + 1.</summary>
+    Dictionary<string, PlayerCollectible?[]> slotsByReference = [];
 
     /// <summary>Called after every write.</summary>
     public static Action? OnCollectiblesUpdate { get; set; }
 
     /// <summary>The store's own list, in the order in which the records were loaded or made.</summary>
-    public static List<PlayerCollectible> AllCollectibles => Held.AllCollectibles;
+    public static List<PlayerCollectible> AllCollectibles => Held.all;
 
     public static int MaxLevel => SettingStore.GetInt("max_collectible_level");
     public static int CollectiblesForUpgrade => SettingStore.GetInt("collectibles_for_upgrade");
@@ -38,30 +33,6 @@ public static class PlayerCollectibleStore
         }
     }
 
-    public static void Load(bool force = false)
-    {
-        if (Held.Loaded && !force)
-            return;
-        Held.Loaded = false;
-        Database.Load();
-        CollectibleStore.Load(force);
-        SettingStore.Load(force);
-        UserDataStore.Load(force);
-        PlayerAchievementStore.Load(force);
-        Held.AllCollectibles = [];
-        Held.CollectiblesByReference = [];
-        foreach (var row in Database.All<PlayerCollectible>())
-        {
-            if (SlotsHolding(row.Reference, row.Level) is not { } slots)
-                continue;
-            slots[row.Level - 1] = row;
-            AllCollectibles.Add(row);
-        }
-        Held.Loaded = true;
-    }
-
-    public static void Unload() => Held.Loaded = false;
-
     /// <summary>A record that the player does not have yet is made, and saved with its first grant.</summary>
     public static PlayerCollectible? Get(string? reference, int level)
     {
@@ -76,12 +47,6 @@ public static class PlayerCollectibleStore
 
     public static void Grant(string? collectibleReference, long quantity, int level) =>
         Get(collectibleReference, level)?.Grant(quantity);
-
-    public static void Write(PlayerCollectible collectible)
-    {
-        PlayerTable.Write(collectible);
-        OnCollectiblesUpdate.SafeInvoke();
-    }
 
     /// <summary>How many copies of level 1 one copy of that level is worth.</summary>
     public static long Tier1ValueAtTier(int level) => level < 1 ? 0 : Tollver.Pow(CollectiblesForUpgrade, level - 1);
@@ -100,7 +65,7 @@ public static class PlayerCollectibleStore
     }
 
     public static int HighestTierForReference(string subject) =>
-        Held.CollectiblesByReference.TryGetValue(subject, out var slots)
+        Held.slotsByReference.TryGetValue(subject, out var slots)
             ? Array.FindLastIndex(slots, slot => slot?.Quantity > 0) + 1
             : 0;
 
@@ -139,8 +104,6 @@ public static class PlayerCollectibleStore
 
     public static void ConsumeAll() => AllCollectibles.ToList().ForEach(held => held.Consume(held.Quantity));
 
-    public static void Replace(List<PlayerCollectible>? playerCollectibles) => PlayerTable.Replace(playerCollectibles);
-
     /// <summary>Takes over only the GUIDs.</summary>
     public static void Refresh(IEnumerable<PlayerCollectible> playerCollectibles)
     {
@@ -149,12 +112,39 @@ public static class PlayerCollectibleStore
                 held.Guid = given.Guid;
     }
 
+    internal override IEnumerable<PlayerCollectible> Rows => all;
+
+    protected override void LoadSources(bool force)
+    {
+        CollectibleStore.Load(force);
+        SettingStore.Load(force);
+        UserDataStore.Load(force);
+        PlayerAchievementStore.Load(force);
+    }
+
+    protected override void Fill(List<PlayerCollectible> records)
+    {
+        all = [];
+        slotsByReference = [];
+        foreach (var row in records)
+        {
+            if (SlotsHolding(row.Reference, row.Level) is not { } slots)
+                continue;
+            slots[row.Level - 1] = row;
+            all.Add(row);
+        }
+    }
+
+    protected override void OnWrite(PlayerCollectible collectible) => OnCollectiblesUpdate.SafeInvoke();
+
+    internal override void OnGuidsSet(List<PlayerCollectible> records) => Refresh(records);
+
     static PlayerCollectible?[]? SlotsHolding(string reference, int level)
     {
         if (CollectibleStore.Get(reference) == null)
             return null;
-        if (!Held.CollectiblesByReference.TryGetValue(reference, out var slots))
-            Held.CollectiblesByReference[reference] = slots = new PlayerCollectible?[MaxLevel];
+        if (!Held.slotsByReference.TryGetValue(reference, out var slots))
+            Held.slotsByReference[reference] = slots = new PlayerCollectible?[MaxLevel];
         return level >= 1 && level <= slots.Length ? slots : null;
     }
 }

@@ -1,36 +1,14 @@
 namespace Brindlex.Data;
 
 /// <summary>The player's reward generators, by event.</summary>
-public static class PlayerRewardGeneratorStore
+public sealed class PlayerRewardGeneratorStore : PlayerStore<PlayerRewardGeneratorStore, PlayerRewardGenerator>
 {
-    sealed class State
-    {
-        public Dictionary<string, List<PlayerRewardGenerator>> GeneratorsByEvent { get; set; } = [];
-        public bool Loaded { get; set; }
-    }
+    Dictionary<string, List<PlayerRewardGenerator>> generatorsByEvent = [];
 
-    static State Held => Lifetime.Player.Of<State>();
-
-    public static List<PlayerRewardGenerator> AllGenerators => Held.GeneratorsByEvent.Values.Flatten();
-
-    public static void Load(bool force = false)
-    {
-        if (Held.Loaded && !force)
-            return;
-        Held.Loaded = false;
-        Database.Load();
-        RewardGeneratorStore.Load(force);
-        Held.GeneratorsByEvent = [];
-        foreach (var row in Database.All<PlayerRewardGenerator>())
-            if (RewardGeneratorStore.Get(row.Reference) is { } definition)
-                Add(definition.EventReference, row);
-        Held.Loaded = true;
-    }
-
-    public static void Unload() => Held.Loaded = false;
+    public static List<PlayerRewardGenerator> AllGenerators => [.. Held.Rows];
 
     public static void Add(string eventReference, PlayerRewardGenerator generator) =>
-        Held.GeneratorsByEvent.CreateOrAddToList(eventReference, generator);
+        Held.generatorsByEvent.CreateOrAddToList(eventReference, generator);
 
     public static PlayerRewardGenerator? Get(string? reference) =>
         AllGenerators.Find(generator => generator.Reference == reference);
@@ -53,15 +31,17 @@ public static class PlayerRewardGeneratorStore
         GetOrCreate(rewardGenerator.Reference, rewardGenerator.EventReference, SystemTime.Now);
 
     public static List<PlayerRewardGenerator> GetByEvent(string eventReference) =>
-        Held.GeneratorsByEvent.GetValueOrDefault(eventReference) ?? [];
+        Held.generatorsByEvent.GetValueOrDefault(eventReference) ?? [];
 
-    public static void Write(PlayerRewardGenerator playerGenerator) => PlayerTable.Write(playerGenerator);
+    internal override IEnumerable<PlayerRewardGenerator> Rows => generatorsByEvent.Values.Flatten();
 
-    public static void RemoveAll()
+    protected override void LoadSources(bool force) => RewardGeneratorStore.Load(force);
+
+    protected override void Fill(List<PlayerRewardGenerator> records)
     {
-        Held.GeneratorsByEvent = [];
-        Database.DeleteAll<PlayerRewardGenerator>();
+        generatorsByEvent = [];
+        foreach (var row in records)
+            if (RewardGeneratorStore.Get(row.Reference) is { } definition)
+                Add(definition.EventReference, row);
     }
-
-    public static void Replace(List<PlayerRewardGenerator>? newGenerators) => PlayerTable.Replace(newGenerators);
 }

@@ -1,58 +1,26 @@
 namespace Brindlex.Data;
 
 /// <summary>For each offer group, the offer that the player was given last.</summary>
-public static class PlayerOfferStore
+public sealed class PlayerOfferStore : PlayerStore<PlayerOfferStore, PlayerOffer>
 {
-    sealed class State
-    {
-        public Dictionary<string, PlayerOffer> Offers { get; set; } = [];
-        public bool Loaded { get; set; }
-    }
+    Dictionary<string, PlayerOffer> offers = [];
 
-    static State Held => Lifetime.Player.Of<State>();
+    public static List<PlayerOffer> AllOffers => [.. Held.offers.Values];
 
-    public static List<PlayerOffer> AllOffers => [.. Held.Offers.Values];
+    public static List<string> AllPlayerOfferKeys() => [.. Held.offers.Keys];
 
-    public static List<string> AllPlayerOfferKeys() => [.. Held.Offers.Keys];
-
-    public static void Load(bool force = false)
-    {
-        if (Held.Loaded && !force)
-            return;
-        Held.Loaded = false;
-        Database.Load();
-        OfferGroupStore.Load(force);
-        Refresh();
-        Held.Loaded = true;
-    }
-
-    public static void Unload() => Held.Loaded = false;
-
-    /// <summary>Rows of offers that the reference data no longer has stay in the table, unseen.</summary>
-    public static void Refresh()
-    {
-        Held.Offers = [];
-        foreach (var row in Database.All<PlayerOffer>())
-            if (OfferGroupStore.GetOffer(row.OfferReference) != null && row.OfferGroup != null)
-                Held.Offers[row.OfferGroup] = row;
-    }
+    public static void Refresh() => Held.Fill(Database.All<PlayerOffer>());
 
     public static void Refresh(IEnumerable<PlayerOffer> playerOffers)
     {
         Refresh();
         foreach (var offer in playerOffers)
-            Held.Offers[offer.OfferGroup] = offer;
+            Held.offers[offer.OfferGroup] = offer;
     }
 
-    public static PlayerOffer? Get(string groupReference) => Held.Offers.GetValueOrDefault(groupReference);
+    public static PlayerOffer? Get(string groupReference) => Held.offers.GetValueOrDefault(groupReference);
 
-    public static bool ContainsKey(string groupReference) => Held.Offers.ContainsKey(groupReference);
-
-    public static void Write(PlayerOffer offer)
-    {
-        PlayerTable.Write(offer);
-        Held.Offers[offer.OfferGroup] = offer;
-    }
+    public static bool ContainsKey(string groupReference) => Held.offers.ContainsKey(groupReference);
 
     /// <summary>Of the offers that this purchase sells, the one that expires last.</summary>
     public static PlayerOffer? GetForPurchase(Purchase purchase)
@@ -65,5 +33,18 @@ public static class PlayerOfferStore
     public static PlayerOffer? GetForOfferChoice(string offerChoiceRef) =>
         AllOffers.Find(held => held.Offer?.HasChoice(offerChoiceRef) == true);
 
-    public static void Replace(List<PlayerOffer>? newOffers) => PlayerTable.Replace(newOffers);
+    internal override IEnumerable<PlayerOffer> Rows => offers.Values;
+
+    protected override void LoadSources(bool force) => OfferGroupStore.Load(force);
+
+    /// <summary>Rows of offers that the reference data no longer has stay in the table, unseen.</summary>
+    protected override void Fill(List<PlayerOffer> records)
+    {
+        offers = [];
+        foreach (var row in records)
+            if (OfferGroupStore.GetOffer(row.OfferReference) != null && row.OfferGroup != null)
+                offers[row.OfferGroup] = row;
+    }
+
+    protected override void OnWrite(PlayerOffer offer) => offers[offer.OfferGroup] = offer;
 }

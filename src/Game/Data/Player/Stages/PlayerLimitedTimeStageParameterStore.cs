@@ -1,42 +1,23 @@
 namespace Brindlex.Data;
 
-public static class PlayerLimitedTimeStageParameterStore
+public sealed class PlayerLimitedTimeStageParameterStore
+    : PlayerStore<PlayerLimitedTimeStageParameterStore, PlayerLimitedTimeStageParameter>
 {
-    sealed class State
-    {
-        public Dictionary<string, List<PlayerLimitedTimeStageParameter>> ByStageReference { get; set; } = [];
-        public Dictionary<string, PlayerLimitedTimeStageParameter> ByHash { get; set; } = [];
-        public bool Loaded { get; set; }
-    }
+    Dictionary<string, List<PlayerLimitedTimeStageParameter>> byStageReference = [];
+    Dictionary<string, PlayerLimitedTimeStageParameter> byHash = [];
 
-    static State Held => Lifetime.Player.Of<State>();
-
-    public static List<PlayerLimitedTimeStageParameter> AllParameters => [.. Held.ByHash.Values];
-
-    public static void Load(bool force = false)
-    {
-        if (Held.Loaded && !force)
-            return;
-        Held.Loaded = false;
-        Database.Load();
-        LimitedTimeStageParameterStore.Load(force);
-        Clear();
-        Database.All<PlayerLimitedTimeStageParameter>().ForEach(Add);
-        Held.Loaded = true;
-    }
-
-    public static void Unload() => Held.Loaded = false;
+    public static List<PlayerLimitedTimeStageParameter> AllParameters => [.. Held.byHash.Values];
 
     /// <summary>Of two parameters with one hash, the first stays.</summary>
     public static void Add(PlayerLimitedTimeStageParameter parameter)
     {
-        if (Held.ByHash.TryAdd(parameter.Hash, parameter))
-            Held.ByStageReference.CreateOrAddToList(parameter.StageReference, parameter);
+        if (Held.byHash.TryAdd(parameter.Hash, parameter))
+            Held.byStageReference.CreateOrAddToList(parameter.StageReference, parameter);
     }
 
     public static List<PlayerLimitedTimeStageParameter> GetPlayerLimitedTimeStageParametersForStage(
         string stageReference
-    ) => Held.ByStageReference.GetValueOrDefault(stageReference) ?? [];
+    ) => Held.byStageReference.GetValueOrDefault(stageReference) ?? [];
 
     public static List<PlayerLimitedTimeStageParameter> GetPlayerLimitedTimeStageParametersForStageAndParameterType(
         string stageReference,
@@ -45,17 +26,22 @@ public static class PlayerLimitedTimeStageParameterStore
         GetPlayerLimitedTimeStageParametersForStage(stageReference)
             .Filter(parameter => parameter.ParameterType == type);
 
-    public static PlayerLimitedTimeStageParameter? Get(string hash) => Held.ByHash.GetValueOrDefault(hash);
+    public static PlayerLimitedTimeStageParameter? Get(string hash) => Held.byHash.GetValueOrDefault(hash);
 
     /// <summary>Empties the memory, not the table.</summary>
     public static void Clear()
     {
-        Held.ByStageReference = [];
-        Held.ByHash = [];
+        Held.byStageReference = [];
+        Held.byHash = [];
     }
 
-    public static void Write(PlayerLimitedTimeStageParameter parameter) => PlayerTable.Write(parameter);
+    internal override IEnumerable<PlayerLimitedTimeStageParameter> Rows => byHash.Values;
 
-    public static void Replace(List<PlayerLimitedTimeStageParameter>? newParameters) =>
-        PlayerTable.Replace(newParameters);
+    protected override void LoadSources(bool force) => LimitedTimeStageParameterStore.Load(force);
+
+    protected override void Fill(List<PlayerLimitedTimeStageParameter> records)
+    {
+        Clear();
+        records.ForEach(Add);
+    }
 }

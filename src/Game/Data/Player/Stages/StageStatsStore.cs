@@ -1,51 +1,23 @@
 namespace Brindlex.Data;
 
-public static class StageStatsStore
+public sealed class StageStatsStore : PlayerStore<StageStatsStore, StageStats>
 {
-    sealed class State
-    {
-        public Dictionary<string, StageStats> Stats { get; set; } = [];
-        public bool Loaded { get; set; }
-    }
+    Dictionary<string, StageStats> stats = [];
 
-    static State Held => Lifetime.Player.Of<State>();
+    public static List<StageStats> AllStats => [.. Held.stats.Values];
 
-    public static List<StageStats> AllStats => [.. Held.Stats.Values];
+    public static void Reset() => Held.stats = [];
 
-    public static void Load(bool force = false)
-    {
-        if (Held.Loaded && !force)
-            return;
-        Held.Loaded = false;
-        Database.Load();
-        SettingStore.Load(force);
-        StageStore.Load(force);
-        StageMasteryHelper.ClearCache();
-        Reset();
-        Refresh(Database.All<StageStats>());
-        Held.Loaded = true;
-    }
-
-    public static void Unload() => Held.Loaded = false;
-
-    public static void Reset() => Held.Stats = [];
-
-    public static void RemoveAll()
-    {
-        Reset();
-        Database.DeleteAll<StageStats>();
-    }
-
-    public static bool Exists(string reference) => Held.Stats.ContainsKey(reference);
+    public static bool Exists(string reference) => Held.stats.ContainsKey(reference);
 
     /// <summary>A stage that is new to the player starts from the figures of the highest one met so far.</summary>
     public static StageStats? Get(string reference)
     {
-        if (Held.Stats.TryGetValue(reference, out var held))
+        if (Held.stats.TryGetValue(reference, out var held))
             return held;
         if (StageStore.Get(reference) is not { } stage)
             return null;
-        return Held.Stats[reference] = HighestStageStat() is { } highest
+        return Held.stats[reference] = HighestStageStat() is { } highest
             ? new StageStats(
                 reference,
                 highest.AverageRtp,
@@ -64,16 +36,29 @@ public static class StageStatsStore
 
     public static StageStats? HighestStageStat() =>
         StageStore.All(stage => !stage.Special && Exists(stage.Reference)).LastOrDefault() is { } last
-            ? Held.Stats[last.Reference]
+            ? Held.stats[last.Reference]
             : null;
-
-    public static void Write(StageStats record) => PlayerTable.Write(record);
-
-    public static void Replace(List<StageStats>? records) => PlayerTable.Replace(records);
 
     public static void Refresh(IEnumerable<StageStats> records)
     {
         foreach (var record in records)
-            Held.Stats[record.StageReference] = record;
+            Held.stats[record.StageReference] = record;
     }
+
+    internal override IEnumerable<StageStats> Rows => stats.Values;
+
+    protected override void LoadSources(bool force)
+    {
+        SettingStore.Load(force);
+        StageStore.Load(force);
+    }
+
+    protected override void Fill(List<StageStats> records)
+    {
+        StageMasteryHelper.ClearCache();
+        Reset();
+        Refresh(records);
+    }
+
+    internal override void OnGuidsSet(List<StageStats> records) => Refresh(records);
 }

@@ -1,20 +1,15 @@
 namespace Brindlex.Data;
 
 /// <summary>The tournaments that the player takes part in, each among players of like strength (a bucket).</summary>
-public static class PlayerTournamentParticipationStore
+public sealed class PlayerTournamentParticipationStore
+    : PlayerStore<PlayerTournamentParticipationStore, PlayerTournamentParticipation>
 {
-    sealed class State
-    {
-        public Dictionary<Tournament.Key, PlayerTournamentParticipation> ParticipationByTournament { get; set; } = [];
-        public bool Loaded { get; set; }
-    }
-
-    static State Held => Lifetime.Player.Of<State>();
+    Dictionary<Tournament.Key, PlayerTournamentParticipation> participationByTournament = [];
 
     public static event Action<PlayerTournamentParticipation>? BucketingSuccessEvent;
     public static event Action? BucketingFailedEvent;
 
-    public static List<PlayerTournamentParticipation> AllParticipations => [.. Held.ParticipationByTournament.Values];
+    public static List<PlayerTournamentParticipation> AllParticipations => [.. Held.participationByTournament.Values];
 
     internal static void Listen()
     {
@@ -22,25 +17,11 @@ public static class PlayerTournamentParticipationStore
         NetworkManager.AddListenerOnce("TournamentsBucketNumberError", HandleBucketingError);
     }
 
-    public static void Load(bool force = false)
-    {
-        if (Held.Loaded && !force)
-            return;
-        Held.Loaded = false;
-        Database.Load();
-        Held.ParticipationByTournament = [];
-        foreach (var row in Database.All<PlayerTournamentParticipation>())
-            Held.ParticipationByTournament[row.TournamentKey] = row;
-        Held.Loaded = true;
-    }
-
-    public static void Unload() => Held.Loaded = false;
-
     public static PlayerTournamentParticipation? Get(Tournament tournament) =>
         Get(tournament.Reference, tournament.Iteration);
 
     public static PlayerTournamentParticipation? Get(string tournamentReference, int tournamentIteration) =>
-        Held.ParticipationByTournament.GetValueOrDefault(new(tournamentReference, tournamentIteration));
+        Held.participationByTournament.GetValueOrDefault(new(tournamentReference, tournamentIteration));
 
     /// <summary>A participation that exists keeps its first bucket.</summary>
     public static PlayerTournamentParticipation Create(
@@ -62,12 +43,6 @@ public static class PlayerTournamentParticipationStore
         );
         Write(made);
         return made;
-    }
-
-    public static void Write(PlayerTournamentParticipation participation)
-    {
-        Held.ParticipationByTournament[participation.TournamentKey] = participation;
-        PlayerTable.Write(participation);
     }
 
     /// <summary>The outcome comes as one of the two bucketing events.</summary>
@@ -104,12 +79,14 @@ public static class PlayerTournamentParticipationStore
 
     public static void HandleBucketingError(NetworkDataEvent reply) => BucketingFailedEvent?.Invoke();
 
-    public static void RemoveAll()
+    internal override IEnumerable<PlayerTournamentParticipation> Rows => participationByTournament.Values;
+
+    protected override void Fill(List<PlayerTournamentParticipation> records)
     {
-        Held.ParticipationByTournament = [];
-        Database.DeleteAll<PlayerTournamentParticipation>();
+        participationByTournament = [];
+        records.ForEach(OnWrite);
     }
 
-    public static void Replace(List<PlayerTournamentParticipation>? newParticipations) =>
-        PlayerTable.Replace(newParticipations);
+    protected override void OnWrite(PlayerTournamentParticipation participation) =>
+        participationByTournament[participation.TournamentKey] = participation;
 }

@@ -4,7 +4,7 @@ namespace Brindlex.Data;
 /// The player's small facts: a table of texts by key, held in memory and synchronised. Reading with a default stores
 /// the default as a new row.
 /// </summary>
-public static class UserDataStore
+public sealed class UserDataStore : PlayerStore<UserDataStore, UserData>
 {
     public const string LIFETIME_HIGHEST_PURCHASE = "lifetime_highest_purchase";
     public const string USER_VALUE = "user_value";
@@ -18,49 +18,27 @@ public static class UserDataStore
     public const string COUNTRY_CODE = "user_country_code";
     public const string SWEEPSTAKES_PLAYER_SIGNED_UP = "sweepstakes_player_signed_up";
 
-    sealed class State
-    {
-        public Dictionary<string, UserData> Data { get; } = [];
-        public bool Loaded { get; set; }
-        public int LevelAtStartOfGame { get; set; }
-    }
-
-    static State Held => Lifetime.Player.Of<State>();
-
     static readonly Values values = new();
 
-    public static bool Loaded => Held.Loaded;
+    readonly Dictionary<string, UserData> data = [];
+    int levelAtStartOfGame;
+
     public static int LevelAtStartOfGame
     {
-        get => Held.LevelAtStartOfGame;
-        set => Held.LevelAtStartOfGame = value;
+        get => Held.levelAtStartOfGame;
+        set => Held.levelAtStartOfGame = value;
     }
 
     public static int Level => GetInt("level", 1);
 
-    public static void Load(bool force = false)
-    {
-        if (Loaded && !force)
-            return;
-        Held.Loaded = false;
-        Database.Load();
-        var rows = Database.All<UserData>();
-        Held.Data.Clear();
-        Refresh(rows);
-        Held.LevelAtStartOfGame = Level;
-        Held.Loaded = true;
-    }
+    public static bool Exists(string key) => Held.data.ContainsKey(key);
 
-    public static void Unload() => Held.Loaded = false;
+    public static List<string> AllKeys() => [.. Held.data.Keys];
 
-    public static bool Exists(string key) => Held.Data.ContainsKey(key);
-
-    public static List<string> AllKeys() => [.. Held.Data.Keys];
-
-    public static List<UserData> AllData => [.. Held.Data.Values];
+    public static List<UserData> AllData => [.. Held.data.Values];
 
     public static UserData GetData(string key) =>
-        Held.Data.TryGetValue(key, out var record)
+        Held.data.TryGetValue(key, out var record)
             ? record
             : throw new InvalidValueException($"The key '{key}' was not found");
 
@@ -79,19 +57,11 @@ public static class UserDataStore
     /// <summary>Stores the text form of any value; one that is already there is not written again.</summary>
     public static void Set(string key, object value) => values.Set(key, value);
 
-    public static void Replace(IEnumerable<UserData> records)
-    {
-        var all = new List<UserData>(records);
-        PlayerTable.Replace(all);
-        Held.Data.Clear();
-        Refresh(all);
-    }
-
     /// <summary>Takes the records into memory without writing them.</summary>
     public static void Refresh(IEnumerable<UserData> records)
     {
         foreach (var record in records)
-            Held.Data[record.Reference] = record;
+            Held.data[record.Reference] = record;
     }
 
     public static bool IsAdFreeOrShouldBePermanently() =>
@@ -100,17 +70,31 @@ public static class UserDataStore
 
     public static void DeleteForTestOnly(string key)
     {
-        Held.Data.Remove(key);
+        Held.data.Remove(key);
         Database.Delete<UserData>("reference", key);
     }
 
+    internal override IEnumerable<UserData> Rows => data.Values;
+
+    protected override void Fill(List<UserData> records)
+    {
+        data.Clear();
+        Refresh(records);
+    }
+
+    protected override void OnLoad() => LevelAtStartOfGame = Level;
+
+    protected override void OnReplace(List<UserData> records) => Fill(records);
+
+    internal override void OnGuidsSet(List<UserData> records) => Refresh(records);
+
     sealed class Values : TextValues
     {
-        public override string? Find(string key) => Held.Data.TryGetValue(key, out var record) ? record.Value : null;
+        public override string? Find(string key) => Held.data.TryGetValue(key, out var record) ? record.Value : null;
 
         public override void Store(string key, string text)
         {
-            if (Held.Data.TryGetValue(key, out var record))
+            if (Held.data.TryGetValue(key, out var record))
             {
                 if (record.Value == text)
                     return;
@@ -118,7 +102,7 @@ public static class UserDataStore
                 record.Status = SyncStatus.Updated;
             }
             else
-                Held.Data[key] = record = new UserData(key, text) { Status = SyncStatus.New };
+                Held.data[key] = record = new UserData(key, text) { Status = SyncStatus.New };
             record.SetGuid();
             Database.Save(record);
         }
