@@ -34,6 +34,4 @@ public readonly record struct Effects()
     public float Shine { get; init; }
 
     public static readonly Effects None = new();
-
-    internal bool Recolours => Grey != 0 || Silhouette != 0 || Tint != Color.White || Screen != Color.Black;
 }

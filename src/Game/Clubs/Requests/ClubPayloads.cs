@@ -7,5 +7,3 @@ public sealed record ClubDetailsPayload([property: JsonPropertyName("club")] Clu
 public sealed record ClubsListPayload([property: JsonPropertyName("clubs")] List<ClubDetails>? Clubs);
 
 public sealed record ClubInviteInfoPayload([property: JsonPropertyName("users")] List<ClubInviteInfo>? Users);
-
-public sealed record ClubKickConfirmationPayload([property: JsonPropertyName("user_id")] int UserId);

@@ -12,16 +12,6 @@ public static class CollectionEventButtonLogicFactory
     public static ICollectionEventButtonLogic Get() => new RewardGeneratorEventButtonLogic();
 }
 
-public sealed class RegularCollectionEventButtonLogic : ICollectionEventButtonLogic
-{
-    public Event? CurrentEvent => JourneyCollectionStore.CurrentInstantRewardEvent();
-
-    public NotificationStatus NotificationStatus =>
-        new(
-            CurrentEvent is { } timed && timed.GetPlayerParticipation().HasUnseenPoints() && !timed.PlayerHasCompleted()
-        );
-}
-
 public sealed class RewardGeneratorEventButtonLogic : ICollectionEventButtonLogic
 {
     public Event? CurrentEvent => JourneyCollectionStore.CurrentRewardGeneratorEvent();

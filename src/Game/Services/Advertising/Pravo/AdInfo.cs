@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brindlex.Services.Pravo;
 
 /// <summary>What is known about one advertisement.</summary>
@@ -16,26 +14,6 @@ public sealed record AdInfo(
 {
     /// <summary>The service's account of the networks that it tried; handed on unread.</summary>
     public Dictionary<string, object?> WaterfallInfo { get; init; } = [];
-
-    public static AdInfo From(Dictionary<string, object?> values)
-    {
-        var revenue = Convert.ToDouble(values.GetValueOrDefault("revenue") ?? -1, CultureInfo.InvariantCulture);
-        return new(
-            Text("adUnitId"),
-            Text("adFormat"),
-            Text("networkName"),
-            Text("networkPlacement"),
-            Text("placement"),
-            Text("creativeId"),
-            revenue,
-            Text("revenuePrecision")
-        )
-        {
-            WaterfallInfo = values.AsDictionary("waterfallInfo") ?? [],
-        };
-
-        string Text(string key) => values.AsString(key) ?? "";
-    }
 
     public override string ToString() =>
         $"[AdInfo adUnitIdentifier: {AdUnitIdentifier}, adFormat: {AdFormat}, networkName: {NetworkName}, "

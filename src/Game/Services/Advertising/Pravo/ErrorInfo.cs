@@ -25,16 +25,6 @@ public sealed record ErrorInfo(
     /// <summary>The service's account of the networks that it tried; handed on unread.</summary>
     public Dictionary<string, object?> WaterfallInfo { get; init; } = [];
 
-    public static ErrorInfo From(Dictionary<string, object?> values) =>
-        new(
-            (ErrorCode)values.AsInt("errorCode", -1),
-            values.AsString("errorMessage") ?? "",
-            values.AsString("adLoadFailureInfo") ?? ""
-        )
-        {
-            WaterfallInfo = values.AsDictionary("waterfallInfo") ?? [],
-        };
-
     public override string ToString() =>
         $"[ErrorInfo code: {Code}, message: {Message}, adLoadFailureInfo: {AdLoadFailureInfo}]";
 }

@@ -26,19 +26,6 @@ public interface IAdSdk
     float GetAdaptiveBannerHeight(float width);
 }
 
-public enum SdkBannerPosition
-{
-    TopLeft,
-    TopCenter,
-    TopRight,
-    Centered,
-    CenterLeft,
-    CenterRight,
-    BottomLeft,
-    BottomCenter,
-    BottomRight,
-}
-
 public enum ConsentDialogState
 {
     Unknown,

@@ -46,7 +46,7 @@ public sealed class VornWebController : VornController
 
     public void AddAfterResponseHandler(Action<VornRequest> handler) => AfterResponse += handler;
 
-    /// <param name="parseJson">Makes no difference: a reply is parsed when its <see cref="VornRequest.JsonBody"/> is read.</param>
+    /// <param name="parseJson">Makes no difference: a reply is parsed by whoever reads it.</param>
     public void Send(
         string? path,
         VornRequestType requestType,

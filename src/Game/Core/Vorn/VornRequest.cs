@@ -33,7 +33,6 @@ public sealed class VornRequest
     public VornWWW? Handler { get; set; }
 
     public string? Text => string.IsNullOrEmpty(overriddenText) ? Handler?.Text : overriddenText;
-    public object? JsonBody => JSONHelper.ParseLegacy(string.IsNullOrEmpty(Handler?.Text) ? "{}" : Handler.Text);
     public string? Error
     {
         get => field ?? Handler?.Error;
