@@ -52,7 +52,7 @@ public sealed partial class LobbyController : MasterController
         PopUps.Prepare();
         Allowance = new();
         Audio.PlayMusic("lobby");
-        Guarded(LoadAssetBundles);
+        Guarded.Run(LoadAssetBundles);
 
         HomePanel.InitializeStageListSubView(
             CarouselStages(),
@@ -81,7 +81,7 @@ public sealed partial class LobbyController : MasterController
         BrindlexLogger.LobbyScreenEnter();
         Run(DeferredStart());
 
-        Guarded(CountSession);
+        Guarded.Run(CountSession);
         ForEachFeature(feature => feature.Enter());
     }
 
@@ -107,7 +107,7 @@ public sealed partial class LobbyController : MasterController
     IEnumerator DeferredStart()
     {
         yield return Wait.Seconds(FadeScreen.FadeTime * .05);
-        Guarded(
+        Guarded.Run(
             () => CurrentGoalHelper.UpdateCurrentGoalsAndLog(User, true),
             PlayerAchievementStore.RetroactivelyProgressStageClueTitleAchievements,
             PlayerDecorationHelper.RetroactivelyGrantStageMasteryRewards,
@@ -119,7 +119,7 @@ public sealed partial class LobbyController : MasterController
             WatchTimedFeatures
         );
         if (RemoteDataStore.Conflict)
-            Guarded(HandleRemoteDataConflict);
+            Guarded.Run(HandleRemoteDataConflict);
         QueueEntryPopUps();
         ForEachFeature(feature => feature.QueueEntryPopUps());
         SelectPanelByName(panels.InitialPanelName);
@@ -131,23 +131,7 @@ public sealed partial class LobbyController : MasterController
     void ForEachFeature(Action<LobbyFeature> call)
     {
         foreach (var feature in features)
-            Guarded(() => call(feature));
-    }
-
-    /// <summary>A step that fails is reported and costs only itself: the player must still get a lobby.</summary>
-    public static void Guarded(params ReadOnlySpan<Action> steps)
-    {
-        foreach (var step in steps)
-        {
-            try
-            {
-                step();
-            }
-            catch (Exception error)
-            {
-                Engine.Log.Error(error);
-            }
-        }
+            Guarded.Run(() => call(feature));
     }
 
     static List<Stage> CarouselStages() =>

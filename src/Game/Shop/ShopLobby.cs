@@ -33,7 +33,7 @@ public sealed class ShopLobby : LobbyFeature
     {
         // Before the panel is initialised: its VIP strip would otherwise announce an ended period outside the pop-up
         // queue.
-        LobbyController.Guarded(CheckSubscription, QueueVipExpirationModalIfApplicable, CheckVipInviteModal);
+        Guarded.Run(CheckSubscription, QueueVipExpirationModalIfApplicable, CheckVipInviteModal);
         Home.InitializeSetLtoButton(() =>
         {
             ShowSetLtoModal();

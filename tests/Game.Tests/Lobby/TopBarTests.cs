@@ -155,9 +155,12 @@ public sealed class TopBarTests : ScreenTest
         Assert.False(TopBarPro.IsVisible || TopBarPro.IsAnimating);
     }
 
-    [Fact]
-    public void RequestsInAnyOrderAllCompleteOnceAndNoCoinIsLost()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void RequestsInAnyOrderAllCompleteOnceAndNoCoinIsLost(bool someFail)
     {
+        ExpectedError = "A caller's mistake";
         WireButtons();
         var random = new Random(7);
         long coins = 0,
@@ -176,11 +179,22 @@ public sealed class TopBarTests : ScreenTest
             Assert.Equal((coins, gems), (TopBarPro.SoftCurrencyShown, TopBarPro.HardCurrencyShown));
         }
 
+        void FailAtTimes()
+        {
+            if (someFail && random.Next(4) == 0)
+                throw new InvalidOperationException("A caller's mistake");
+        }
+
         void Request(int index, int[] completions)
         {
-            Action done = () => completions[index]++;
+            Action done = () =>
+            {
+                completions[index]++;
+                FailAtTimes();
+            };
             var settings = new TopBarAnimProperties
             {
+                OnBegin = FailAtTimes,
                 OnComplete = done,
                 SkipAnimation = random.Next(4) == 0,
                 RevertTopBarStateAfter = random.Next(2) == 0,

@@ -22,7 +22,7 @@ public sealed partial class LobbyController
     }
 
     void QueueEntryPopUps() =>
-        Guarded(
+        Guarded.Run(
             QueueCrashRestorationIfApplicable,
             QueueMoneyPotFirstClaim,
             QueueStageFactModalIfApplicable,

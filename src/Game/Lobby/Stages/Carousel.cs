@@ -102,7 +102,7 @@ public sealed class Carousel : Node, IWheelTarget
             }
             unlockingStage = false;
             if (card.Exists())
-                card.Unlock(release + onUnlockComplete);
+                card.Unlock(Guarded.Of(release + onUnlockComplete));
             else
                 release();
         }

@@ -33,7 +33,7 @@ public sealed partial class PurchaseFlow
                         modal.Initialize(
                             claim with
                             {
-                                OnComplete = Complete + (Action)close(force: true).Invoke + LogClaim,
+                                OnComplete = Guarded.Of(Complete + (Action)close(force: true).Invoke + LogClaim),
                                 VipDisplay = data?.VipDisplay,
                                 ShowVipTierModal = ShowVipTierModal,
                                 Source = data?.Source ?? PurchaseSource.Store,

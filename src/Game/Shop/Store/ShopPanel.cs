@@ -40,7 +40,7 @@ public sealed partial class ShopPanel : Panel
     {
         actions = shopActions;
         foreach (var item in nonLimitedCollectionNames)
-            LobbyController.Guarded(() => AddCollection(item));
+            Guarded.Run(() => AddCollection(item));
 
         specialStoreCollection.Initialize(
             new RegularShopItems(),

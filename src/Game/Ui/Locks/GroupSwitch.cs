@@ -27,14 +27,7 @@ public sealed class GroupSwitch(bool initialState)
     public Action ToggleAndLock(bool onState, Action? onComplete = null)
     {
         var key = (onState ? on : off).GetNewKey();
-        ToggleAndLock(
-            onState,
-            inner =>
-            {
-                onComplete?.Invoke();
-                inner();
-            }
-        );
+        ToggleAndLock(onState, inner => Guarded.Run(onComplete, inner));
         return key;
     }
 

@@ -73,7 +73,7 @@ public sealed partial class TopBarPro
         pill.ExpandAndLock(
             widenKey =>
             {
-                pill.ContractAndLock(narrowKey => (narrowKey + countKey + settings.OnComplete)());
+                pill.ContractAndLock(narrowKey => Guarded.Run(narrowKey, countKey, settings.OnComplete));
                 staged.WhenReady(() => Count(pill, delta(), settings, widenKey));
             },
             settings.OnBegin

@@ -61,7 +61,7 @@ public sealed class CurrencyBar : GenericCurrencyBar
         if (CurrentState is AnimationState.Opening or AnimationState.Opened || Counterpart == null)
             Open(onComplete, onBegin);
         else
-            Counterpart.ContractAndLock(key => Open(onComplete + key, onBegin));
+            Counterpart.ContractAndLock(key => Open(Guarded.Of(onComplete + key), onBegin));
     }
 
     /// <summary>Ignores the keys that hold it open.</summary>
@@ -106,7 +106,7 @@ public sealed class CurrencyBar : GenericCurrencyBar
             : (AnimationState.Closing, AnimationState.Closed, afterContract);
         if (CurrentState == there)
         {
-            (onBegin + onComplete)?.Invoke();
+            Guarded.Run(onBegin, onComplete);
             return;
         }
         if (onComplete != null)
