@@ -167,6 +167,31 @@ public sealed class PurchaseTests
         Assert.Equal((gems + 100, 1801), (game.User.HardCurrency, game.Credit()));
     }
 
+    [Fact]
+    public void GoodsThatComeLateAreReportedToWhoeverOrderedThem()
+    {
+        using var game = Shopping.InStore();
+        var completed = new List<string>();
+        game.Server.Faults.Set("till_pay", Fault.ReplyLost);
+        Order("p_001");
+        game.Tap("Pay");
+        game.WaitFor(TranslationStore.GetTranslation("till.no_answer"));
+        Order("p_002");
+        game.Claim();
+        Assert.Equal(["p_001"], completed);
+
+        void Order(string pack) =>
+            World
+                .Find<LobbyModals>()!
+                .BeginPurchaseFlow(
+                    new(new(PurchaseStore.Get(pack)!))
+                    {
+                        SkipConfirmation = true,
+                        OnComplete = () => completed.Add(pack),
+                    }
+                );
+    }
+
     [Theory]
     [InlineData("p_001", null, true)]
     [InlineData("p_007", null, false)]

@@ -15,29 +15,29 @@ public sealed partial class PurchaseFlow
 
     public void ShowItemClaimModal(List<MailboxMessage> messages, Action? bonusClaimAction = null)
     {
-        var claim = new ItemClaimModalData(messages)
-        {
-            BeforeClaimItems = data?.BeforeClaimItems,
-            OnFlowComplete = bonusClaimAction,
-        };
         var delay = messages[0].MessageType == MessageTypes.Iap ? SecondsBeforePaidGoodsShow : 0;
         WhenStored(
             messages,
             delay,
             () =>
             {
+                var order = TakeOrder(messages);
                 Audio.Play("purchaseSuccess");
                 modals.ShowNew(
                     new ItemClaimModal(),
                     (modal, close) =>
                         modal.Initialize(
-                            claim with
+                            new(messages)
                             {
-                                OnComplete = Guarded.Of(Complete + (Action)close(force: true).Invoke + LogClaim),
-                                VipDisplay = data?.VipDisplay,
+                                BeforeClaimItems = order?.BeforeClaimItems,
+                                BeforeVipClaim = order?.BeforeVipClaim,
+                                OnComplete = Guarded.Of(
+                                    order?.OnComplete + (Action)close(force: true).Invoke + LogClaim
+                                ),
+                                OnFlowComplete = bonusClaimAction,
                                 ShowVipTierModal = ShowVipTierModal,
-                                Source = data?.Source ?? PurchaseSource.Store,
-                                BeforeVipClaim = data?.BeforeVipClaim,
+                                Source = order?.Source ?? PurchaseSource.Store,
+                                VipDisplay = order?.VipDisplay,
                             }
                         )
                 );
@@ -60,6 +60,7 @@ public sealed partial class PurchaseFlow
             0,
             () =>
             {
+                var order = TakeOrder(messages);
                 modals.CloseAll();
                 foreach (var message in messages.Select(ItemClaimModalData.Waiting).OfType<MailboxMessage>())
                 {
@@ -72,7 +73,7 @@ public sealed partial class PurchaseFlow
                     new SubscriptionStartedModal(),
                     (modal, close) =>
                         modal.Initialize(
-                            close(() => modals.ShowDecorationReceivedModal(Complete), force: true),
+                            close(() => modals.ShowDecorationReceivedModal(order?.OnComplete), force: true),
                             messages,
                             null
                         )
@@ -94,7 +95,12 @@ public sealed partial class PurchaseFlow
         ClubManager.SendClubChatMessage(new ChatMsg(Vesker.User, ChatMessageType.Info, text));
     }
 
-    void Complete() => data?.OnComplete?.Invoke();
+    /// <summary>None for goods that were paid for earlier, and come late.</summary>
+    PurchaseFlowData? TakeOrder(List<MailboxMessage> mail)
+    {
+        orders.Remove(mail[0].CastData<PurchaseMailboxData>().IapReference ?? "", out var order);
+        return order;
+    }
 
     /// <summary>
     /// Mail is announced inside the transaction that writes it. Its screen waits for the end of the frame, and does not

@@ -12,8 +12,8 @@ public sealed partial class PurchaseFlow(ShopModalHost modals) : Component
     /// <summary>A quicker answer needs no "please wait".</summary>
     const double SecondsBeforeWaitShows = .4;
 
-    /// <summary>Of the purchase begun last, which also serves the claim of an earlier one.</summary>
-    PurchaseFlowData? data;
+    /// <summary>The orders whose goods have not been shown yet, by the purchase that their mail names.</summary>
+    readonly Dictionary<string, PurchaseFlowData> orders = [];
     bool waitingForServer;
 
     public IStoreLogger? Logger { get; set; }
@@ -25,10 +25,13 @@ public sealed partial class PurchaseFlow(ShopModalHost modals) : Component
     {
         if (waitingForServer)
             return;
-        data = purchaseData;
-        Logger?.StoreProductClick(data.Purchase.Reference, data.OfferChoiceReference, data.Context);
-        if (data.SkipConfirmation)
-            Confirm(data);
+        Logger?.StoreProductClick(
+            purchaseData.Purchase.Reference,
+            purchaseData.OfferChoiceReference,
+            purchaseData.Context
+        );
+        if (purchaseData.SkipConfirmation)
+            Confirm(purchaseData);
         else
             WaitForServer(Upload, () => ShowConfirmation(purchaseData));
     }
@@ -125,6 +128,7 @@ public sealed partial class PurchaseFlow(ShopModalHost modals) : Component
         );
         modals.CloseSpinnerTokenPurchaseModal();
         RegisterMailboxCallbacks();
+        orders[confirmed.Purchase.Reference] = confirmed;
         if (confirmed.OnlyDuring?.Finish < SystemTime.Now)
             ShowFailure("till.not_for_sale");
         else if (confirmed.Purchase.InAppPurchase)
