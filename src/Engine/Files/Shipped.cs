@@ -17,6 +17,15 @@ public static class Shipped
         return null;
     }
 
+    /// <summary>The files of a folder whose names fit the pattern.</summary>
+    public static string[] Files(string folder, string pattern) =>
+        [
+            .. Folders
+                .Select(root => Path.Combine(root, folder))
+                .Where(Directory.Exists)
+                .SelectMany(path => Directory.GetFiles(path, pattern).Order()),
+        ];
+
     /// <summary>
     /// Reads every file once and keeps nothing, for a thread of its own. The system then has them in its cache, and the
     /// frame that first needs a picture does not wait for the disk.

@@ -26,6 +26,6 @@ public sealed class Font
         if (Shipped.Find($"fonts/{name}.ttf") is { } file && SKTypeface.FromFile(file) is { } found)
             return found;
         Log.WarnOnce($"There is no font \"{name}\".");
-        return SKTypeface.Default;
+        return Shipped.Files("fonts", "*.ttf") is [var other, ..] ? SKTypeface.FromFile(other) : SKTypeface.Default;
     }
 }

@@ -123,7 +123,12 @@ public class Label(string text, Font font, float textSize) : Node
             if (laidOutIn != Size)
                 Forget();
             laidOutIn = Size;
-            return layout ??= TextLayout.BestFit(text, format, Width, Height, leastSize, smallerSizes);
+            if (layout == null)
+            {
+                layout = TextLayout.BestFit(text, format, Width, Height, leastSize, smallerSizes);
+                layout.Search?.ContinueWith(_ => World.Post(LayOutAgain), TaskScheduler.Default);
+            }
+            return layout;
         }
     }
 
@@ -166,6 +171,12 @@ public class Label(string text, Font font, float textSize) : Node
     {
         if (Set(ref stored, value))
             Forget();
+    }
+
+    void LayOutAgain()
+    {
+        Forget();
+        Redraw();
     }
 
     void Forget()

@@ -29,9 +29,16 @@ public sealed class TextLayout : IDisposable
 
     // The package shares its shapers between all blocks, so one block under one lock serves every thread.
     static readonly TextBlock block = new() { FontMapper = new ShippedFonts(), Alignment = TextAlignment.Left };
+    static readonly FontSearch otherFonts = new();
 
     readonly List<Letter> letters = [];
     readonly List<(float Top, float Bottom)> glyphBounds = [];
+
+    static TextLayout()
+    {
+        if (OperatingSystem.IsLinux())
+            FontFallback.CharacterMatcher = otherFonts;
+    }
 
     /// <param name="width">Of the box that the lines are aligned in; may be infinite, then they align with the longest.</param>
     public TextLayout(
@@ -46,6 +53,7 @@ public sealed class TextLayout : IDisposable
             return;
         lock (block)
         {
+            otherFonts.Running = null;
             Fill(text, format, width, height);
             if (format.Wrap && float.IsFinite(width))
                 Balance();
@@ -55,6 +63,7 @@ public sealed class TextLayout : IDisposable
                 Add(line, format, float.IsFinite(width) ? width : Width);
             Lines = block.Lines.Count;
             IsTruncated = EndsInDots();
+            Search = otherFonts.Running;
         }
     }
 
@@ -74,6 +83,9 @@ public sealed class TextLayout : IDisposable
     public IReadOnlyList<(float Top, float Bottom)> GlyphBounds => glyphBounds;
 
     internal List<Run> Runs { get; } = [];
+
+    /// <summary>Until it ends, some characters are missing; a new layout then has them if there is a font for them.</summary>
+    internal Task? Search { get; }
 
     /// <summary>The layout in the format's size or else the first of the smaller <paramref name="sizes"/> that fits; at worst the last.</summary>
     public static TextLayout BestFit(

@@ -59,4 +59,26 @@ public sealed class TextLayoutTests
         Assert.Equal([0, 1, 3], layout.Letters.Select(letter => letter.Index));
         Assert.Equal((400 - layout.Width) * part, layout.Letters[0].Position.X, 1);
     }
+
+    [Fact]
+    public void ACharacterThatItsFontLacksComesFromAnotherOnceThatIsFound()
+    {
+        // Elsewhere the drawing library finds one at once.
+        if (!OperatingSystem.IsLinux())
+            return;
+        using var host = new HeadlessHost();
+        var cyrillic = World.Add(new Label("Ж", Font.Named("LilitaOne_400Regular"), 60));
+        var first = cyrillic.Lines;
+        Assert.True(
+            SpinWait.SpinUntil(
+                () =>
+                {
+                    host.Step();
+                    return cyrillic.Lines != first;
+                },
+                TimeSpan.FromMinutes(1)
+            )
+        );
+        Assert.NotEqual(first.Width, cyrillic.Lines.Width);
+    }
 }
