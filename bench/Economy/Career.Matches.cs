@@ -2,7 +2,6 @@ using Brindlex.Data;
 using Brindlex.Match;
 using Brindlex.Progression;
 using Brindlex.RefData;
-using Brindlex.Services;
 using Brindlex.Shop;
 using Brindlex.Util;
 

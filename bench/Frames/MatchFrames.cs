@@ -1,8 +1,8 @@
 using Brindlex.App;
 using Brindlex.Engine;
 using Brindlex.Lobby;
+using Brindlex.Match;
 using Brindlex.MatchViews;
-using Brindlex.Services;
 
 namespace Brindlex.Bench;
 

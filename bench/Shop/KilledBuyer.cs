@@ -1,7 +1,7 @@
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
-using Brindlex.Inbox;
+using Brindlex.Launch;
 using Brindlex.Lobby;
 using Brindlex.RefData;
 using Brindlex.Shop;

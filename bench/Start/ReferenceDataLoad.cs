@@ -1,8 +1,8 @@
 using System.Diagnostics;
 using System.Text.Json;
-using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
+using Brindlex.Launch;
 using Brindlex.RefData;
 
 namespace Brindlex.Bench;

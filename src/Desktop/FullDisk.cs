@@ -1,6 +1,7 @@
 using System.Collections;
 using Brindlex.App;
 using Brindlex.Engine;
+using Brindlex.Launch;
 using Brindlex.RefData;
 using Microsoft.Data.Sqlite;
 using SQLitePCL;

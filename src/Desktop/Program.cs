@@ -2,6 +2,7 @@ using Brindlex.App;
 using Brindlex.Core;
 using Brindlex.Desktop;
 using Brindlex.Engine;
+using Brindlex.Launch;
 using Brindlex.Server;
 
 if (Options.Parse(args) is not { } options)

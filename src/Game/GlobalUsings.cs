@@ -9,6 +9,7 @@ global using static Brindlex.Engine.Place;
 global using Brindlex.Events;
 global using Brindlex.GameAnalytics;
 global using Brindlex.Inbox;
+global using Brindlex.Launch;
 global using Brindlex.Lobby;
 global using Brindlex.Match;
 global using Brindlex.MatchScene;

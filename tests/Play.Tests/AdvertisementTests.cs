@@ -1,6 +1,5 @@
 using Brindlex.App;
 using Brindlex.Engine;
-using Brindlex.MatchViews;
 using Brindlex.RefData;
 using Brindlex.Services;
 

@@ -2,8 +2,9 @@ namespace Brindlex.Lobby;
 
 public sealed partial class LobbyController
 {
-    public LobbyController()
+    public LobbyController(LobbyFeature[] features)
     {
+        this.features = features;
         navBar = new NavBar();
         Children =
         [

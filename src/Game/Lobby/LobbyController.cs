@@ -10,7 +10,7 @@ public sealed partial class LobbyController : MasterController
 {
     const string SessionCountedKey = "session_count_incremented";
 
-    readonly LobbyFeature[] features = LobbyFeatures.Create();
+    readonly LobbyFeature[] features;
     readonly OfflineEvent offlineEvent = new();
     readonly EventsPanel eventsPanel;
     readonly PanelView panels;

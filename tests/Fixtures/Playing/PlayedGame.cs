@@ -2,6 +2,7 @@ using System.Runtime.CompilerServices;
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
+using Brindlex.Launch;
 using Brindlex.Server;
 using Xunit;
 

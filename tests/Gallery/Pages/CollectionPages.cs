@@ -2,6 +2,7 @@ using System.Text.Json;
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Events;
+using Brindlex.Launch;
 using Brindlex.Lobby;
 using Brindlex.Match;
 using Brindlex.Progression;
@@ -114,7 +115,7 @@ sealed class CollectionPages : IGalleryArea
         () =>
         {
             var timed = Run(entry);
-            var lobby = World.Add(new LobbyController());
+            var lobby = World.Add(new LobbyController(LobbyFeatures.Create()));
             lobby.Schedule(
                 .3,
                 () =>

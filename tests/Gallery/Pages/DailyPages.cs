@@ -1,6 +1,7 @@
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Inbox;
+using Brindlex.Launch;
 using Brindlex.Lobby;
 using Brindlex.Progression;
 using Brindlex.Protocol.Inbox;
@@ -52,7 +53,7 @@ sealed class DailyPages : IGalleryArea
             {
                 SystemTime.SetServerTime(SystemTime.Now);
                 Vesker.User.GrantXp(Math.Max(0, LevelDataStore.XpForLevel(level) - Vesker.User.CumulativeXp));
-                var lobby = World.Add(new LobbyController());
+                var lobby = World.Add(new LobbyController(LobbyFeatures.Create()));
                 lobby.PopUps.WaitWhile(() => true);
                 World.Schedule(.5, () => open(lobby));
                 return lobby;

@@ -1,4 +1,4 @@
-using Brindlex.App;
+using Brindlex.Launch;
 using Brindlex.Lobby;
 
 namespace Brindlex.Gallery;
@@ -7,7 +7,7 @@ sealed class LobbyPages : IGalleryArea
 {
     public void Register(Dictionary<string, Func<Node>> views)
     {
-        views["lobby"] = () => new LobbyController();
+        views["lobby"] = () => new LobbyController(LobbyFeatures.Create());
 
         views["bank"] = () => Opened(modals => modals.ShowZDBankModal(null, modals.CloseAll));
     }

@@ -1,5 +1,6 @@
 using Brindlex.App;
 using Brindlex.Data;
+using Brindlex.Launch;
 using Brindlex.Lobby;
 using Brindlex.RefData;
 using Brindlex.Social;
@@ -68,7 +69,7 @@ sealed class PeoplePages : IGalleryArea
             views[name] = () =>
             {
                 DressUp();
-                var lobby = World.Add(new LobbyController());
+                var lobby = World.Add(new LobbyController(LobbyFeatures.Create()));
                 lobby.Schedule(.3, () => open(lobby));
                 return lobby;
             };

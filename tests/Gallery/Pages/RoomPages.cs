@@ -5,9 +5,9 @@ using Brindlex.Events;
 using Brindlex.Fixtures;
 using Brindlex.Lobby;
 using Brindlex.Match;
-using Brindlex.MatchViews;
 using Brindlex.Progression;
 using Brindlex.RefData;
+using Brindlex.Services;
 using Brindlex.Ui;
 using static Brindlex.Engine.Place;
 

@@ -1,6 +1,6 @@
 using Brindlex.App;
 using Brindlex.Data;
-using Brindlex.Inbox;
+using Brindlex.Launch;
 using Brindlex.Lobby;
 using Brindlex.MatchScene;
 using Brindlex.RefData;
@@ -140,7 +140,7 @@ sealed class ShopPages : IGalleryArea
         {
             prepare?.Invoke();
             PlayerAchievementStore.MarkAllComplete();
-            var lobby = World.Add(new LobbyController());
+            var lobby = World.Add(new LobbyController(LobbyFeatures.Create()));
             lobby.Schedule(
                 .5,
                 () => lobby.SelectPanelByName(LobbyPanelName.Store, () => then(lobby.Find<ShopPanel>()!))

@@ -3,7 +3,6 @@ using Brindlex.Data;
 using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Shop;
-using Brindlex.Social;
 
 namespace Brindlex.Gallery;
 

@@ -2,6 +2,7 @@ using System.IO.Compression;
 using Brindlex.App;
 using Brindlex.Engine;
 using Brindlex.Events;
+using Brindlex.MatchViews;
 using Brindlex.RefData;
 
 namespace Brindlex.Game.Tests;

@@ -1,5 +1,6 @@
 using Brindlex.App;
 using Brindlex.Engine;
+using Brindlex.Match;
 using Brindlex.RefData;
 using Brindlex.Services;
 using Brindlex.Services.Pravo;

@@ -1,7 +1,6 @@
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
-using Brindlex.Social;
 using Brindlex.Ui;
 
 namespace Brindlex.Game.Tests;

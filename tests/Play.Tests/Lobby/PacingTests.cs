@@ -1,7 +1,6 @@
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
-using Brindlex.MatchViews;
 using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Services;

@@ -3,8 +3,8 @@ using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.Lobby;
+using Brindlex.Match;
 using Brindlex.RefData;
-using Brindlex.Services;
 using Brindlex.Shop;
 using Brindlex.Ui;
 

@@ -4,6 +4,7 @@ using Brindlex.Match;
 using Brindlex.MatchScene;
 using Brindlex.MatchViews;
 using Brindlex.RefData;
+using Brindlex.Services;
 using Brindlex.Shop;
 using Brindlex.Ui;
 

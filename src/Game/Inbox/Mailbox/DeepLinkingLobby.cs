@@ -1,0 +1,6 @@
+namespace Brindlex.Inbox;
+
+public sealed class DeepLinkingLobby : LobbyFeature
+{
+    public override void SetUp() => DeepLinking.CheckForRewards();
+}

@@ -1,9 +1,0 @@
-namespace Brindlex.Services;
-
-/// <summary>Makes the retry of a missed clue free.</summary>
-public sealed class QuestionRetryRewardedAdPlacementLogic(QuestionRetryHelper helper) : IRewardedAdPlacementLogic
-{
-    public bool AllowedToWatch() => true;
-
-    public void GrantReward() => helper.GrantRewardedRetry();
-}

@@ -1,6 +1,0 @@
-namespace Brindlex.Services;
-
-public sealed class DeepLinkingLobby : LobbyFeature
-{
-    public override void SetUp() => DeepLinking.CheckForRewards();
-}
