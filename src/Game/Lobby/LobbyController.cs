@@ -53,6 +53,7 @@ public sealed partial class LobbyController : MasterController
         Allowance = new();
         Audio.PlayMusic("lobby");
         Guarded.Run(LoadAssetBundles);
+        StageUnlocks.Forget();
 
         HomePanel.InitializeStageListSubView(
             CarouselStages(),

@@ -113,6 +113,18 @@ public sealed class JourneyTests
     }
 
     [Fact]
+    public void AnUnlockThatWasCutShortLeavesTheStagePlayable()
+    {
+        using var game = OnCarousel(level: 6);
+        Focused(game).StageModel!.RecentlyUnlocked = true;
+        BaseController.TransitionToScene(SceneName.Lobby);
+        game.Until(() => !LevelManager.Instance.IsTransitioning);
+        game.Tap("Journey");
+        game.WaitFor(nameof(Carousel));
+        game.Until(() => game.Host.CanTap(Focused(game).PlayButton));
+    }
+
+    [Fact]
     public void OfTheStagesPassedSinceTheLastVisitTheNewestIsIntroducedAndAllPay()
     {
         using var game = PlayedGame.AtHome(

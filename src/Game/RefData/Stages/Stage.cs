@@ -40,9 +40,6 @@ public sealed class Stage : ReferenceRecord, IEventTargetModel, IEquatable<Stage
     public int InitialContentAmount { get; init; }
     public StageLook Look { get; init; } = new();
 
-    /// <summary>Set by the lobby until the stage's view has played the unlock.</summary>
-    public bool RecentlyUnlocked { get; set; }
-
     public string? AssetBundleName => BaseAssetBundleName;
     public int AssetBundleVersion => BaseAssetBundleVersion;
     public int LevelRequirement => UnlockLevel;
