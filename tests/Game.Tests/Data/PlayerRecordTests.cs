@@ -26,6 +26,16 @@ public sealed class PlayerRecordTests : IDisposable
     }
 
     [Fact]
+    public void AskingForADateStoresNothingAndAnEmptyOneMakesNobodyAMember()
+    {
+        Assert.Null(new DateTimeUserData("fresh", null).Get());
+        Assert.False(UserDataStore.Exists("fresh"));
+
+        UserDataStore.Set("subscription_expiry_date_" + PurchaseStore.GetSubscription()!.Reference, "");
+        Assert.False(PlayerSubscriptionHelper.HasBeenSubscribedEver);
+    }
+
+    [Fact]
     public void ARollingCollectionForgetsItsOldest()
     {
         var texts = new UserDataRollingStringCollection("seen", 2);

@@ -15,7 +15,7 @@ public sealed class PlayerSubscription(Purchase purchase)
     readonly DateTimeUserData expiry = new("subscription_expiry_date_" + purchase.Reference, null);
     readonly BoolUserData freeTrial = new("subscription_free_trial_" + purchase.Reference, false);
 
-    public bool HasBeenSubscribed => expiry.Exists;
+    public bool HasBeenSubscribed => !expiry.GetAsString().IsEmpty();
     public bool Active => Status == SubscriptionStatus.Subscribed;
     public bool IsFreeTrial => freeTrial.Get();
     public DateTime? Expiry => HasBeenSubscribed ? StoredDate.Read(expiry.GetAsString()) : null;
