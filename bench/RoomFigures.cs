@@ -52,7 +52,7 @@ sealed class RoomFigures : IBenchArea
         var day = 0;
         while (!timed.PlayerHasCompleted() && ++day <= 7)
         {
-            new CategoryPurchaseHelper(timed.Reference).Claim();
+            new CategoryPurchaseHelper(timed.Reference, avoidInitialClaim: false).Claim();
             for (var match = 0; match < 3; match++)
                 player.Play(Parameters.ThemedEvent(stage, timed.Reference, new ThemedEventBetTier(1), default));
             game.Clock.Now += TimeSpan.FromDays(1);

@@ -56,7 +56,7 @@ sealed partial class Career
         var timed = stage.ActiveEvent!;
         if (timed.FtueEvent && timed.PlayerHasCompleted())
             return null;
-        new CategoryPurchaseHelper(timed.Reference).Claim();
+        new CategoryPurchaseHelper(timed.Reference, avoidInitialClaim: false).Claim();
         var stake = Habits.Stake(User, stage, BetScale.StageTypes.ThemedEvent);
         return new("themed room", Parameters.ThemedEvent(stage, timed.Reference, stake, default));
     }

@@ -46,7 +46,7 @@ public sealed class JackpotRoomTests
         game.FinishMatchUntil<JackpotRoomUnlockedModal>();
         game.Tap("close");
         game.FinishMatchUntil<StageRecommendation>();
-        var pot = TextFormatter.Commas(JackpotHelper.CurrentAmount.RemoveRemainderAfterDigits(2));
+        var pot = TextFormatter.Commas(JackpotHelper.GetJackpotCurrentAmount().RemoveRemainderAfterDigits(2));
         Assert.Contains(game.WaitFor<StageRecommendation>().FindAll<Tag>(), tag => tag.Text.EndsWith($" {pot}"));
     }
 

@@ -20,7 +20,7 @@ public sealed class ThemedCategoryTests
             game.User
         );
 
-        var scaled = new CategoryPurchaseHelper(stage.Event!.Reference).ScalePurchases(packs);
+        var scaled = new CategoryPurchaseHelper(stage.Event!.Reference, avoidInitialClaim: false).ScalePurchases(packs);
 
         Assert.Equal(
             offered,

@@ -15,7 +15,7 @@ public static partial class BrindlexLogger
                 SendUi("event_room_enter", source);
                 return;
             }
-            var pot = new CategoryPurchaseHelper(timed.Reference);
+            var pot = new CategoryPurchaseHelper(timed.Reference, avoidInitialClaim: true);
             var due = pot.IsClaimable ? pot.SinglePotAmount : 0;
             var unowned = pot.IsClaimable
                 ? Math.Max(0, pot.UnownedCategoriesRemaining - due)

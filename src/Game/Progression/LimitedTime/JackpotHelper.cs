@@ -36,9 +36,11 @@ public static class JackpotHelper
             ? Math.Max(0, ((increaseEnd.Get() ?? SystemTime.Now) - start).TotalSeconds.RoundToNearestInt())
             : 0;
 
-    public static long CurrentAmount =>
+    /// <inheritdoc cref="GetJackpotCurrentAmount(long)"/>
+    public static long GetJackpotCurrentAmount() =>
         GetJackpotCurrentAmount(LimitedTimeStageHelper.GetHus(StageStore.JACKPOT).Cost(1).Amount);
 
+    /// <summary>Not only a question: a jackpot that has grown past its cap restarts when its amount is read.</summary>
     /// <param name="husCost">The cost of the stage that the jackpot follows.</param>
     public static long GetJackpotCurrentAmount(long husCost)
     {

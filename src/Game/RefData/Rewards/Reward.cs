@@ -138,7 +138,7 @@ public class Reward : ReferenceRecord, IComparable<Reward>
 
     void GrantThemedCategories()
     {
-        var pot = new CategoryPurchaseHelper(RewardReference);
+        var pot = new CategoryPurchaseHelper(RewardReference, avoidInitialClaim: false);
         var added = pot.Grant(Quantity, resetTime: false);
         BrindlexLogger.ThemedCategoryPurchaseReceive(
             EventStore.Get(RewardReference),

@@ -14,8 +14,10 @@ public sealed class CategoryPurchaseHelper
     readonly Stage stage;
     readonly PlayerEventParticipation participation;
 
-    /// <summary>The first look at an event grants its first categories and fills the pot, unless that is avoided.</summary>
-    public CategoryPurchaseHelper(string eventReference, bool avoidInitialClaim = false)
+    /// <param name="avoidInitialClaim">
+    /// For whoever only asks. Otherwise the first look at an event grants its first categories and fills the pot.
+    /// </param>
+    public CategoryPurchaseHelper(string eventReference, bool avoidInitialClaim)
     {
         participation = PlayerEventParticipationStore.Get(eventReference);
         stage =

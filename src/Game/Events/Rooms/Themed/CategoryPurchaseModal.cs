@@ -48,7 +48,7 @@ public sealed partial class CategoryPurchaseModal : Modal
         this.closeAction = closeAction;
         this.purchaseAction = purchaseAction;
         this.immediatelyOnClose = immediatelyOnClose;
-        pot = new(eventReference);
+        pot = new(eventReference, avoidInitialClaim: false);
         timed = EventStore.Get(eventReference)!;
         title.Text = timed.Stage?.Name ?? TranslationStore.GetTranslation(TranslationPrefix + "title");
         title.Width = Math.Min(400, title.Measure().X + 4);

@@ -29,7 +29,7 @@ public sealed partial class CategoryPurchaseTab : Box, ITabContent
         collectButton.SetAction(collectAction, activeEvent.Reference);
         cards.Icon = stage.ThemedStageIcon();
         categoriesName.Text = TranslationStore.GetTranslation(TranslationPrefix + "held", stage.Name);
-        categoryPurchaseHelper = new(activeEvent.Reference);
+        categoryPurchaseHelper = new(activeEvent.Reference, avoidInitialClaim: false);
         oldCategoriesCount = categoryPurchaseHelper.CategoriesAvailable;
     }
 

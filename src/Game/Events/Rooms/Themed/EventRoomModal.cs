@@ -60,7 +60,7 @@ public sealed partial class EventRoomModal : BettingRoomModal
         var count = Stage.GetMaxThemedCategories(Betting.SelectedBetTier);
         if (Stage.ContentRestricted)
         {
-            var held = new CategoryPurchaseHelper(ActiveEvent.Reference).CategoriesAvailable;
+            var held = new CategoryPurchaseHelper(ActiveEvent.Reference, avoidInitialClaim: true).CategoriesAvailable;
             leaderboards.UpdateCategoryState(held >= count);
             count = Math.Min(held, count);
         }

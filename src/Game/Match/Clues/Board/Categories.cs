@@ -173,7 +173,10 @@ public static class Categories
         var finalThemed = stage.FinalBrindlexThemed ? 1 : 0;
         var max = stage.GetMaxThemedCategories(betTier);
         if (stage.ContentRestricted && stage.IsActiveEventStage)
-            max = Math.Min(max, new CategoryPurchaseHelper(stage.ActiveEvent!.Reference, false).CategoriesAvailable);
+            max = Math.Min(
+                max,
+                new CategoryPurchaseHelper(stage.ActiveEvent!.Reference, avoidInitialClaim: false).CategoriesAvailable
+            );
         max += finalThemed;
         var min = Math.Min(stage.GetMinThemedCategories(betTier) + finalThemed, max);
         return Math.Min(usable, Tollver.Rand.Next(min, max + 1));

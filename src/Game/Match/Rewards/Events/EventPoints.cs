@@ -90,5 +90,5 @@ public sealed class EventPoints(
 
     bool HasEnoughThemedCategories() =>
         EventStore.Get(eventReference) is not { Stage.ContentRestricted: true }
-        || new CategoryPurchaseHelper(eventReference).EnoughCategoriesForBetTier(bet);
+        || new CategoryPurchaseHelper(eventReference, avoidInitialClaim: true).EnoughCategoriesForBetTier(bet);
 }

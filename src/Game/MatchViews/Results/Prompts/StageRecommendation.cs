@@ -36,7 +36,7 @@ public sealed class StageRecommendation : Box
         var scaled = BetScaleHelper.IsBetScaleActiveForStage(user.Level, stage);
         // The jackpot room pays from its pot and not by the score.
         var most = stage.IsJackpotStage
-            ? JackpotHelper.CurrentAmount
+            ? JackpotHelper.GetJackpotCurrentAmount()
             : stage.MaxCurrencyRewarded(user, gameplaySettings, scaled ? defaultTier : null);
         var cost = stage.Cost(user.Level, defaultTier);
         headerText.Text = TranslationStore.GetTranslation("recommend_stage.initiate_panel_title", stage.Name);
