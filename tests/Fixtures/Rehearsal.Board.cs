@@ -24,18 +24,21 @@ public sealed partial class Rehearsal
         var board = Add(new CategoryController(Modals));
         board.ToBack();
         board.Initialize(
-            Model,
-            mode,
-            points,
-            mode.Logger,
-            Modals,
-            Model.SelectCategoryAndQuestion,
-            () => Heard.Add("Quit"),
-            () => Heard.Add("Privacy"),
-            Modals.ShowPremiumShuffleModal,
-            inTutorial: false,
-            _ => OpenStore(),
-            theme
+            new()
+            {
+                Model = Model,
+                Mode = mode,
+                WagerTransformer = points,
+                Logger = mode.Logger,
+                ClickAnywhereModalOwner = Modals,
+                SelectAction = Model.SelectCategoryAndQuestion,
+                QuitAction = () => Heard.Add("Quit"),
+                ShowPrivacyPolicyAndTOSModal = () => Heard.Add("Privacy"),
+                ShowPremiumShuffleModal = Modals.ShowPremiumShuffleModal,
+                InTutorial = false,
+                ShowImpulsePurchaseModal = _ => OpenStore(),
+                Theme = theme,
+            }
         );
         board.Enable(mode.Stage, newRound: true);
         return board;

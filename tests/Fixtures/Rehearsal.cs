@@ -110,20 +110,23 @@ public sealed partial class Rehearsal : Node
     public Rehearsal OpenClue()
     {
         Clue.Initialize(
-            Model,
-            mode,
-            points,
-            mode.Stage,
-            theme,
-            answer => Tell(Model.AnswerQuestion(answer)),
-            () => Tell(Model.AnswerQuestionTimeout()),
-            UsePowerUp,
-            () => Tell(Model.PassQuestion()),
-            retry => Modals.ShowQuestionRetryModal(retry with { OpenStoreAction = OpenStore }),
-            answer =>
+            new()
             {
-                Model.RetryQuestion(answer);
-                Clue.Refresh(false);
+                Model = Model,
+                Mode = mode,
+                WagerTransformer = points,
+                Stage = mode.Stage,
+                Theme = theme,
+                AnswerAction = answer => Tell(Model.AnswerQuestion(answer)),
+                TimeoutAction = () => Tell(Model.AnswerQuestionTimeout()),
+                PowerUpAction = UsePowerUp,
+                PassAction = () => Tell(Model.PassQuestion()),
+                RetryPromptAction = retry => Modals.ShowQuestionRetryModal(retry with { OpenStoreAction = OpenStore }),
+                RetryAction = answer =>
+                {
+                    Model.RetryQuestion(answer);
+                    Clue.Refresh(false);
+                },
             }
         );
         Clue.Enable(.3f, .4f);
@@ -150,18 +153,21 @@ public sealed partial class Rehearsal : Node
     {
         var slots = new PregamePowerUpSlotsLogic(Model.CurrencySpender, mode.PowerUps, mode.Stage, mode.PowerUpFetcher);
         Reels.Initialize(
-            mode.Logger,
-            theme,
-            Model,
-            mode,
-            mode.Stage,
-            slots,
-            Leave,
-            Modals.ShowPowerUpInfoModalCarousel,
-            Modals.ShowPowerUpInfoModal,
-            Modals.ShowPowerUpSlotsInfoModal,
-            _ => OpenStore(),
-            respin
+            new()
+            {
+                Logger = mode.Logger,
+                Theme = theme,
+                Model = Model,
+                Mode = mode,
+                Stage = mode.Stage,
+                SlotsLogic = slots,
+                PlayBtnAction = Leave,
+                ShowInfoModalAction = Modals.ShowPowerUpInfoModalCarousel,
+                ShowUnseenPowerUpModalAction = Modals.ShowPowerUpInfoModal,
+                ShowSlotsInfoModalAction = Modals.ShowPowerUpSlotsInfoModal,
+                ShowImpulsePurchaseModal = _ => OpenStore(),
+                PowerupRespinEnabled = respin,
+            }
         );
         Reels.ShowView();
         return slots;

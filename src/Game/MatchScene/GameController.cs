@@ -190,18 +190,21 @@ public sealed partial class GameController : MasterController
         offersPregamePowerUps = PreGamePowerUpHelper.ShouldShowPreGamePowerUpView(mode, User);
         Action afterSlots = offersPregamePowerUps ? pregamePowerUpController.ShowView : ShowGameAfterPowerUps;
         pregamePowerUpSlotsController.Initialize(
-            logger,
-            theme,
-            model,
-            mode,
-            stage,
-            pregamePowerUpSlotsLogic,
-            destroyView => FadeOutView(afterSlots, destroyView),
-            ShowPowerUpInfoModalCarousel,
-            ShowPowerUpInfoModal,
-            modals.ShowPowerUpSlotsInfoModal,
-            ShowImpulsePurchaseModal,
-            User.Level >= SettingStore.GetInt("min_level_to_respin_powerups")
+            new()
+            {
+                Logger = logger,
+                Theme = theme,
+                Model = model,
+                Mode = mode,
+                Stage = stage,
+                SlotsLogic = pregamePowerUpSlotsLogic,
+                PlayBtnAction = destroyView => FadeOutView(afterSlots, destroyView),
+                ShowInfoModalAction = ShowPowerUpInfoModalCarousel,
+                ShowUnseenPowerUpModalAction = ShowPowerUpInfoModal,
+                ShowSlotsInfoModalAction = modals.ShowPowerUpSlotsInfoModal,
+                ShowImpulsePurchaseModal = ShowImpulsePurchaseModal,
+                PowerupRespinEnabled = User.Level >= SettingStore.GetInt("min_level_to_respin_powerups"),
+            }
         );
         if (!offersPregamePowerUps)
             return;
@@ -219,31 +222,38 @@ public sealed partial class GameController : MasterController
     void InitializeMatchControllers()
     {
         categoryController.Initialize(
-            model,
-            mode,
-            wagerTransformer,
-            logger,
-            modals,
-            SelectCategoryAndQuestion,
-            HandleBackButtonPressed,
-            () => modals.ShowPrivacyPolicyAndTOSModal(OpenPrivacyPolicy, OpenTermsOfService),
-            modals.ShowPremiumShuffleModal,
-            inTutorial,
-            ShowImpulsePurchaseModal,
-            theme
+            new()
+            {
+                Model = model,
+                Mode = mode,
+                WagerTransformer = wagerTransformer,
+                Logger = logger,
+                ClickAnywhereModalOwner = modals,
+                SelectAction = SelectCategoryAndQuestion,
+                QuitAction = HandleBackButtonPressed,
+                ShowPrivacyPolicyAndTOSModal = () =>
+                    modals.ShowPrivacyPolicyAndTOSModal(OpenPrivacyPolicy, OpenTermsOfService),
+                ShowPremiumShuffleModal = modals.ShowPremiumShuffleModal,
+                InTutorial = inTutorial,
+                ShowImpulsePurchaseModal = ShowImpulsePurchaseModal,
+                Theme = theme,
+            }
         );
         questionController.Initialize(
-            model,
-            mode,
-            wagerTransformer,
-            stage,
-            theme,
-            AnswerQuestion,
-            AnswerTimeout,
-            UsePowerUp,
-            Pass,
-            ShowQuestionRetryModal,
-            Retry
+            new()
+            {
+                Model = model,
+                Mode = mode,
+                WagerTransformer = wagerTransformer,
+                Stage = stage,
+                Theme = theme,
+                AnswerAction = AnswerQuestion,
+                TimeoutAction = AnswerTimeout,
+                PowerUpAction = UsePowerUp,
+                PassAction = Pass,
+                RetryPromptAction = ShowQuestionRetryModal,
+                RetryAction = Retry,
+            }
         );
         wageringView.Theme = theme;
         wageringController = new(

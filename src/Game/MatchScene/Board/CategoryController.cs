@@ -34,25 +34,12 @@ public sealed partial class CategoryController : BaseController
     public CategoryQuestion SelectedQuestionTransform =>
         View.SelectedQuestionTransform ?? throw new InvalidOperationException("No clue has been chosen yet.");
 
-    public void Initialize(
-        Logic model,
-        IMode mode,
-        IGameWagerTransformer wagerTransformer,
-        ILogger logger,
-        IClickAnywhereModalOwner clickAnywhereModalOwner,
-        Func<int, int, Logic.QuestionSelectionState> selectAction,
-        Action quitAction,
-        Action showPrivacyPolicyAndTOSModal,
-        Action<List<Node>, Action<string>, Action> showPremiumShuffleModal,
-        bool inTutorial,
-        Action<ImpulsePurchaseModalData> showImpulsePurchaseModal,
-        IGameTheme theme
-    )
+    public void Initialize(CategoryControllerData data)
     {
-        this.mode = mode;
-        this.model = model;
-        this.wagerTransformer = wagerTransformer;
-        this.logger = logger;
+        mode = data.Mode;
+        model = data.Model;
+        wagerTransformer = data.WagerTransformer;
+        logger = data.Logger;
         shuffleLogic = new(model.CurrencySpender, Vesker.CurrentStage, model, new NormalRoundShuffleParameters());
         premiumCategoryShuffleLogic = new(
             model.CurrencySpender,
@@ -60,21 +47,21 @@ public sealed partial class CategoryController : BaseController
             model,
             new PremiumShuffleParameters()
         );
-        showImpulsePurchaseModalAction = showImpulsePurchaseModal;
-        selectCategoryAndQuestionAction = selectAction;
-        showPremiumShuffleModalAction = showPremiumShuffleModal;
+        showImpulsePurchaseModalAction = data.ShowImpulsePurchaseModal;
+        selectCategoryAndQuestionAction = data.SelectAction;
+        showPremiumShuffleModalAction = data.ShowPremiumShuffleModal;
 
         View.InitializeQuestionCount(model.TotalQuestionsInRound);
-        View.InitializeTheme(theme);
-        View.InitializePlayers(model.Players, theme, wagerTransformer);
-        View.InitializeQuitButton(inTutorial, quitAction);
-        View.InitializePrivacyAndTOSButton(inTutorial, showPrivacyPolicyAndTOSModal);
+        View.InitializeTheme(data.Theme);
+        View.InitializePlayers(model.Players, data.Theme, wagerTransformer);
+        View.InitializeQuitButton(data.InTutorial, data.QuitAction);
+        View.InitializePrivacyAndTOSButton(data.InTutorial, data.ShowPrivacyPolicyAndTOSModal);
         UpdateShuffleInfo(allowActive: true);
         UpdatePremiumShuffler();
         View.SetCategoryShuffleAction(ShuffleCategories);
         View.SetDailyDoubleFinderAction(FindDailyDouble);
         View.SetPremiumShufflerAction(ShowPremiumShuffleModal);
-        View.InitializeInGameQuestMiniView(mode.QuestData, clickAnywhereModalOwner);
+        View.InitializeInGameQuestMiniView(mode.QuestData, data.ClickAnywhereModalOwner);
     }
 
     public void Enable(Stage stage, bool newRound)

@@ -33,32 +33,20 @@ public sealed class QuestionController : BaseController, IPowerUpEffects
 
     bool PowerUpsLocked => stage is { EnablePowerUps: false };
 
-    public void Initialize(
-        Logic model,
-        IMode mode,
-        IGameWagerTransformer wagerTransformer,
-        Stage? stage,
-        IGameTheme theme,
-        Func<Answer, AnswerQuestionResult> answerAction,
-        Action timeoutAction,
-        Func<GamePowerUp, int, bool> powerUpAction,
-        Action passAction,
-        Action<QuestionRetryModalData> retryPromptAction,
-        Action<Answer> retryAction
-    )
+    public void Initialize(QuestionControllerData data)
     {
-        this.model = model;
-        this.wagerTransformer = wagerTransformer;
-        this.stage = stage;
-        this.theme = theme;
-        answerQuestionAction = answerAction;
-        this.timeoutAction = timeoutAction;
-        this.powerUpAction = powerUpAction;
-        this.passAction = passAction;
-        this.retryPromptAction = retryPromptAction;
-        this.retryAction = retryAction;
-        powerUpPurchaseAllowed = mode.PowerupPurchaseActive;
-        logger = mode.Logger;
+        model = data.Model;
+        wagerTransformer = data.WagerTransformer;
+        stage = data.Stage;
+        theme = data.Theme;
+        answerQuestionAction = data.AnswerAction;
+        timeoutAction = data.TimeoutAction;
+        powerUpAction = data.PowerUpAction;
+        passAction = data.PassAction;
+        retryPromptAction = data.RetryPromptAction;
+        retryAction = data.RetryAction;
+        powerUpPurchaseAllowed = data.Mode.PowerupPurchaseActive;
+        logger = data.Mode.Logger;
     }
 
     /// <summary>Opens the selected clue. The delays are those of the transition that leads here.</summary>

@@ -19,41 +19,27 @@ public sealed class PregamePowerUpSlotsController(GameModals modals) : BaseContr
     /// <summary>From <see cref="Initialize"/> until <see cref="DestroyView"/>.</summary>
     public PregamePowerUpSlotsView? View { get; private set; }
 
-    /// <param name="playBtnAction">Leaves the screen, and calls what it is given once that is out of sight.</param>
-    public void Initialize(
-        ILogger logger,
-        IGameTheme theme,
-        Logic model,
-        IMode mode,
-        Stage stage,
-        PregamePowerUpSlotsLogic slotsLogic,
-        Action<Action> playBtnAction,
-        Action<List<PowerUpType>> showInfoModalAction,
-        Action<PowerUpType, Action> showUnseenPowerUpModalAction,
-        Action showSlotsInfoModalAction,
-        Action<ImpulsePurchaseModalData> showImpulsePurchaseModal,
-        bool powerupRespinEnabled
-    )
+    public void Initialize(PregamePowerUpSlotsControllerData data)
     {
-        this.logger = logger;
-        this.slotsLogic = slotsLogic;
-        infoModalAction = showInfoModalAction;
-        this.showUnseenPowerUpModalAction = showUnseenPowerUpModalAction;
-        showImpulsePurchaseModalAction = showImpulsePurchaseModal;
+        logger = data.Logger;
+        slotsLogic = data.SlotsLogic;
+        infoModalAction = data.ShowInfoModalAction;
+        showUnseenPowerUpModalAction = data.ShowUnseenPowerUpModalAction;
+        showImpulsePurchaseModalAction = data.ShowImpulsePurchaseModal;
         View = Add(new PregamePowerUpSlotsView { Active = false });
         View.Initialize(
-            theme,
+            data.Theme,
             modals,
-            stage,
-            mode.QuestData,
+            data.Stage,
+            data.Mode.QuestData,
             slotsLogic,
-            powerupRespinEnabled,
+            data.PowerupRespinEnabled,
             ShuffleSlot,
-            () => playBtnAction(DestroyView),
-            MarkPowerUpSeenAndShowFTUEIfApplicable,
-            ShowPowerUpInfoModal,
-            showSlotsInfoModalAction,
-            (index, method) => logger.GetPowerUp(model, slotsLogic.PowerUpInSlot(index), method, index + 1, "")
+            () => data.PlayBtnAction(DestroyView),
+            showPowerupFtue: MarkPowerUpSeenAndShowFTUEIfApplicable,
+            showSlotInfo: ShowPowerUpInfoModal,
+            data.ShowSlotsInfoModalAction,
+            (index, method) => logger.GetPowerUp(data.Model, slotsLogic.PowerUpInSlot(index), method, index + 1, "")
         );
     }
 
