@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Brindlex.Data;
 using Brindlex.Game.Tests;
 using Brindlex.Match;
+using Brindlex.MatchScene;
 using Brindlex.RefData;
 
 namespace Brindlex.Bench;

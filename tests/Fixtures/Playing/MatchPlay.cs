@@ -1,5 +1,6 @@
 using Brindlex.App;
 using Brindlex.Engine;
+using Brindlex.Match;
 using Brindlex.MatchScene;
 using Brindlex.MatchViews;
 using Brindlex.Ui;

@@ -1,6 +1,7 @@
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Match;
+using Brindlex.MatchScene;
 using Brindlex.MatchViews;
 using Brindlex.Progression;
 using Brindlex.RefData;

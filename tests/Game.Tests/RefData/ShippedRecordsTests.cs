@@ -4,6 +4,7 @@ using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.Events;
+using Brindlex.Match;
 using Brindlex.MatchViews;
 using Brindlex.RefData;
 using Brindlex.Util;

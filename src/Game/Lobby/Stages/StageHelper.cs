@@ -21,10 +21,7 @@ public static class StageHelper
                 : StageStore.LastUnlockedStage(user.Level - 1)
         ).Reference;
 
-    public static bool ShouldShowNewIconForStage(Stage stage, User user) =>
-        stage.IsUnlocked(user)
-        && stage.IsNewForUser
-        && ((ITimedFeature?)stage.Tournament ?? stage.Event)?.GetActive() != false;
+    public static bool ShouldShowNewIconForStage(Stage stage, User user) => stage.HasNewContentFor(user);
 
     public static bool IsCategoryThemed(Category category, Stage stage) =>
         stage.Special && category.IsThemed(stage.PackReference);

@@ -14,7 +14,7 @@ public static class PreGamePowerUpHelper
         [PreGamePowerUpType.EventPointsMultiplier] = CurrencySpendReason.PreGameEventPointDoubler,
     };
 
-    public static bool PowerUpTypeEligible(PreGamePowerUpType type, IMode mode, int level) =>
+    public static bool PowerUpTypeEligible(PreGamePowerUpType type, IModeRules mode, int level) =>
         PreGamePowerUpStore.GetFirstPowerUpByType(type) is { Disabled: false } powerUp
         && level >= powerUp.LevelRequirement
         && type switch
@@ -25,12 +25,12 @@ public static class PreGamePowerUpHelper
             _ => false,
         };
 
-    public static bool ShouldShowPreGamePowerUpView(IMode mode, User user) =>
+    public static bool ShouldShowPreGamePowerUpView(IModeRules mode, User user) =>
         PreGamePowerUpStore.Find(powerUp => PowerUpTypeEligible(powerUp.Type, mode, user.Level)) != null
         && (SettingStore.GetBool(FTUESetting) || user.NumberOfJourneyModeGamesCompleted != 0);
 
     public static Dictionary<PreGamePowerUpType, PregamePowerUpViewData> GetPowerUpViews(
-        IMode mode,
+        IModeRules mode,
         bool isSpeedBrindlex,
         int level
     ) =>
@@ -51,7 +51,7 @@ public static class PreGamePowerUpHelper
                 }
             );
 
-    public static List<PreGamePowerUp> EligibleAndSelectedPowerUps(IMode mode, int level) =>
+    public static List<PreGamePowerUp> EligibleAndSelectedPowerUps(IModeRules mode, int level) =>
         PreGamePowerUpStore.All(powerUp => powerUp.Selected && PowerUpTypeEligible(powerUp.Type, mode, level));
 
     public static void ToggleSelect(string reference, bool value) => Get(reference).Selected = value;
@@ -69,7 +69,7 @@ public static class PreGamePowerUpHelper
     public static bool CanAffordPowerUps(
         User user,
         bool isSpeedBrindlex,
-        IMode mode,
+        IModeRules mode,
         List<PreGamePowerUp> preGamePowerUps
     ) => user.CanAffordHardCurrency(preGamePowerUps.Map(powerUp => Price(powerUp, isSpeedBrindlex)).Sum());
 
@@ -77,7 +77,7 @@ public static class PreGamePowerUpHelper
     public static bool TryToCharge(
         User user,
         bool isSpeedBrindlex,
-        IMode mode,
+        IModeRules mode,
         List<PreGamePowerUp> preGamePowerUps,
         ICurrencySpender spender
     )

@@ -43,7 +43,7 @@ public static class DailyDoubleFinderHelper
         return charged;
     }
 
-    public static Status GetStatus(IMode mode, Logic model)
+    public static Status GetStatus(IModeRules mode, Logic model)
     {
         if (!IsUnlocked(model.User.Level))
             return Status.Inactive;

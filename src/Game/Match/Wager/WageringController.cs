@@ -6,7 +6,7 @@ namespace Brindlex.Match;
 public sealed class WageringController(
     IWageringView view,
     Logic model,
-    IMode mode,
+    IModeRules mode,
     ICurrencySpender currencySpender,
     ILogger logger,
     IGameWagerTransformer wagerTransformer,

@@ -31,7 +31,7 @@ public sealed partial class FinalResultsView : Node
         FinalResultsData resultData,
         FinalResultsActions actions,
         ICommonModalOwner modalOwner,
-        IMode mode,
+        IModeRules mode,
         Func<ResultsMoment, IEnumerable<ResultsStep>> stepsAt
     )
     {

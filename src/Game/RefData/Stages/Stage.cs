@@ -112,6 +112,10 @@ public sealed class Stage : ReferenceRecord, IEventTargetModel, IEquatable<Stage
             ? PlayerTournamentParticipationStore.Get(Tournament!) is not { NumMatchesPlayed: > 0 }
             : !StageStatsStore.Exists(Reference) || !Stats.PlayedStage;
 
+    /// <summary>Open to the player, running, and not played yet.</summary>
+    public bool HasNewContentFor(User user) =>
+        IsUnlocked(user) && IsNewForUser && ((ITimedFeature?)Tournament ?? Event)?.GetActive() != false;
+
     /// <summary>An event that replaces the stage's pack for one match.</summary>
     public Event? PackOverrideEvent =>
         EventStore.FirstActive(Event.STAGE_MODEL, Reference, Event.EventTypes.FirstRoundContent);

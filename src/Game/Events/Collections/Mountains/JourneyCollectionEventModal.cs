@@ -147,8 +147,7 @@ public sealed partial class JourneyCollectionEventModal : CollectionRoomModal
         bucketCarousel.SelectCarouselItem(ActiveBucketIndex, onShown);
     }
 
-    void ShowPointsToAdd(long points) =>
-        addButton.Cost = (EventHelper.IconOrStar(CurrentEvent), TextFormatter.Cash(points, 0));
+    void ShowPointsToAdd(long points) => addButton.Cost = (CurrentEvent.IconOrStar(), TextFormatter.Cash(points, 0));
 
     void OnBucketShown(int index)
     {

@@ -71,7 +71,7 @@ public sealed partial class LeaderboardRankChangeModal : Modal
             LeaderboardType.TOURNAMENT_HIGHEST_SCORE => ("trophy", rankChange.StageName, Words("best_score")),
             LeaderboardType.DAILY_CUMULATIVE_EARNED => ("medal", Words("title_daily"), Words("climbing")),
             LeaderboardType.STAGE_CUMULATIVE_EARNED => (
-                Board.Stage?.Event is { } timed ? EventHelper.IconOrStar(timed) : null,
+                Board.Stage?.Event is { } timed ? timed.IconOrStar() : null,
                 rankChange.StageName,
                 Words("climbing")
             ),

@@ -29,7 +29,7 @@ public sealed partial class CollectionEventBanner : Node
         var onClick = data.Locked ? () => showFeatureLockedModal?.Invoke(data.LockedLevel) : data.OnClick;
         background.Template = data.BannerTemplate;
         data.OnInstantiate?.Invoke(background);
-        icon.Path = EventHelper.IconOrStar(timed);
+        icon.Path = timed.IconOrStar();
         title.Text = data.EventName.Translate();
         (actionButton.Style, actionButton.Icon, actionButton.Text) =
             data.Locked ? (Kit.Secondary, Glyph.Lock, GetTranslation("level_interpolate", data.LockedLevel))

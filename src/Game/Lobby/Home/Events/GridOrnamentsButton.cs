@@ -65,7 +65,7 @@ public sealed class GridOrnamentsButton : GridTile
         if (GridOrnamentsViewHelper.FetchDisplayData(currentEvent) is not { } data)
             return;
         var reached = data.PercentageProgress >= 1;
-        Art.Path = data.Icon ?? EventHelper.IconOrStar(currentEvent);
+        Art.Path = data.Icon ?? currentEvent.IconOrStar();
         ornamentLevelDescriptor.Text = GetTranslation("ornament_grids_button.level", data.Level);
         collectionProgressBar.SetProgress(data.PercentageProgress);
         collectionProgressBar.SetComplete(data.IsMaxedOut || reached);

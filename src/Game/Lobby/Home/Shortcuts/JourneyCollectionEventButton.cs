@@ -39,7 +39,7 @@ public sealed class JourneyCollectionEventButton() : LobbyNotificationButton("",
 
     void ShowIcon()
     {
-        Icon.Path = EventHelper.IconOrStar(currentEvent);
+        Icon.Path = currentEvent.IconOrStar();
         TweenHelper.PopIn(Icon, 1.3f, TransitionAnimationLength / 2);
     }
 }

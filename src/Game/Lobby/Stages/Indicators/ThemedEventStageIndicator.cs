@@ -11,7 +11,7 @@ public sealed class ThemedEventStageIndicator : BaseStageIndicator
     protected override void InitializeNewLogo(Stage stage)
     {
         var locked = Vesker.User.Level < stage.UnlockLevel;
-        ShowLogo(stage.ThemedStageIcon() ?? EventHelper.IconOrStar(stage.Event), locked);
+        ShowLogo(stage.ThemedStageIcon() ?? stage.Event.IconOrStar(), locked);
         if (!locked && stage.Event is { } timed)
             Clock.CountDownToEnd(timed, DestroyExistingLogo);
     }

@@ -19,7 +19,7 @@ public class StageEventPointsPerk(bool rewardGenerator, ChipStyle? style = null)
         Active = Logic.ShouldShowPerk;
         if (!Active)
             return;
-        Icon = EventHelper.IconOrStar(Logic.Event);
+        Icon = Logic.Event.IconOrStar();
         ShowAmount(Logic.MaxPoints(currentBet), count: false);
     }
 

@@ -1,4 +1,4 @@
-namespace Brindlex.MatchViews;
+namespace Brindlex.Match;
 
 /// <summary>A finished match, as the results and all that follows them read it. What a mode did not produce is null.</summary>
 public sealed record FinalResultsData

@@ -1,4 +1,4 @@
-namespace Brindlex.Events;
+namespace Brindlex.Match;
 
 /// <summary>The multipliers of the speed mode.</summary>
 public static class TurboZHelper

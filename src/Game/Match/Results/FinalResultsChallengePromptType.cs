@@ -1,4 +1,4 @@
-namespace Brindlex.MatchViews;
+namespace Brindlex.Match;
 
 public enum FinalResultsChallengePromptType
 {

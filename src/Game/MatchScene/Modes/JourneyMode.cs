@@ -1,4 +1,4 @@
-namespace Brindlex.Match;
+namespace Brindlex.MatchScene;
 
 /// <summary>A match on an ordinary stage of the journey.</summary>
 public sealed class JourneyMode : Mode

@@ -1,10 +1,10 @@
 namespace Brindlex.Match;
 
 /// <summary>
-/// Answers every question in which matches differ. One mode serves one match.
+/// The rules in which matches differ.
 /// Settings, fetchers, charger, power-ups and win streaks may be made anew at each read: read once and keep.
 /// </summary>
-public interface IMode
+public interface IModeRules
 {
     /// <summary>The stage played.</summary>
     Stage Stage { get; }
@@ -55,9 +55,4 @@ public interface IMode
 
     /// <summary>The order of the subscribers is the order of the match's effects; the logger comes last.</summary>
     void AddSubscribers(Logic model, ICurrencySpender currencySpender);
-
-    /// <summary>Queues what the lobby does when the player comes back from the results.</summary>
-    void BackToLobbyFromFinalResults();
-
-    IGameTheme CreateTheme();
 }

@@ -1,4 +1,4 @@
-namespace Brindlex.Match;
+namespace Brindlex.MatchScene;
 
 /// <summary>The answers that most modes share. Each mode overrides those in which it differs.</summary>
 public abstract class Mode(User user, Stage stage) : IMode

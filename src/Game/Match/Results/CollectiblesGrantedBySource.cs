@@ -1,4 +1,4 @@
-namespace Brindlex.MatchViews;
+namespace Brindlex.Match;
 
 /// <summary>The copies that were granted, by collectible and by what earned them.</summary>
 public sealed class CollectiblesGrantedBySource(Dictionary<string, Dictionary<RewardSource, int>> collectibles)

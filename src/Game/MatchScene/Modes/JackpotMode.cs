@@ -1,4 +1,4 @@
-namespace Brindlex.Match;
+namespace Brindlex.MatchScene;
 
 /// <summary>A match played alone for the tier that its score reaches. Entering stops the jackpot's growth; no boosts apply.</summary>
 public sealed class JackpotMode : Mode

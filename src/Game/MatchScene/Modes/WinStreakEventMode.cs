@@ -1,4 +1,4 @@
-namespace Brindlex.Match;
+namespace Brindlex.MatchScene;
 
 /// <summary>A match in the win-streak room, whose prize grows with the wins in a row there. No boosts apply.</summary>
 public sealed class WinStreakEventMode(

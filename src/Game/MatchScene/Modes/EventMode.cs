@@ -1,4 +1,4 @@
-namespace Brindlex.Match;
+namespace Brindlex.MatchScene;
 
 /// <summary>A match in a themed room, for the points of the room's event. Without a bet tier it pays nothing else.</summary>
 public sealed class EventMode : Mode

@@ -1,4 +1,4 @@
-namespace Brindlex.Match;
+namespace Brindlex.MatchScene;
 
 /// <summary>A match between friends: it costs challenge energy and pays nothing.</summary>
 public abstract class ChallengeMode(User user, Stage stage, Parameters.LaunchLocations launchLocation)

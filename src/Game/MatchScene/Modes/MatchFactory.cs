@@ -1,4 +1,4 @@
-namespace Brindlex.Match;
+namespace Brindlex.MatchScene;
 
 /// <summary>Sets one match up from its launch parameters, and gathers its record at the end.</summary>
 public sealed class MatchFactory

@@ -1,4 +1,4 @@
-namespace Brindlex.Match;
+namespace Brindlex.MatchScene;
 
 /// <summary>Answers a friend's challenge: their board, against a replay of their moves. A tie goes to the challenger.</summary>
 public sealed class AcceptChallengeMode(SocialChallengeData data, User user, Parameters.LaunchLocations launchLocation)

@@ -1,4 +1,4 @@
-namespace Brindlex.MatchViews;
+namespace Brindlex.Match;
 
 /// <summary>Gathers the record of a match: first what every match has, then what its mode adds.</summary>
 public sealed class FinalResultsDataBuilder

@@ -1,4 +1,4 @@
-namespace Brindlex.Match;
+namespace Brindlex.MatchScene;
 
 /// <summary>A match played alone, whose score enters a tournament. Settings decide which aids are fair.</summary>
 public sealed class TournamentMode(

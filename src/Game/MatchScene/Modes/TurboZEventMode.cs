@@ -1,4 +1,4 @@
-namespace Brindlex.Match;
+namespace Brindlex.MatchScene;
 
 /// <summary>A short match in the speed room, priced like the player's highest stage of the journey.</summary>
 public sealed class TurboZEventMode : Mode

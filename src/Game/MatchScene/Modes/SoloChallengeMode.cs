@@ -1,4 +1,4 @@
-namespace Brindlex.Match;
+namespace Brindlex.MatchScene;
 
 /// <summary>A match played alone, recorded and sent to friends as a challenge.</summary>
 public sealed class SoloChallengeMode(
