@@ -170,7 +170,7 @@ public sealed class GreenRoomTests
         game.ComeBack();
         game.DismissPopUps();
         game.Tap("SocialChallenges");
-        game.Tap("Authorise");
+        game.Tap("Sign in");
         game.Host.Type(pass);
         game.Tap("Sign in");
         game.DismissPopUps();

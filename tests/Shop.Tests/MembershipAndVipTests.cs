@@ -34,7 +34,7 @@ public sealed class MembershipAndVipTests
         );
 
         game.Tap("Store");
-        game.Tap("Subscribe");
+        game.Tap("Join");
         game.Tap(game.WaitFor<SubscriptionBenefitsModal>().Find<GoldZButton>()!);
         game.Tap("Pay");
         game.Tap("OK");

@@ -13,6 +13,7 @@ sealed partial class Curiosity(Random random)
         "Claim",
         "Claim all",
         "Collect",
+        "Continue",
         "Free spin",
         "Open",
         "Add",

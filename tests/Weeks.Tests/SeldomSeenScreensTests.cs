@@ -86,7 +86,7 @@ public sealed class SeldomSeenScreensTests
             game.DismissPopUps(until: () => game.Host.Shows(nameof(FacebookPromptModal)));
         }
         game.WaitFor<FacebookPromptModal>();
-        game.Tap("Sign in");
+        game.Tap("Join");
         game.WaitFor<GreenRoomSheet>();
     }
 

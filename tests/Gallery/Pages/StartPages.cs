@@ -19,7 +19,7 @@ sealed class StartPages : IGalleryArea
             }
         );
         Splash("splash-wait", view => view.ShowInfoText("Signing you in"));
-        Splash("splash-play", view => view.ShowPlayButton("Welcome back! Your chair is still warm."));
+        Splash("splash-play", view => view.ShowPlayButton("Good evening. The audience was asking after you."));
         Splash(
             "splash-loading",
             view =>

@@ -47,7 +47,7 @@ public sealed class FinalResultsTests : ScreenTest
             var before = showing;
             showing = Array.FindAll(expected, Host.Shows);
             opened.AddRange(showing.Except(before));
-            if (Array.Find(["Collect", "No thanks", "close"], Host.CanTap) is { } button)
+            if (Array.Find(["Continue", "Collect", "No thanks", "close"], Host.CanTap) is { } button)
                 Host.Tap(button);
             else if (framesBetweenTaps > 0 && ++frame % framesBetweenTaps == 0)
                 Host.TapAt((-310, -40));

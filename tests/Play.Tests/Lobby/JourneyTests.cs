@@ -55,7 +55,7 @@ public sealed class JourneyTests
         using var game = OnCarousel(level: 14);
         CarouselOf(game).FocusOnStage("tulips", animate: true);
         game.Step(1);
-        Assert.Equal(["Sweet Shop", "Tulip Fields", "Home Studio"], CardsInView(game));
+        Assert.Equal(["Sweet Factory", "Tulip Fields", "Home Studio"], CardsInView(game));
     }
 
     [Fact]
@@ -98,7 +98,7 @@ public sealed class JourneyTests
         var before = game.User.SoftCurrency;
         game.WaitFor(stage.Fact);
         game.Tap("Continue");
-        game.WaitFor("Opening night");
+        game.WaitFor("Coins for the road");
         game.Host.Press(Key.Escape);
         game.Tap("Claim");
         for (var i = 0; i < 3; i++)

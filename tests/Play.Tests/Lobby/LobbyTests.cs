@@ -83,7 +83,7 @@ public sealed class LobbyTests
 
         game.Tap("up");
         game.Tap("Level 3");
-        game.WaitFor("Reach level 3 to open Tulip Fields.");
+        game.WaitFor("Tulip Fields opens at level 3.");
         Assert.False(LevelManager.Instance.IsTransitioning);
     }
 

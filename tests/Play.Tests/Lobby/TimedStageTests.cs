@@ -79,7 +79,7 @@ public sealed class TimedStageTests
     public void ACollectionEventHasTheBannerWhileItRuns()
     {
         using var game = PlayedGame.Undisturbed(level: 4);
-        game.Tap("Bubble collection");
+        game.Tap("Bubble Rise");
         game.WaitFor(nameof(FeatureLockModal));
         game.Tap("OK");
 

@@ -127,7 +127,7 @@ public sealed class WindowedPlayer(WindowedGame game)
         else if (
             isSecondTry
             && seen.Controls.Find(control =>
-                control.Text is "Claim" or "Collect" && control.Path.Contains("/ModalView/")
+                control.Text is "Claim" or "Collect" or "Continue" && control.Path.Contains("/ModalView/")
             )
                 is { } claim
         )

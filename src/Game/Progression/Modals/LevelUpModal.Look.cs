@@ -49,7 +49,7 @@ public sealed partial class LevelUpModal
                     },
                     nextLevelText = new ZText("", 23, Kit.Ink) { Place = At(28, 174, 524, 140) },
                     share = new ShareButtonInstantiator { Place = At(36, 320, 96, 92) },
-                    actionButton = NoticeBox.MainButton("level_up.collect", At(148, 320, 396, 92)),
+                    actionButton = NoticeBox.MainButton("continue", At(148, 320, 396, 92)),
                 ],
             },
         ];

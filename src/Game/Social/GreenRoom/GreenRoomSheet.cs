@@ -136,7 +136,7 @@ public sealed partial class GreenRoomSheet : Modal
         var (textKey, ready) = page switch
         {
             Page.Join => ("green_room.join", nameField.Text.Trim() != ""),
-            Page.EnterPass => ("auth.sign_in", pass.IsFilledIn),
+            Page.EnterPass => ("auth.authorize", pass.IsFilledIn),
             _ => ("green_room.done", true),
         };
         mainButton.Text = waiting ? "" : TranslationStore.GetTranslation(textKey);
