@@ -5,6 +5,8 @@ namespace Brindlex.RefData;
 /// <summary>All texts that the player reads. A key with numbered variants ("cheer.0", "cheer.1") is asked for as "cheer".</summary>
 public abstract class TranslationStore : ReferenceStore<Translation>
 {
+    const string LastVariantKey = "last_variant.";
+
     /// <summary>Fills the store from the saved document alone, for the texts that are shown before the other stores load.</summary>
     public static void StaleLoad() =>
         AddFromList(ReferenceDataStore.ParseSaved(only: typeof(Translation)).All<Translation>());
@@ -35,12 +37,19 @@ public abstract class TranslationStore : ReferenceStore<Translation>
         }
     }
 
+    /// <summary>Any variant but the one chosen last, also if that was before the game was closed.</summary>
     public static string GetRandomTranslationKey(string baseKey)
     {
         var count = 0;
         while (ContainsKey($"{baseKey}.{count}"))
             count++;
-        return $"{baseKey}.{(count == 0 ? 0 : Tollver.Rand.Next(count))}";
+        if (count < 2)
+            return baseKey + ".0";
+        var last = ZPlayerPrefs.GetInt(LastVariantKey + baseKey, -1);
+        var chosen =
+            last >= 0 && last < count ? Tollver.ChooseFromListWhileExcluding(last, count) : Tollver.Rand.Next(count);
+        ZPlayerPrefs.SetInt(LastVariantKey + baseKey, chosen);
+        return $"{baseKey}.{chosen}";
     }
 
     public static bool HasTranslation(string key) => ContainsKey(key) || ContainsKey(key + ".0");
