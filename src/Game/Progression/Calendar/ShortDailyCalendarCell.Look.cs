@@ -50,7 +50,7 @@ public sealed partial class ShortDailyCalendarCell
                                 Place = TopCentre(54, 70, 70),
                                 ShowsCheckmark = false,
                             },
-                            kind = new ZText("", 18) { Place = Across(144, 26) },
+                            kind = new ZText("", 18) { Place = Across(140, 26) },
                         ],
                     },
                     new Box { Skin = ring, Place = At(24, -10, 12, 26) },
@@ -66,7 +66,7 @@ public sealed partial class ShortDailyCalendarCell
                     },
                 ],
             },
-            checkmark = new Mark { Place = FromBottomRight(-8, -4, 48, 48) },
+            checkmark = new Mark { Place = FromBottomRight(-12, -10, 48, 48) },
         ];
     }
 
