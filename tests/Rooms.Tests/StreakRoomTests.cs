@@ -15,7 +15,7 @@ public sealed class StreakRoomTests
         game.Host.Press(Key.Escape);
         game.PressPlay();
         game.FinishMatchUntil<WinStreakEventModal>();
-        game.WaitFor("1 in a row. You won");
+        game.WaitFor("Streak: 1. You won");
         game.Tap("Claim");
         game.GoHome();
 

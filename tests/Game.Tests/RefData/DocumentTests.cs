@@ -99,19 +99,18 @@ public sealed class DocumentTests : SmallCatalogue
     }
 
     [Fact]
-    public void TextsTakeArgumentsPickVariantsAndNeverThrow()
+    public void TextsTakeArgumentsPickAnotherVariantEachTimeAndNeverThrow()
     {
         TranslationStore.StaleLoad();
-        foreach (var variant in new[] { 0, 1, 3 })
+        foreach (var variant in new[] { 0, 1, 2, 4 })
             TranslationStore.Add($"cheer.{variant}", $"variant {variant}");
         TranslationStore.Add("two", "{0} and {1}");
 
         Assert.Equal("Hello, Nova!", TranslationStore.GetTranslation("hello", "Nova"));
         Assert.Equal("absent", TranslationStore.GetTranslation("absent"));
-        Assert.Equal(
-            ["variant 0", "variant 1"],
-            Enumerable.Range(0, 200).Select(_ => TranslationStore.GetTranslation("cheer")).Distinct().Order()
-        );
+        var cheers = Enumerable.Range(0, 200).Select(_ => TranslationStore.GetTranslation("cheer")).ToList();
+        Assert.Equal(["variant 0", "variant 1", "variant 2"], cheers.Distinct().Order());
+        Assert.All(cheers.Zip(cheers.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
         Assert.Equal("", TranslationStore.GetTranslation("two", 1));
         Assert.Equal(["TranslationException"], Reports);
     }
