@@ -29,6 +29,7 @@ public static class BrindlexLoggerConfig
         SetupAdIds();
         SetupCormetAnalytics(BuildSettings.GetActiveEnvironment()!);
         Log.Reported += BrindlexLogger.HandledException;
+        ApiClientGlobalSettings.RequestFailed += BrindlexLogger.FailedApiRequest;
         BrindlexLogger.ApplicationOpen();
         AchievementHelper.OnAddProgress += BrindlexLogger.AchievementProgress;
         TieredAchievementHelper.OnAddProgress += BrindlexLogger.AchievementProgress;
@@ -42,6 +43,7 @@ public static class BrindlexLoggerConfig
         BrindlexLogger.ApplicationQuit();
 
         Log.Reported -= BrindlexLogger.HandledException;
+        ApiClientGlobalSettings.RequestFailed -= BrindlexLogger.FailedApiRequest;
         AchievementHelper.OnAddProgress -= BrindlexLogger.AchievementProgress;
         TieredAchievementHelper.OnAddProgress -= BrindlexLogger.AchievementProgress;
         TieredAchievementHelper.OnRewardGrant -= BrindlexLogger.AchievementReward;

@@ -12,7 +12,7 @@ public static class ChallengeEnergyStore
 
     public static DateTime LastFreeChallengeEnergyGranted
     {
-        get => StoredDate.OfUserData(LAST_FREE_CHALLENGE_ENERGY_GRANTED) ?? DateTime.MinValue.SetKind(DateTimeKind.Utc);
+        get => UserDataStore.GetDate(LAST_FREE_CHALLENGE_ENERGY_GRANTED) ?? DateTime.MinValue.SetKind(DateTimeKind.Utc);
         set => UserDataStore.Set(LAST_FREE_CHALLENGE_ENERGY_GRANTED, Tollver.StringFromDate(value));
     }
 

@@ -52,6 +52,9 @@ public static partial class BrindlexLogger
     public static void ProcessedCommandBatch(int commands, int lastCommandId) =>
         SendApplication("command_processed_batch", ("amount", commands), ("tier", lastCommandId));
 
+    public static void FailedApiRequest((string Name, object? Value)[] fields) =>
+        new BrindlexLog("client_metric", "http_request").With(fields).Dispatch();
+
     public static void FailedNetworkRequest(WebRequest request, string? status) =>
         Safely(() =>
             Event("application", "platform_request", ("location", $"{request.SendType} {request.EndpointUrl}"))

@@ -36,7 +36,7 @@ public static class RewardedAdsHelper
     }
 
     public static DateTime GetFirstWatchTime(Placement placement) =>
-        StoredDate.OfUserData(GetFormattedKey(FirstWatchTimeKey, placement)) ?? DateTime.MinValue;
+        UserDataStore.GetDate(GetFormattedKey(FirstWatchTimeKey, placement)) ?? DateTime.MinValue;
 
     public static int GetAdsWatchedThisPeriod(Placement placement) =>
         UserDataStore.GetInt(GetFormattedKey(AdsWatchedKey, placement), 0);

@@ -52,6 +52,9 @@ public sealed class UserDataStore : PlayerStore<UserDataStore, UserData>
 
     public static float GetFloat(string key, float? defaultValue = null) => values.GetFloat(key, defaultValue);
 
+    /// <summary>Null for a missing or damaged date. Stores no default.</summary>
+    public static DateTime? GetDate(string key) => Exists(key) ? StoredDate.Read(GetString(key)) : null;
+
     public static bool GetBool(string key, bool? defaultValue = null) => values.GetBool(key, defaultValue);
 
     /// <summary>Stores the text form of any value; one that is already there is not written again.</summary>

@@ -4,8 +4,4 @@ public static class StoredDate
 {
     /// <summary>A date from a synchronised row, where an empty or damaged text means "not set".</summary>
     public static DateTime? Read(string? text) => Tollver.IsDateParseable(text) ? Tollver.DateFromString(text) : null;
-
-    /// <summary>Stores no default when the key is missing.</summary>
-    public static DateTime? OfUserData(string key) =>
-        UserDataStore.Exists(key) ? Read(UserDataStore.GetString(key)) : null;
 }

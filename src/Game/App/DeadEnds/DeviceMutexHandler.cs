@@ -1,4 +1,4 @@
-namespace Brindlex.Util;
+namespace Brindlex.App;
 
 /// <summary>Stops the game here when another device has taken over the account.</summary>
 public static class DeviceMutexHandler

@@ -5,16 +5,15 @@ namespace Brindlex.App;
 /// </summary>
 public static class SystemTime
 {
-    const string DELTA_TIME_STORE_KEY = "user_server_time_delta";
-
     static TimeProvider device = TimeProvider.System;
     static DateTime? serverTime;
-    static TimeSpan delta,
-        differenceBetweenServerAndDevice;
+    static TimeSpan delta;
     static DateTime freezeTime;
     static bool frozen;
 
-    static TimeSpan Offset => delta + differenceBetweenServerAndDevice;
+    static TimeSpan Offset => delta + DifferenceBetweenServerAndDevice;
+
+    public static TimeSpan DifferenceBetweenServerAndDevice { get; private set; }
 
     public static DateTime DeviceNow => device.GetUtcNow().UtcDateTime;
     public static DateTime Now => (frozen ? freezeTime : DeviceNow) + Offset;
@@ -27,23 +26,11 @@ public static class SystemTime
     public static void SetServerTime(DateTime time)
     {
         serverTime = time.ToUniversalTime();
-        differenceBetweenServerAndDevice = serverTime.Value - DeviceNow;
+        DifferenceBetweenServerAndDevice = serverTime.Value - DeviceNow;
     }
 
     /// <summary>The last difference stays in force until a new server time arrives.</summary>
     public static void RemoveServerTime() => serverTime = null;
-
-    /// <summary>Sets the server time. False when the device's clock has been moved since the last such call.</summary>
-    public static bool FlagCheatingUserWithServerDelta(DateTime time)
-    {
-        SetServerTime(time);
-        var steady =
-            !UserDataStore.Exists(DELTA_TIME_STORE_KEY)
-            || TimeSpan.TryParse(UserDataStore.GetString(DELTA_TIME_STORE_KEY), out var stored)
-                && (stored - differenceBetweenServerAndDevice).Duration() <= 20.Seconds();
-        UserDataStore.Set(DELTA_TIME_STORE_KEY, differenceBetweenServerAndDevice.ToString("c"));
-        return steady;
-    }
 
     /// <summary>Travel, Freeze, Return and Reset are for development and tests.</summary>
     public static void Travel(TimeSpan span) => delta += span;
@@ -66,7 +53,7 @@ public static class SystemTime
         Return();
         device = deviceClock;
         serverTime = null;
-        differenceBetweenServerAndDevice = TimeSpan.Zero;
+        DifferenceBetweenServerAndDevice = TimeSpan.Zero;
     }
 
     public static DateTime ConvertMillisToDateTimeUtc(long milliseconds) => Tollver.Epoch.AddMilliseconds(milliseconds);

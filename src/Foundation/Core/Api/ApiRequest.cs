@@ -55,7 +55,7 @@ sealed class ApiRequest(
                 continue;
             }
             if (failed)
-                LogFailure(transfer, DateTime.UtcNow - started, attempt);
+                TellFailure(transfer, DateTime.UtcNow - started, attempt);
             ApiClientGlobalSettings.ProcessResponseHeaders(transfer.Headers);
             if (Queued)
                 RequestQueue.NoteEnd();
@@ -106,7 +106,7 @@ sealed class ApiRequest(
         return headers;
     }
 
-    void LogFailure(WebTransfer transfer, TimeSpan duration, int attempt)
+    void TellFailure(WebTransfer transfer, TimeSpan duration, int attempt)
     {
         List<(string, object?)> fields =
         [
@@ -125,6 +125,6 @@ sealed class ApiRequest(
             fields.Add(("error_message", transfer.Error));
         if (attempt > 0)
             fields.Add(("retry_attempt", attempt));
-        new BrindlexLogger.BrindlexLog("client_metric", "http_request").With(fields.ToArray()).Dispatch();
+        ApiClientGlobalSettings.TellFailure([.. fields]);
     }
 }

@@ -1,6 +1,6 @@
 using Brindlex.Analytics;
 
-namespace Brindlex.Util;
+namespace Brindlex.Services;
 
 /// <summary>Asks whether advertisers may track the player, where a platform has such a question, and tells the social network.</summary>
 public static class AppTrackingTransparencyHelper

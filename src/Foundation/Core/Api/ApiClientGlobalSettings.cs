@@ -9,6 +9,11 @@ public static class ApiClientGlobalSettings
     public static event Action? OnDeviceMutexViolation,
         OnForceUpdate;
 
+    /// <summary>Hears of each request that has failed for good: what is known of it, by name.</summary>
+    public static event Action<(string Name, object? Value)[]>? RequestFailed;
+
+    internal static void TellFailure((string, object?)[] fields) => RequestFailed?.Invoke(fields);
+
     internal static void ProcessResponseHeaders(IReadOnlyDictionary<string, string> headers)
     {
         if (headers.GetValueOrDefault("Vorn-Device-Mutex") == "VIOLATION")

@@ -4,7 +4,7 @@ using System.Text;
 namespace Brindlex.Core;
 
 /// <summary>Keeps a secret out of files and preferences: it is stored encrypted, under a key that only this user of the device can read.</summary>
-static class ProtectedText
+public static class ProtectedText
 {
     const string Mark = "protected:";
     const int NonceSize = 12,
