@@ -1,8 +1,10 @@
+using System.Text.Json.Nodes;
 using Brindlex.App;
 using Brindlex.Core;
 using Brindlex.Data;
 using Brindlex.Inbox;
 using Brindlex.Server;
+using Brindlex.Util;
 
 namespace Brindlex.Game.Tests;
 
@@ -25,19 +27,22 @@ public sealed class SynchronisationTests : ServerTest
         return game;
     }
 
-    /// <summary>The coins in the server's copy.</summary>
-    static long Uploaded(TestGame game)
+    static JsonObject ServersCopy(TestGame game)
     {
         var body = Answer<string>(
             game,
             answer =>
                 NetworkManager.SendObject("DownloadRemoteData", new { last_sync = "0" }, reply => answer(reply.Body))
         );
-        return System.Text.Json.Nodes.JsonNode.Parse(body)![0]!["payload"]!["player_items"]!
+        return JsonNode.Parse(body)![0]!["payload"]!.AsObject();
+    }
+
+    /// <summary>The coins in the server's copy.</summary>
+    static long Uploaded(TestGame game) =>
+        ServersCopy(game)["player_items"]!
             .AsArray()
             .Where(item => (string?)item!["item_reference"] == "soft_currency")
             .Sum(item => (long)item!["quantity"]!);
-    }
 
     /// <summary>Another device writes the server's copy.</summary>
     static void UploadElsewhere(TestGame game, long coins) =>
@@ -89,6 +94,16 @@ public sealed class SynchronisationTests : ServerTest
             )
         );
         Assert.Empty(second.Reports);
+    }
+
+    [Fact]
+    public void TheServerKeepsEveryTableThatTheGameSends()
+    {
+        using var game = new TestGame(Server.Url);
+        SignIn(game);
+        Earn(game, 1);
+        var sent = JsonNode.Parse(Json.Write(new RemoteDataPayload()))!.AsObject().Select(list => list.Key);
+        Assert.Equal(sent.Except(["force"]).Order(), ServersCopy(game).Select(list => list.Key).Order());
     }
 
     [Theory]

@@ -37,7 +37,7 @@ public abstract class PlayerStore<TStore, T> : ISyncedStore
         Held.loaded = false;
     }
 
-    /// <summary>Saves the record and marks it for the next upload. Records reach the table by no other road.</summary>
+    /// <summary>Saves the record and marks it for the next upload.</summary>
     public static void Write(T record)
     {
         record.SetGuid();

@@ -2,7 +2,10 @@ using System.Text.Json.Serialization;
 
 namespace Brindlex.Data;
 
-/// <summary>The body of an upload, and the server's copy in a download or a conflict. A list without rows is null.</summary>
+/// <summary>
+/// The body of an upload, and the server's copy in a download or a conflict. A list without rows is null.
+/// To synchronise another table, add its list here and its name to the server's <c>PlayerCopy</c>.
+/// </summary>
 public sealed class RemoteDataPayload
 {
     [JsonPropertyName("player_items"), KeptIn<PlayerItemStore>]
