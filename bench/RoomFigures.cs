@@ -4,7 +4,6 @@ using Brindlex.Fixtures;
 using Brindlex.Match;
 using Brindlex.Progression;
 using Brindlex.RefData;
-using Brindlex.Shop;
 
 namespace Brindlex.Bench;
 

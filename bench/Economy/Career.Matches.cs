@@ -3,7 +3,6 @@ using Brindlex.Match;
 using Brindlex.MatchScene;
 using Brindlex.Progression;
 using Brindlex.RefData;
-using Brindlex.Shop;
 using Brindlex.Util;
 
 namespace Brindlex.Bench;

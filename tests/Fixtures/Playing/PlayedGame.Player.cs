@@ -2,10 +2,8 @@ using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.Match;
-using Brindlex.MatchViews;
 using Brindlex.RefData;
 using Brindlex.Server;
-using Brindlex.Shop;
 using Brindlex.Ui;
 
 namespace Brindlex.Fixtures;

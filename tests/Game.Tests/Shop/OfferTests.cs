@@ -1,7 +1,6 @@
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.RefData;
-using Brindlex.Shop;
 
 namespace Brindlex.Game.Tests;
 

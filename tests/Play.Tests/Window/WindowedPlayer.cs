@@ -1,8 +1,8 @@
 using System.Text.RegularExpressions;
+using Brindlex.App;
 using Brindlex.Engine;
 using Brindlex.Lobby;
 using Brindlex.MatchViews;
-using Brindlex.Ui;
 
 namespace Brindlex.Play.Tests;
 

@@ -39,11 +39,17 @@ public sealed partial class User
         set => UserDataStore.Set("subscription_promo_session_counter", value);
     }
 
+    /// <summary>Since the lobby last offered a subscription.</summary>
+    public static int SubscriptionLobbyModalSessionCount
+    {
+        get => UserDataStore.GetInt("subscription_lobby_modal_session_counter", 0);
+        set => UserDataStore.Set("subscription_lobby_modal_session_counter", value);
+    }
+
     public bool ShouldShowLobbySubscriptionModal =>
         PurchaseStore.AllPurchaseableSubscriptions().Count > 0
         && Level >= SettingStore.GetInt("subscription.min_level")
-        && SubscriptionBenefitsModal.SubscriptionLobbyModalSessionCount
-            >= SettingStore.GetInt("subscription.modal_session_interval")
+        && SubscriptionLobbyModalSessionCount >= SettingStore.GetInt("subscription.modal_session_interval")
         && !PlayerSubscriptionHelper.HasBeenSubscribedEver;
 
     public bool ShouldShowGameSubscriptionModal =>

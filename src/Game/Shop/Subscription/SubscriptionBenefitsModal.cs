@@ -12,7 +12,6 @@ public sealed partial class SubscriptionBenefitsModal : Modal
         InterstitialAds,
     }
 
-    const string SessionCountKey = "subscription_lobby_modal_session_counter";
     const int SecondsAfterSubscribeClick = 2;
 
     readonly Node offerParts,
@@ -32,8 +31,8 @@ public sealed partial class SubscriptionBenefitsModal : Modal
 
     public static int SubscriptionLobbyModalSessionCount
     {
-        get => UserDataStore.GetInt(SessionCountKey, 0);
-        set => UserDataStore.Set(SessionCountKey, value);
+        get => User.SubscriptionLobbyModalSessionCount;
+        set => User.SubscriptionLobbyModalSessionCount = value;
     }
 
     public override bool HideWhenOtherModalShowsOnTop => InLobby;

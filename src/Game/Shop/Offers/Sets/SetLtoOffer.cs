@@ -1,4 +1,4 @@
-using OfferState = Brindlex.Shop.SetLtoHelper.OfferState;
+using OfferState = Brindlex.Data.SetLtoHelper.OfferState;
 
 namespace Brindlex.Shop;
 

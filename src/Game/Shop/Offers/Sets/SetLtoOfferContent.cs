@@ -1,5 +1,5 @@
 using static Brindlex.RefData.TranslationStore;
-using OfferState = Brindlex.Shop.SetLtoHelper.OfferState;
+using OfferState = Brindlex.Data.SetLtoHelper.OfferState;
 
 namespace Brindlex.Shop;
 

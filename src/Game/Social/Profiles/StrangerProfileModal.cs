@@ -1,4 +1,4 @@
-namespace Brindlex.Lobby;
+namespace Brindlex.Social;
 
 /// <summary>A player's profile card as everybody sees it, with what can be done to them: a challenge, muting, and a club's discipline.</summary>
 public sealed partial class StrangerProfileModal : Modal

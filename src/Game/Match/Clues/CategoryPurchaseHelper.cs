@@ -1,4 +1,4 @@
-namespace Brindlex.Shop;
+namespace Brindlex.Match;
 
 /// <summary>
 /// The themed categories that the player holds in an event whose content is restricted: a free pot refills them on a timer,

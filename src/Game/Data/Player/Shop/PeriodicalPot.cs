@@ -1,4 +1,4 @@
-namespace Brindlex.Shop;
+namespace Brindlex.Data;
 
 /// <summary>The bank fills in whole pots, one for each period since the last claim, up to as many as the VIP tier allows.</summary>
 public sealed class PeriodicalPot : ISpecificPotTime

@@ -1,4 +1,4 @@
-namespace Brindlex.Shop;
+namespace Brindlex.Data;
 
 /// <summary>One of the goods of an offer, with the player's VIP bonus.</summary>
 public sealed class OfferOutput(Reward reward) : Reward(reward)

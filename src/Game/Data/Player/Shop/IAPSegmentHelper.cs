@@ -1,4 +1,4 @@
-namespace Brindlex.Shop;
+namespace Brindlex.Data;
 
 /// <summary>Which price points a player is shown can depend on what the player has spent.</summary>
 public static class IAPSegmentHelper

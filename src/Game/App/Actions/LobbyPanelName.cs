@@ -1,4 +1,4 @@
-namespace Brindlex.Ui;
+namespace Brindlex.App;
 
 /// <summary>The tabs of the lobby. Each name is also the text key of its label.</summary>
 public enum LobbyPanelName

@@ -1,4 +1,4 @@
-namespace Brindlex.Shop;
+namespace Brindlex.Data;
 
 /// <summary>What the player's VIP tier and collection add to a bought quantity.</summary>
 public sealed class PurchaseBonuses(string itemReference, float baseQuantity)

@@ -1,4 +1,4 @@
-namespace Brindlex.Lobby;
+namespace Brindlex.Social;
 
 // What a club's leader and co-leaders can do to a member.
 public sealed partial class StrangerProfileModal

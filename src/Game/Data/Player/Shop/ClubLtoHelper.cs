@@ -1,4 +1,4 @@
-namespace Brindlex.Shop;
+namespace Brindlex.Data;
 
 /// <summary>A club offer is one for club members whose purchase also brings a gift to the rest of the club.</summary>
 public static class ClubLtoHelper

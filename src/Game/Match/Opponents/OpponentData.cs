@@ -1,4 +1,4 @@
-namespace Brindlex.Social;
+namespace Brindlex.Match;
 
 /// <summary>Who an opponent appears to be. Of the name only the first word is kept.</summary>
 public readonly record struct OpponentData(

@@ -1,4 +1,4 @@
-namespace Brindlex.Shop;
+namespace Brindlex.Data;
 
 /// <summary>Decides which limited-time offers start at a moment of the game. The deals of set offers are never triggered or counted.</summary>
 public static class OfferManager

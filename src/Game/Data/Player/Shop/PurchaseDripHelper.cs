@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Brindlex.Shop;
+namespace Brindlex.Data;
 
 public sealed record DripClaimResult(string ItemReference, string PurchaseReference, int Quantity);
 

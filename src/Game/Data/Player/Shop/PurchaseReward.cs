@@ -1,4 +1,4 @@
-namespace Brindlex.Shop;
+namespace Brindlex.Data;
 
 /// <summary>The reward of a purchase, with the player's bonuses.</summary>
 public sealed class PurchaseReward(Reward reward) : Reward(reward)

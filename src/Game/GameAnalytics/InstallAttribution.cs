@@ -1,6 +1,6 @@
 using Brindlex.Analytics;
 
-namespace Brindlex.Services;
+namespace Brindlex.GameAnalytics;
 
 /// <summary>The game's few dealings with the attribution service.</summary>
 public static class InstallAttribution

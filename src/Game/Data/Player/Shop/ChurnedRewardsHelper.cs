@@ -1,4 +1,4 @@
-namespace Brindlex.Shop;
+namespace Brindlex.Data;
 
 /// <summary>A player who comes back after a long time away finds a reward in the mail, a few times in a lifetime.</summary>
 public static class ChurnedRewardsHelper

@@ -1,4 +1,4 @@
-namespace Brindlex.Lobby;
+namespace Brindlex.Progression;
 
 public sealed class GoalsButton() : LobbyNotificationButton("target", TranslationStore.GetTranslation("home.goals"))
 {

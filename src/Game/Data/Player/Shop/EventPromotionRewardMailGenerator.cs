@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Brindlex.Shop;
+namespace Brindlex.Data;
 
 public static class EventPromotionRewardMailGenerator
 {

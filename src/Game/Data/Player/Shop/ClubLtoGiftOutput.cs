@@ -1,4 +1,4 @@
-namespace Brindlex.Shop;
+namespace Brindlex.Data;
 
 /// <summary>What every member of the buyer's club receives with a club offer.</summary>
 public sealed class ClubLtoGiftOutput(Reward reward) : Reward(reward)

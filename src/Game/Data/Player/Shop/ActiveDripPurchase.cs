@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Brindlex.Shop;
+namespace Brindlex.Data;
 
 /// <summary>A running drip, as the user data keeps it.</summary>
 /// <param name="ItemRawQuantity">The whole quantity, without bonuses.</param>

@@ -1,4 +1,4 @@
-namespace Brindlex.Shop;
+namespace Brindlex.Data;
 
 /// <summary>
 /// A set offer is a grid of deals bought one after another; each completed row pays a tier of rewards. Its event's

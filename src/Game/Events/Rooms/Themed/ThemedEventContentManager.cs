@@ -1,4 +1,4 @@
-namespace Brindlex.Services;
+namespace Brindlex.Events;
 
 /// <summary>Sees to it that the clues of themed events are on the device before they are played.</summary>
 public static class ThemedEventContentManager

@@ -1,4 +1,4 @@
-namespace Brindlex.Shop;
+namespace Brindlex.Data;
 
 /// <summary>The kind of screen on which a purchase was started.</summary>
 public enum PurchaseSource
