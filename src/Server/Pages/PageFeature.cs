@@ -20,7 +20,7 @@ sealed class PageFeature() : Feature("pages")
         Page(
             "/games/advertising_partners/index.html",
             "Advertising partners",
-            "There are none. The advertisements in the game are its own, for sponsors that are made up. Nobody is told that you saw one."
+            "There are none. The ads in the game are its own, for sponsors that are made up. Nobody is told that you saw one."
         );
         Page(
             "/sweepstakes/rules",
