@@ -108,10 +108,12 @@ public sealed unsafe partial class WindowHost : IHost
 
     static (int, int) FittingSize()
     {
+        var display = SDL_GetPrimaryDisplay();
+        // 1 where the system enlarges windows by itself; 0 if it cannot be told.
+        var height = Viewport.LeastHeight * Math.Max(1, SDL_GetDisplayContentScale(display));
         SDL_Rect free;
-        var height = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free)
-            ? Math.Min(Viewport.LeastHeight, free.h - 64)
-            : Viewport.LeastHeight;
+        if (SDL_GetDisplayUsableBounds(display, &free))
+            height = Math.Min(height, free.h - 64);
         return ((int)MathF.Ceiling(height * Viewport.Width / Viewport.LeastHeight), (int)height);
     }
 
