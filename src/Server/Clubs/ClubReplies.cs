@@ -64,7 +64,7 @@ static class ClubReplies
         {
             ["user_id"] = account,
             ["name"] = card.Name,
-            ["level"] = Math.Clamp(card.Level, 1, int.MaxValue),
+            ["level"] = card.Level,
             ["facebook_id"] = card.SocialId,
             ["equipped_decorations"] = card.Decorations,
         };

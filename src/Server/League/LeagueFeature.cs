@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Brindlex.Server;
 
-/// <summary>The league service. It names the players as "entities", and keeps for each what the others are to see of them.</summary>
+/// <summary>The league service. It names the players as "entities", and says of each what the others are to see of them.</summary>
 sealed class LeagueFeature() : Feature("league")
 {
     sealed record Post(long Point, string EntityData);
@@ -12,10 +12,12 @@ sealed class LeagueFeature() : Feature("league")
     sealed record Portrait(int Level = 1);
 
     const string Standings = "/platform/league/api/leagues/{league}/entities/{user}";
-    const int LongestEntityData = 2000;
 
     public override string[] Migrations =>
-        ["CREATE TABLE league_entities (account INTEGER PRIMARY KEY, data TEXT NOT NULL)"];
+        [
+            "CREATE TABLE league_entities (account INTEGER PRIMARY KEY, data TEXT NOT NULL)",
+            "DROP TABLE league_entities",
+        ];
 
     public override void Map(Routes routes)
     {
@@ -36,7 +38,6 @@ sealed class LeagueFeature() : Feature("league")
         );
         if (!LeaderboardFeature.IsPossible(db, board, post.Point))
             throw Http.Bad("No match pays that.");
-        db.Run("INSERT OR REPLACE INTO league_entities VALUES ($1, $2)", request.Account, post.EntityData);
         if (!board.IsSettled)
             Boards.Score(db, board, request.Account, post.Point);
         return new { };
@@ -126,8 +127,6 @@ sealed class LeagueFeature() : Feature("league")
 
     static int LevelIn(string entityData)
     {
-        if (entityData.Length > LongestEntityData)
-            throw Http.Bad("The entity's data is too long.");
         try
         {
             return Wire.Read<Portrait>(entityData).Level;
@@ -141,20 +140,20 @@ sealed class LeagueFeature() : Feature("league")
     /// <summary>A resident wears the badge of the league that it plays in.</summary>
     static string EntityData(Db db, Board? board, long account)
     {
-        if (db.Residents.ByAccount(account) is not { } resident)
-            return db.Text("SELECT data FROM league_entities WHERE account = $1", account) ?? "{}";
+        var card = new PlayerCopy(db, account).Card();
+        var isResident = db.Residents.ByAccount(account) != null;
+        if (isResident)
+            card.Decorations["league_badge"] = board?.Division;
+        var club = isResident ? null : ClubTable.Card(db, account);
         return Wire.Write(
             new
             {
-                facebook_id = resident.SocialId,
-                level = resident.Level,
-                name = new PlayerCopy(db, account).Card().Name,
-                equipped_decorations = new
-                {
-                    equipped_title = resident.Title,
-                    equipped_frame = resident.Frame,
-                    league_badge = board?.Division,
-                },
+                facebook_id = card.SocialId,
+                level = card.Level,
+                name = card.Name,
+                equipped_decorations = card.Decorations,
+                club_name = club?.Name,
+                icon = club?.Icon,
             }
         );
     }

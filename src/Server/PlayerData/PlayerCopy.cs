@@ -7,6 +7,11 @@ sealed class PlayerCopy(Db db, long account)
 {
     const string Mailbox = "mailbox_messages";
 
+    /// <summary>Of what others see. The catalogue stays far below each.</summary>
+    const int HighestLevel = 999,
+        LongestText = 40,
+        MostSubjectStats = 100;
+
     static readonly string[] Worn =
     [
         "equipped_title",
@@ -54,7 +59,9 @@ sealed class PlayerCopy(Db db, long account)
             item
         ) ?? 0;
 
-    /// <summary>What other players see. A leaderboard needs it for every row, so it asks little.</summary>
+    /// <summary>
+    /// What other players see, whatever this one has uploaded. A leaderboard needs it for every row, so it asks little.
+    /// </summary>
     public PlayerCard Card()
     {
         if (db.Residents.ByAccount(account) is { } resident)
@@ -67,19 +74,22 @@ sealed class PlayerCopy(Db db, long account)
         var values = db.Rows(
                 row => (row.GetString(0), row.IsDBNull(1) ? null : row.GetString(1)),
                 """
-                SELECT key, json ->> 'value' FROM player_rows WHERE account = $1 AND list = 'player_data' AND key IN
+                SELECT key, substr(json ->> 'value', 1, $2) FROM player_rows WHERE account = $1 AND list = 'player_data' AND key IN
                 ('unique_identifier_player_name', 'level', 'equipped_title', 'equipped_frame', 'equipped_board', 'equipped_stamp', 'league_badge')
                 """,
-                account
+                account,
+                LongestText
             )
             .ToDictionary();
         var socialId = GreenRoom.SocialId(db, account);
         var member = socialId == null ? null : GreenRoom.Find(db, socialId);
-        var name = member?.Name ?? values.GetValueOrDefault("unique_identifier_player_name");
+        var name = member?.Name ?? ClubWords.Plain(values.GetValueOrDefault("unique_identifier_player_name") ?? "");
         return new(
-            string.IsNullOrEmpty(name) ? $"Player {account}" : name,
+            name == "" ? $"Player {account}" : name,
             socialId,
-            long.TryParse(values.GetValueOrDefault("level"), out var level) ? level : 1,
+            long.TryParse(values.GetValueOrDefault("level"), out var level)
+                ? (int)Math.Clamp(level, 1, HighestLevel)
+                : 1,
             Worn.ToDictionary(key => key, values.GetValueOrDefault)
         );
     }
@@ -91,10 +101,13 @@ sealed class PlayerCopy(Db db, long account)
             : db.Rows(
                     row => (Key: row.GetString(0), Value: row.GetString(1)),
                     """
-                    SELECT key, ifnull(json ->> 'value', '0') FROM player_rows
+                    SELECT key, substr(ifnull(json ->> 'value', '0'), 1, $2) FROM player_rows
                     WHERE account = $1 AND list = 'player_data' AND key GLOB 'number_of_*_questions_answered*'
+                    LIMIT $3
                     """,
-                    account
+                    account,
+                    LongestText,
+                    MostSubjectStats
                 )
                 .ToDictionary();
 

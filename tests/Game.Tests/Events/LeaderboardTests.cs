@@ -48,6 +48,16 @@ public sealed class LeaderboardTests : ServerTest
     }
 
     [Fact]
+    public void ARowThatCannotBeReadDoesNotCostTheOthers()
+    {
+        using var game = new TestGame();
+        const string rows =
+            """[{"entry_id": 1}, {"entry_id": 2, "level": 9000000000000000000}, "?", {"entry_id": 3}]""";
+        var board = Brindlex.Util.Json.Read<FullBoard>($$"""{"top_entries": {{rows}}}""")!;
+        Assert.Equal([1, 3], board.TopEntries.Select(row => row.EntryId));
+    }
+
+    [Fact]
     public void OnlyALoadThatSucceededHoldsTheNextOneBack()
     {
         using var game = new TestGame(Server.Url);

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using static Brindlex.Server.Tests.RankRequests;
 
 namespace Brindlex.Server.Tests;
@@ -123,6 +124,43 @@ public sealed class BoardTests : IAsyncLifetime
         var entries = (await (await world.SignIn()).Load(AllTime))["top_entries"]!.AsArray();
         var entry = entries.Single(row => (long)row!["entry_id"]! == player.Id)!;
         Assert.Equal((7, "gold"), ((int)entry["level"]!, (string?)entry["equipped_decorations"]!["equipped_frame"]));
+    }
+
+    [Fact]
+    public async Task NothingThatAPlayerUploadsSpoilsABoardForTheOthers()
+    {
+        var junk = new string('x', 1000);
+        var rows = new[]
+        {
+            new { reference = "level", value = (object)9_000_000_000_000_000_000 },
+            new { reference = "unique_identifier_player_name", value = (object)junk },
+            new { reference = "best_score", value = (object)junk },
+            new { reference = "equipped_frame", value = (object)new[] { junk } },
+        };
+        await player.Upload(new() { ["player_data"] = rows });
+        await player.Score(AllTime, 200_000_000);
+        await player.Post(
+            $"/platform/league/api/entities/{player.Id}",
+            JsonSerializer.Serialize(
+                new { point = 200_000_000, entityData = JsonSerializer.Serialize(new { name = junk }) }
+            )
+        );
+
+        var other = await world.SignIn();
+        await other.AddPoints(0, level: 100);
+        var board = await other.Load(AllTime);
+        var entry = board["top_entries"]!.AsArray().Single(row => (long)row!["entry_id"]! == player.Id)!;
+        Assert.InRange((long)entry["level"]!, 1, 999);
+        var league = await other.Post(
+            $"/platform/league/api/leagues/weekly/entities/{other.Id}",
+            """{"above": 0, "below": 0, "top": 50}"""
+        );
+        var seen = await league.Content.ReadAsStringAsync();
+        Assert.Contains($"\"{player.Id}\"", seen);
+        Assert.All(
+            [seen, $"{board}", $"{await other.Send("player_profile", new { user_id = player.Id })}"],
+            text => Assert.DoesNotContain(junk[..100], text)
+        );
     }
 
     [Fact]

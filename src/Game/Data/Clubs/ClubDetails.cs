@@ -74,6 +74,7 @@ public sealed partial class ClubDetails
     public List<string>? FacebookFriendIds { get; init; }
 
     [JsonPropertyName("members")]
+    [JsonConverter(typeof(ReadableRows<ClubMember>))]
     public List<ClubMember> Members
     {
         get;

@@ -9,6 +9,7 @@ public sealed class FullBoard
     public Leaderboard Leaderboard { get; init; } = new();
 
     [JsonPropertyName("top_entries")]
+    [JsonConverter(typeof(ReadableRows<LeaderboardEntry>))]
     public List<LeaderboardEntry> TopEntries { get; init; } = [];
 
     /// <summary>The player's own entry.</summary>
