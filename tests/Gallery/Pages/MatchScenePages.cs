@@ -2,6 +2,7 @@ using Brindlex.Data;
 using Brindlex.Match;
 using Brindlex.MatchScene;
 using Brindlex.MatchViews;
+using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Services;
 

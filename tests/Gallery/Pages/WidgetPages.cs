@@ -1,6 +1,5 @@
 using Brindlex.App;
 using Brindlex.Data;
-using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Shop;
 

@@ -1,6 +1,5 @@
 using Brindlex.App;
 using Brindlex.Engine;
-using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Ui;
 using static Brindlex.Engine.Place;

@@ -25,6 +25,16 @@ static class RoomSteps
             done();
     }
 
+    public static void ShowWinStreakEventModal(
+        this ModalHost modals,
+        int previousWinStreak,
+        Reward? reward,
+        Action onClose
+    ) =>
+        modals.Show<WinStreakEventModal>(
+            (room, close) => room.InitializeForFinalResults(previousWinStreak, reward, close(onClose))
+        );
+
     static IEnumerator PlayEventProgression(AfterMatch match, EventProgression track, Action done)
     {
         var data = match.Data;

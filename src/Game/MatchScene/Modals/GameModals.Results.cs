@@ -3,9 +3,6 @@ namespace Brindlex.MatchScene;
 public sealed partial class GameModals
 {
     PlayAgainModal PlayAgain => field ??= new();
-    InGameQuestRewardModal InGameQuestReward => field ??= new();
-    WinStreakModal WinStreak => field ??= new();
-    WinStreakEndedModal WinStreakEnded => field ??= new();
     SaveWinStreakModal SaveWinStreak => field ??= new();
 
     public void ShowPlayAgainModal(
@@ -28,20 +25,6 @@ public sealed partial class GameModals
                     close(storeAction),
                     close()
                 )
-        );
-
-    public void ShowInGameQuestRewardModal(InGameQuestData questData, Action onClose) =>
-        Show(InGameQuestReward, close => InGameQuestReward.Initialize(questData, close(), onClose));
-
-    public void ShowWinStreakModal(WinStreakModalData data, Action onClose) =>
-        Show(WinStreak, close => WinStreak.Initialize(data, close(onClose, force: true), null));
-
-    public void ShowWinStreakEndedModal(int previousWinStreak, Action onClose) =>
-        Show(WinStreakEnded, close => WinStreakEnded.Initialize(previousWinStreak, close(onClose, force: true)));
-
-    public void ShowWinStreakEventModal(int previousWinStreak, Reward? reward, Action onClose) =>
-        Show<WinStreakEventModal>(
-            (room, close) => room.InitializeForFinalResults(previousWinStreak, reward, close(onClose))
         );
 
     public void ShowSaveWinStreakModal(

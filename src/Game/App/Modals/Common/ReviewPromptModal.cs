@@ -1,4 +1,4 @@
-using Trigger = Brindlex.Progression.ReviewPromptManager.ShowPromptTrigger;
+using Trigger = Brindlex.App.ReviewPromptManager.ShowPromptTrigger;
 
 namespace Brindlex.App;
 

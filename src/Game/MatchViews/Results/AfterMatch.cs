@@ -1,10 +1,10 @@
-namespace Brindlex.MatchScene;
+namespace Brindlex.MatchViews;
 
-/// <summary>What a step of <see cref="AfterMatchSteps"/> has to work with.</summary>
+/// <summary>What a feature has to work with when it adds a step to what follows a match.</summary>
 public sealed record AfterMatch
 {
     public required FinalResultsData Data { get; init; }
-    public required GameModals Modals { get; init; }
+    public required ModalHost Modals { get; init; }
     public required FinalResultsView View { get; init; }
     public required FinalResultsActions Actions { get; init; }
     public required ReviewPromptManager.ShowPromptTrigger ReviewPromptTrigger { get; init; }

@@ -1,4 +1,4 @@
-namespace Brindlex.Events;
+namespace Brindlex.Ui;
 
 /// <summary>A reward in a dark well with its amount below it. Lit, it is ringed and glows.</summary>
 public class PrizeWell : Box

@@ -1,4 +1,4 @@
-namespace Brindlex.Progression;
+namespace Brindlex.Ui;
 
 /// <summary>The decoration that a tier of a stage's mastery pays, and whether it is won. 520 x 150.</summary>
 public sealed class MasteryRewardPanel : Box

@@ -1,4 +1,4 @@
-namespace Brindlex.Progression;
+namespace Brindlex.Ui;
 
 /// <summary>The sign of one mastery tier: one, two or three stars, as large as its place is high.</summary>
 public sealed class StageMasteryStarsView : Row

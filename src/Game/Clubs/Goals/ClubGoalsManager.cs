@@ -1,4 +1,4 @@
-namespace Brindlex.Progression;
+namespace Brindlex.Clubs;
 
 /// <summary>Remembers on this device how far the club's goals had come when the player last looked.</summary>
 public static class ClubGoalsManager

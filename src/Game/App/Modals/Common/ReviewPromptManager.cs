@@ -1,4 +1,4 @@
-namespace Brindlex.Progression;
+namespace Brindlex.App;
 
 /// <summary>Decides when a good game is the moment to ask for a review, and keeps the player's answer.</summary>
 public static class ReviewPromptManager
