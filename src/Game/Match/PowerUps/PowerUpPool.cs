@@ -3,6 +3,21 @@ namespace Brindlex.Match;
 /// <summary>The power-ups that are in play on the open clue.</summary>
 public sealed class PowerUpPool(Logic model)
 {
+    /// <summary>What each does at once.</summary>
+    static readonly Dictionary<PowerUpType, Action<PowerUpPool>> rules = new()
+    {
+        [PowerUpType.Bomb] = pool => pool.model.OpenQuestion.HideAnswer(Answer.HideReasons.Bomb),
+        [PowerUpType.DoubleChance] = pool => pool.HandleDoubleChance = pool.SpendDoubleChance,
+        [PowerUpType.ExtraTime] = pool =>
+            pool.model.OpenQuestion.ExtendQuestionTime(SettingStore.GetFloat("powerup_extra_time_amount")),
+        [PowerUpType.NoPenalty] = ActsWhenScored,
+        [PowerUpType.QuestionPriceDoubler] = ActsWhenScored,
+        [PowerUpType.CollectibleDoubler] = MultiplyCollectibles(PowerUpType.CollectibleDoubler),
+        [PowerUpType.CollectibleTripler] = MultiplyCollectibles(PowerUpType.CollectibleTripler),
+        [PowerUpType.CollectibleQuadrupler] = MultiplyCollectibles(PowerUpType.CollectibleQuadrupler),
+    };
+
+    readonly Logic model = model;
     readonly List<PowerUpType> powerUps = [];
 
     public int Size => powerUps.Count;
@@ -11,32 +26,15 @@ public sealed class PowerUpPool(Logic model)
     /// <summary>Takes a first wrong answer off the screen and spends the double chance.</summary>
     public Action<Answer>? HandleDoubleChance { get; private set; }
 
+    public static bool HasRule(PowerUpType type) => rules.ContainsKey(type);
+
     public bool HasPowerUp(PowerUpType type) => powerUps.Contains(type);
 
     public List<PowerUpType> GetActiveType() => powerUps.IsEmpty() ? [PowerUpType.None] : [.. powerUps];
 
     public void Add(PowerUpType type)
     {
-        switch (type)
-        {
-            case PowerUpType.Bomb:
-                model.OpenQuestion.HideAnswer(Answer.HideReasons.Bomb);
-                break;
-            case PowerUpType.DoubleChance:
-                HandleDoubleChance = SpendDoubleChance;
-                break;
-            case PowerUpType.ExtraTime:
-                model.OpenQuestion.ExtendQuestionTime(SettingStore.GetFloat("powerup_extra_time_amount"));
-                break;
-            case PowerUpType.CollectibleDoubler or PowerUpType.CollectibleTripler or PowerUpType.CollectibleQuadrupler:
-                AddCollectibleMultiplier(type.CollectibleMultiplier());
-                break;
-            case PowerUpType.NoPenalty or PowerUpType.QuestionPriceDoubler:
-                // They act when the clue is scored.
-                break;
-            default:
-                throw new ArgumentOutOfRangeException(nameof(type), type, "No rule says what this power-up does.");
-        }
+        rules[type](this);
         powerUps.Add(type);
     }
 
@@ -51,6 +49,11 @@ public sealed class PowerUpPool(Logic model)
         CollectibleMultiplier = 1;
         HandleDoubleChance = null;
     }
+
+    static void ActsWhenScored(PowerUpPool pool) { }
+
+    static Action<PowerUpPool> MultiplyCollectibles(PowerUpType type) =>
+        pool => pool.AddCollectibleMultiplier(type.CollectibleMultiplier());
 
     void SpendDoubleChance(Answer answer)
     {

@@ -77,12 +77,18 @@ public sealed record PowerUpKind
     public static PowerUpType[] TypesWhere(Func<PowerUpKind, bool> holds) =>
         [.. all.Where(entry => holds(entry.Value)).Select(entry => entry.Key)];
 
-    /// <summary>A type without an entry would otherwise only show in the match that draws it.</summary>
+    /// <summary>What a new type lacks would otherwise only show in the match that draws it.</summary>
     public static void CheckAll()
     {
         foreach (var type in Enum.GetValues<PowerUpType>())
-            if (type != PowerUpType.None && !all.ContainsKey(type))
+        {
+            if (type == PowerUpType.None)
+                continue;
+            if (!all.ContainsKey(type))
                 throw new InvalidOperationException($"The power-up {type} has no entry in {nameof(PowerUpKind)}.");
+            if (!PowerUpPool.HasRule(type))
+                throw new InvalidOperationException($"The power-up {type} has no rule in {nameof(PowerUpPool)}.");
+        }
     }
 
     static bool Bombed(Answer answer) => answer is { Hidden: true, HideReason: Answer.HideReasons.Bomb };
