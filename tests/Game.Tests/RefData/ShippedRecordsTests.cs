@@ -11,7 +11,7 @@ using Brindlex.Util;
 
 namespace Brindlex.Game.Tests;
 
-/// <summary>A new stage, item or power-up needs texts, settings and pictures that are named after it. These tests name what it lacks.</summary>
+/// <summary>A new stage, item or power-up needs texts, settings, pictures and sounds named after it. These tests name what it lacks.</summary>
 public sealed class ShippedRecordsTests : IDisposable
 {
     readonly TestGame game = new();
@@ -62,6 +62,7 @@ public sealed class ShippedRecordsTests : IDisposable
             var key = "powerups." + powerUp.Type.ToString().ToLowerInvariant();
             Texts(key + ".name", key + ".description");
             Need(Pictures.Exists, powerUp.Type.Icon()!);
+            Need(IsHeard, "powerup" + powerUp.Type);
         }
         foreach (var name in PreGamePowerUpStore.AllKeys())
             Texts(
@@ -95,6 +96,15 @@ public sealed class ShippedRecordsTests : IDisposable
             .Where(variants => variants.Distinct().Count() > 1);
 
         Assert.Empty(uneven.Select(variants => variants.Key));
+    }
+
+    static bool IsHeard(string sound)
+    {
+        var heard = new List<string>();
+        Audio.Played += heard.Add;
+        Audio.Play(sound);
+        Audio.Played -= heard.Add;
+        return heard.Count > 0;
     }
 
     void Texts(params string[] keys) => Need(TranslationStore.HasTranslation, keys);
