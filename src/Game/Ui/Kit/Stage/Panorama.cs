@@ -8,20 +8,26 @@ public sealed class Panorama : Node
     // Edges that only touch would show as thin lines where they fall between two pixels.
     const float Overlap = 1;
 
-    readonly Picture[] copies;
+    readonly Box[] copies;
 
-    public Panorama(string? path = null) =>
+    public Panorama(string? path = null)
+    {
         Children = copies = Make(
             2 * CopiesEachSide + 1,
-            i => new Picture(path, Fit.Stretch)
-            {
-                Offset = ((i - CopiesEachSide) * (Viewport.Width - Overlap), 0),
-                Scale = ((i - CopiesEachSide).IsEven() ? 1 : -1, 1),
-            }
+            i => new Box { Offset = ((i - CopiesEachSide) * (Viewport.Width - Overlap), 0) }
         );
+        Path = path;
+    }
 
     public string? Path
     {
-        set => Array.ForEach(copies, copy => copy.Path = value);
+        set
+        {
+            var skin = value == null ? null : new Skin { Fill = Brush.Picture(value, Fit.Stretch) };
+            // A skin that is mirrored is kept so; a node that is would be drawn slowly in every frame.
+            var mirrored = skin == null ? null : skin with { Mirror = true };
+            for (var i = 0; i < copies.Length; i++)
+                copies[i].Skin = (i - CopiesEachSide).IsEven() ? skin : mirrored;
+        }
     }
 }
