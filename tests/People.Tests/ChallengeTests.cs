@@ -87,12 +87,7 @@ public sealed class ChallengeTests
     public void AResidentsChallengeAnsweredWhileTheServerIsGoneIsDeliveredLaterOnce()
     {
         using var game = Joined();
-        for (var days = 0; Loaded.PendingInboundChallenges.Count == 0; days++)
-        {
-            Assert.True(days < 10, "No resident ever sends a challenge.");
-            Revisit(game, after: TimeSpan.FromDays(1));
-        }
-        var challenge = Assert.Single(Loaded.PendingInboundChallenges);
+        var challenge = AwaitChallenge(game);
         game.Tap("Accept");
         Assert.Equal(ByRound(challenge.ChallengeDatum.Content.Select(column => column.CategoryReference)), Board(game));
         game.Server.Faults.Set("challenges_respond", Fault.Gone);
@@ -114,6 +109,26 @@ public sealed class ChallengeTests
                 : result.WinnerScore
         );
         Assert.Empty(Loaded.PendingInboundChallenges);
+    }
+
+    [Fact]
+    public void AnAnswerWhoseReplyWasLostLeavesTheNextChallengeToBePlayed()
+    {
+        using var game = Joined();
+        var first = AwaitChallenge(game);
+        game.Tap("Accept");
+        Board(game);
+        game.Server.Faults.Set("challenges_respond", Fault.ReplyLost);
+        game.FinishMatch();
+        game.Restart(game.Server.Faults.Clear, crash: true);
+        game.EnterLobby();
+        OpenPanel(game);
+        game.Until(() => ChallengeStore.PreviousLoadPayload != null);
+        Assert.Single(Loaded.CompletedChallenges);
+
+        AwaitChallenge(game, first.SenderFbId);
+        Assert.Single(Loaded.CompletedChallenges);
+        game.WaitFor("Rematch");
     }
 
     [Fact]
@@ -146,6 +161,19 @@ public sealed class ChallengeTests
         game.JoinGreenRoom();
         OpenPanel(game);
         return game;
+    }
+
+    static Challenge AwaitChallenge(PlayedGame game, string? sender = null)
+    {
+        for (var days = 0; ; days++)
+        {
+            if (
+                Loaded.PendingInboundChallenges.Find(open => open.SenderFbId == (sender ?? open.SenderFbId)) is { } open
+            )
+                return open;
+            Assert.True(days < 10, "No resident ever sends a challenge.");
+            Revisit(game, after: TimeSpan.FromDays(1));
+        }
     }
 
     static void OpenPanel(PlayedGame game)

@@ -7,6 +7,7 @@ namespace Brindlex.Data;
 public static class ChallengeStore
 {
     const string CacheKeyHeader = "ChallengeResult:";
+    const string AnsweredKeyHeader = "ChallengeAnswered:";
 
     sealed class State
     {
@@ -130,11 +131,19 @@ public static class ChallengeStore
             return;
         Held.Actives.RemoveAll(challenge => challenge.SenderFbId == opponentFbId);
         if (!HasCachedChallenge(opponentFbId))
+        {
             ZPlayerPrefs.SetInt(GetSaveKey(opponentFbId), finalScore);
+            if (GetPendingInboundChallenge(opponentFbId) is { } answered)
+                ZPlayerPrefs.SetString(AnsweredKeyHeader + opponentFbId, EndOf(answered));
+        }
         NetworkManager.SendObject(
             "ChallengesRespond",
             new { opponent_fb_id = opponentFbId, final_score = finalScore },
-            onSuccess: _ => ZPlayerPrefs.DeleteKey(GetSaveKey(opponentFbId))
+            onSuccess: _ =>
+            {
+                ZPlayerPrefs.DeleteKey(GetSaveKey(opponentFbId));
+                ZPlayerPrefs.DeleteKey(AnsweredKeyHeader + opponentFbId);
+            }
         );
     }
 
@@ -181,15 +190,32 @@ public static class ChallengeStore
     public static Challenge? GetPendingOutboundChallenge(string opponentId) =>
         Listed(PreviousLoadPayload?.PendingOutboundChallenges).Find(challenge => challenge.ReceiverFbId == opponentId);
 
+    static Challenge? GetPendingInboundChallenge(string opponentId) =>
+        Listed(PreviousLoadPayload?.PendingInboundChallenges).Find(challenge => challenge.SenderFbId == opponentId);
+
     static void HandleLoad(ChallengeLoadPayload payload)
     {
         Held.PreviousLoadPayload = payload;
         Held.Actives.Clear();
         foreach (var challenge in Listed(payload.PendingInboundChallenges))
+        {
+            ForgetAnswerToAnEarlierOne(challenge);
             if (!ResendIfCached(challenge.SenderFbId))
                 Held.Actives.Add(challenge);
+        }
         ChallengeLoadSuccess?.Invoke(payload);
     }
+
+    /// <summary>An answer stays cached when only its reply was lost. It must not answer the opponent's next challenge, too.</summary>
+    static void ForgetAnswerToAnEarlierOne(Challenge waiting)
+    {
+        var answered = ZPlayerPrefs.GetString(AnsweredKeyHeader + waiting.SenderFbId, EndOf(waiting));
+        if (answered != EndOf(waiting))
+            ZPlayerPrefs.DeleteKey(GetSaveKey(waiting.SenderFbId));
+    }
+
+    /// <summary>Challenges have no number of their own. No two from the same opponent end at the same moment.</summary>
+    static string EndOf(Challenge challenge) => challenge.ChallengeDatum.Expiration.ToString("O");
 
     static void On<T>(string eventName, Action<T> handler)
         where T : new() => Vesker.Listen(eventName, data => handler(data.ToObject<T>() ?? new T()));
