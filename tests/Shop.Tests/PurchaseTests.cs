@@ -107,6 +107,22 @@ public sealed class PurchaseTests
     }
 
     [Fact]
+    public void CoinsThatArriveOnTheChallengesTabCanBeClaimedThere()
+    {
+        using var game = PlayedGame.Undisturbed(level: 10, user => user.GrantHardCurrency(200));
+        game.Tap("SocialChallenges");
+        game.Step(1);
+        World.Find<ShopLobby>()!.BuyOffer(new(new PurchaseRequestData(PurchaseStore.Get("p_008")!)));
+        game.Tap("Buy");
+        game.Tap("Claim");
+        game.Until(() => World.Find<ItemClaimModal>() == null);
+        Assert.Equal(game.User.SoftCurrency, TopBarPro.SoftCurrencyShown);
+        game.Tap("Store");
+        game.Step(1);
+        Assert.True(TopBarPro.SoftCurrencyBar.ActiveInScene);
+    }
+
+    [Fact]
     public void TooLittleCreditCannotPayUntilItHasGrown()
     {
         using var game = Shopping.InStore();

@@ -97,4 +97,17 @@ public sealed class AnimationTests : IDisposable
         InputManager.Enable("a");
         Assert.True(Input.Enabled);
     }
+
+    [Fact]
+    public void InputReturnsFromABlockThatWasForgotten()
+    {
+        using var log = new ErrorLog { Expected = "forgotten" };
+        InputManager.Initialize();
+        InputManager.Disable("forgotten");
+        host.Step(InputManager.LongestBlock - 1);
+        Assert.False(Input.Enabled);
+        host.Step(2);
+        Assert.True(Input.Enabled);
+        Assert.Empty(log.Errors);
+    }
 }

@@ -31,6 +31,29 @@ public sealed class PanelAndHolderTests : IDisposable
     }
 
     [Fact]
+    public void ThePageThatIsLeftTakesNoTapsThroughTheNewOne()
+    {
+        var taps = 0;
+        var button = new ZButton { Place = Fill() };
+        button.SetAction(() => taps++);
+        var view = World.Add(new PanelView { Place = Fill(), Children = [new Page(), new Page()] });
+        view.Initialize();
+        view.SelectPanel(0);
+        view.CurrentPanel!.Children[0].Add(button);
+        host.Step(1);
+        host.Tap(button);
+        view.SelectPanel(1);
+        host.Step();
+        Assert.True(button.ActiveInScene);
+        host.TapAt(button.CanvasCentre);
+        Assert.Equal(1, taps);
+        view.SelectPanel(0);
+        host.Step(1);
+        host.Tap(button);
+        Assert.Equal(2, taps);
+    }
+
+    [Fact]
     public void AFullScreenNodeKeepsOutOfTheUnsafeStripsOnlyWhileTheWindowIsExtraTall()
     {
         var node = World.Add(new Node { Components = [new SafeAreaUpdater()] });

@@ -73,6 +73,7 @@ public sealed partial class LobbyPopUps(ModalHost modals) : Component
 
     static void ShowNext()
     {
+        var blockedBefore = InputManager.BlockReasons.ToList();
         try
         {
             ActionStore.Flush(ActionStore.Lobby);
@@ -80,8 +81,8 @@ public sealed partial class LobbyPopUps(ModalHost modals) : Component
         catch (Exception error)
         {
             Engine.Log.Error(error);
-            // Whatever blocks input now was set by this handler, which will not lift it any more.
-            foreach (var reason in InputManager.BlockReasons.ToList())
+            // This handler will not lift any more what it has set.
+            foreach (var reason in InputManager.BlockReasons.Except(blockedBefore).ToList())
                 InputManager.Enable(reason);
         }
     }

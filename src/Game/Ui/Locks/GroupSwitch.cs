@@ -8,6 +8,9 @@ public sealed class GroupSwitch(bool initialState)
 
     public bool CurrentlyOn { get; private set; } = initialState;
 
+    /// <summary>Whether a change to that state has to wait for a holder of the other one.</summary>
+    public bool IsHeldFrom(bool onState) => onState != CurrentlyOn && (onState ? off : on).IsLocked;
+
     /// <param name="onComplete">Gets the key that holds the state, once that is reached.</param>
     public void ToggleAndLock(bool onState, Action<Action> onComplete)
     {

@@ -66,7 +66,11 @@ public sealed class PanelView(INavBar? navBar = null) : Node
         var next = panels[index];
         navBar?.SelectCell(index);
         foreach (var panel in panels)
+        {
             panel.IsFocused = false;
+            // The old one is still seen through the new while that enters.
+            panel.IgnoresTouches = panel != next;
+        }
         old?.PreFocusOut();
         next.PreFocusIn();
         next.IsFocused = true;

@@ -39,6 +39,15 @@ public sealed partial class TopBarPro
         else
         {
             var pill = staged == energy ? challengeEnergyBar : softCurrencyBar;
+            if (challengeModeSwitch.IsHeldFrom(staged == energy))
+            {
+                // A screen holds the counter's place for as long as it is open, and whoever pays in would wait for that.
+                // A claim has lifted the counter into view all the same.
+                settings.OnBegin?.Invoke();
+                var atOnce = settings.SkipAnimation || !pill.ActiveInScene;
+                Change(pill, settings with { OnBegin = null, SkipAnimation = atOnce });
+                return;
+            }
             var key = LockMode(
                 staged == energy,
                 settings with
