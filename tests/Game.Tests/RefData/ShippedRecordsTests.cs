@@ -3,7 +3,6 @@ using System.Text.RegularExpressions;
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
-using Brindlex.Events;
 using Brindlex.Match;
 using Brindlex.MatchViews;
 using Brindlex.RefData;

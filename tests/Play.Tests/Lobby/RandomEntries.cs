@@ -6,6 +6,7 @@ using Brindlex.Lobby;
 using Brindlex.Match;
 using Brindlex.RefData;
 using Brindlex.Shop;
+using Brindlex.Social;
 using Brindlex.Ui;
 
 namespace Brindlex.Play.Tests;

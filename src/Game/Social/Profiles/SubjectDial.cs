@@ -1,4 +1,4 @@
-namespace Brindlex.Lobby;
+namespace Brindlex.Social;
 
 /// <summary>A subject and the share of its clues that were answered right, 144 x 92. The arc sweeps up as it appears.</summary>
 public sealed class SubjectDial : Node

@@ -1,4 +1,4 @@
-namespace Brindlex.Lobby;
+namespace Brindlex.Social;
 
 /// <summary>The small print, and the consent to news by e-mail.</summary>
 public sealed class LegalInfoView : ProfileSection

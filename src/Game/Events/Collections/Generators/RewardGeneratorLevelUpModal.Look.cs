@@ -1,6 +1,6 @@
 using static Brindlex.RefData.TranslationStore;
 
-namespace Brindlex.Progression;
+namespace Brindlex.Events;
 
 public sealed partial class RewardGeneratorLevelUpModal
 {

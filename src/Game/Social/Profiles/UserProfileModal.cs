@@ -1,4 +1,4 @@
-namespace Brindlex.Lobby;
+namespace Brindlex.Social;
 
 /// <summary>The player's own page, in one scroll: the profile card, the settings and the small print.</summary>
 public sealed partial class UserProfileModal : Modal

@@ -1,6 +1,6 @@
 using static Brindlex.RefData.TranslationStore;
 
-namespace Brindlex.Progression;
+namespace Brindlex.Events;
 
 /// <summary>A generator's new level: what it makes now, and what the next will.</summary>
 public sealed partial class RewardGeneratorLevelUpModal : Modal

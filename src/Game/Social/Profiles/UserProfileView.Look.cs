@@ -1,6 +1,6 @@
 using static Brindlex.RefData.TranslationStore;
 
-namespace Brindlex.Lobby;
+namespace Brindlex.Social;
 
 public sealed partial class UserProfileView
 {

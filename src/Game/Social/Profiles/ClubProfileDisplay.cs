@@ -1,4 +1,4 @@
-namespace Brindlex.Lobby;
+namespace Brindlex.Social;
 
 /// <summary>The club of a profile, 76 high: the way to it, the way to join one, or the word that there is none.</summary>
 public sealed class ClubProfileDisplay : Node

@@ -1,4 +1,4 @@
-namespace Brindlex.Lobby;
+namespace Brindlex.Social;
 
 /// <summary>The profile card, 600 wide: who a player is, what they have done, their club, and how well they know each subject.</summary>
 public sealed partial class UserProfileView : Node

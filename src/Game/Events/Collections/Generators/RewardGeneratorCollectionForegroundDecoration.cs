@@ -1,4 +1,4 @@
-namespace Brindlex.Progression;
+namespace Brindlex.Events;
 
 /// <summary>Shows one object for each reward that waits: the layers "reward_0", "reward_1" and so on of its template.</summary>
 public sealed class RewardGeneratorCollectionForegroundDecoration : Node

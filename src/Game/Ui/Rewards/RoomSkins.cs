@@ -1,4 +1,4 @@
-namespace Brindlex.Events;
+namespace Brindlex.Ui;
 
 /// <summary>What the ladders and tables of the rooms share.</summary>
 public static class RoomSkins

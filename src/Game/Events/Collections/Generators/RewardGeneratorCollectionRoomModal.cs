@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Brindlex.Progression;
+namespace Brindlex.Events;
 
 /// <summary>The street of an event's generators. Those that have gathered enough copies rise a level as the player comes in.</summary>
 public sealed partial class RewardGeneratorCollectionRoomModal : CollectionRoomModal

@@ -1,4 +1,4 @@
-namespace Brindlex.Progression;
+namespace Brindlex.Events;
 
 /// <summary>One place for a generated reward, 168 by 196.</summary>
 public sealed class RewardGeneratorSlot : ZButton

@@ -1,4 +1,4 @@
-namespace Brindlex.Lobby;
+namespace Brindlex.Social;
 
 /// <summary>Sound, help and the player's accounts. A quick run of taps on the host shows the button that wipes it all.</summary>
 public sealed partial class SettingsView : Node

@@ -1,4 +1,4 @@
-namespace Brindlex.Progression;
+namespace Brindlex.Events;
 
 /// <summary>What the generators have made. It follows from the server's time, so without that there is only a notice.</summary>
 public sealed class GeneratedRewardsModal : Modal

@@ -1,7 +1,7 @@
 using System.Collections;
-using State = Brindlex.Progression.RewardGeneratorSlot.State;
+using State = Brindlex.Events.RewardGeneratorSlot.State;
 
-namespace Brindlex.Progression;
+namespace Brindlex.Events;
 
 /// <summary>The slots that an event's generators fill, and the claiming of what lies in them, one at a time.</summary>
 public sealed class GeneratedRewardsSection : Node

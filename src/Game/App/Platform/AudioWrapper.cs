@@ -1,4 +1,4 @@
-namespace Brindlex.Services;
+namespace Brindlex.App;
 
 /// <summary>The player's switches for music and sounds, and the silence during an advertisement.</summary>
 public static class AudioWrapper

@@ -1,4 +1,4 @@
-namespace Brindlex.Lobby;
+namespace Brindlex.Social;
 
 public sealed partial class UserProfileModal
 {

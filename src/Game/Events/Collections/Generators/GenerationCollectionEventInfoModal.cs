@@ -1,4 +1,4 @@
-namespace Brindlex.Progression;
+namespace Brindlex.Events;
 
 /// <summary>How a collection with generators is played, in its own words and pictures.</summary>
 public sealed class GenerationCollectionEventInfoModal : CollectionInfoModal

@@ -1,4 +1,4 @@
-namespace Brindlex.Progression;
+namespace Brindlex.Events;
 
 /// <summary>Opens the room of a reward-generation event, and the boxes that it leads to.</summary>
 public sealed class RewardGeneratorModals(LobbyModals modals, Event currentEvent)

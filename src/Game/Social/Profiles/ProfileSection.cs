@@ -1,4 +1,4 @@
-namespace Brindlex.Lobby;
+namespace Brindlex.Social;
 
 /// <summary>A panel of the profile with its name on a ribbon over its upper edge.</summary>
 public class ProfileSection : Box

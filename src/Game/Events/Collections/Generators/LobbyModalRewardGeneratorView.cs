@@ -1,4 +1,4 @@
-namespace Brindlex.Progression;
+namespace Brindlex.Events;
 
 /// <summary>A generator in its street, with its level. A tap tells what it makes, or how it is found.</summary>
 public sealed class LobbyModalRewardGeneratorView : RewardGeneratorView

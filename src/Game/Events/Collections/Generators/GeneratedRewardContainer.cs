@@ -1,4 +1,4 @@
-namespace Brindlex.Progression;
+namespace Brindlex.Events;
 
 /// <summary>The wrapping of a generated reward: a shadow while there is none, and it shakes and bursts when opened.</summary>
 public sealed class GeneratedRewardContainer : Node

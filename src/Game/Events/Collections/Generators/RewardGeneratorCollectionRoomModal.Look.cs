@@ -1,4 +1,4 @@
-namespace Brindlex.Progression;
+namespace Brindlex.Events;
 
 public sealed partial class RewardGeneratorCollectionRoomModal
 {

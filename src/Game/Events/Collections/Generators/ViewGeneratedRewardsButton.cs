@@ -1,4 +1,4 @@
-namespace Brindlex.Progression;
+namespace Brindlex.Events;
 
 /// <summary>Counts the rewards that wait, and leads to them. Without the server's time it knows of none.</summary>
 public sealed class ViewGeneratedRewardsButton : Node
