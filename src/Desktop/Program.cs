@@ -4,6 +4,7 @@ using Brindlex.Desktop;
 using Brindlex.Engine;
 using Brindlex.Launch;
 using Brindlex.Server;
+using Brindlex.Social;
 
 if (Options.Parse(args) is not { } options)
 {
@@ -46,21 +47,19 @@ async Task<GameServer?> StartServer()
 {
     if (options.Server != null || BuildSettings.GetActiveEnvironment() is not { Host: "" })
         return null;
-    var server = await GameServer.StartAsync(
-        new(DataFolder.File("server.sqlite"))
-        {
-            OwnsProcess = false,
-            Clock = options.Clock,
-            DemandedVersion = options.DemandedVersion,
-            Log = Brindlex.Engine.Log.Warning,
-        }
-    );
+    ServerOptions serverOptions = new(HomeServer.OwnRecords)
+    {
+        OwnsProcess = false,
+        Clock = options.Clock,
+        DemandedVersion = options.DemandedVersion,
+        Log = Brindlex.Engine.Log.Warning,
+    };
+    var server = await GameServer.StartOrReplaceAsync(serverOptions);
     server.Faults.Set(options.Faults);
     return server;
 }
 
-// If the server cannot start, as with a damaged server.sqlite, the game goes on offline. The file is not replaced: a
-// new one would not know the player's token, and the game would wipe its data.
+// If the server cannot start, the game goes on offline.
 async Task<string?> ServerUrl()
 {
     try
@@ -84,7 +83,7 @@ async void StartGame()
         var warmUp = Launcher.WarmUp();
         World.SetIcon("icon");
         await warmUp;
-        Launcher.Start(await ServerUrl(), options.Scene);
+        Launcher.Start(await ServerUrl(), options.Scene, options.Server);
         _ = Task.Run(Shipped.ReadAhead);
         World.Run(FullDisk.BreakOffWhenMet());
     }

@@ -1,4 +1,6 @@
 using System.Net;
+using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Brindlex.Server;
 
@@ -54,6 +56,21 @@ public sealed class GameServer : IAsyncDisposable
         {
             await server.DisposeAsync().ConfigureAwait(false);
             throw;
+        }
+    }
+
+    /// <summary>Puts a damaged data file aside and begins a new one, into which the players' games then move.</summary>
+    public static async Task<GameServer> StartOrReplaceAsync(ServerOptions options)
+    {
+        try
+        {
+            return await StartAsync(options).ConfigureAwait(false);
+        }
+        catch (SqliteException damage) when (damage.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB)
+        {
+            var kept = Store.SetAside(options.DataFile);
+            options.Log($"{damage.Message} The file was kept as {kept}.");
+            return await StartAsync(options).ConfigureAwait(false);
         }
     }
 

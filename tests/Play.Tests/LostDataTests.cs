@@ -1,6 +1,10 @@
+using Brindlex.App;
 using Brindlex.Data;
+using Brindlex.Engine;
+using Brindlex.RefData;
 using Brindlex.Server;
 using Brindlex.Social;
+using Brindlex.Ui;
 
 namespace Brindlex.Play.Tests;
 
@@ -29,5 +33,145 @@ public sealed class LostDataTests
         game.WaitForScene("Lobby");
         Assert.Equal(before, (game.User.Id, game.User.Level, game.User.HardCurrency));
         Assert.Equal((true, false), (AuthenticationStore.AuthenticatedAsGuest, RemoteDataStore.Conflict));
+    }
+
+    [Fact]
+    public void AGameWhoseServerLostItsRecordsMovesWholeIntoTheNewOnes()
+    {
+        using var game = ClubPlay.Start();
+        game.TakeTheOfferedSeat();
+        game.JoinGreenRoom();
+        SendGift(game);
+        game.PlayMatch();
+        var before = Progress(game);
+
+        game.Restart(() => game.RestartServer("server.sqlite", "no database at all"));
+        game.WaitFor("The server has forgotten you");
+        game.Tap("OK");
+        game.EnterLobby();
+        Assert.Equal(before, Progress(game));
+        game.TakeTheOfferedSeat();
+        game.JoinGreenRoom();
+
+        // The new server has it all too, and its gifts arrive.
+        game.ComeBack(after: TimeSpan.FromMinutes(1));
+        game.Restart(() => File.Delete(Database.DBPath));
+        game.EnterLobby();
+        Assert.Equal(before, Progress(game));
+        SendGift(game);
+    }
+
+    [Fact]
+    public void AnotherServerIsRefusedAndTheGameIsWholeOnItsOwn()
+    {
+        using var game = PlayedGame.InLobby(level: 4, user => user.GrantHardCurrency(77));
+        var before = Progress(game);
+        game.Restart(() =>
+        {
+            game.RestartServer("other.sqlite");
+            game.ChosenServer = "http://127.0.0.1:8400/";
+        });
+        game.Tap("Close");
+        Assert.True(game.Host.QuitAsked);
+
+        game.Restart(() =>
+        {
+            game.RestartServer("server.sqlite");
+            game.ChosenServer = null;
+        });
+        game.EnterLobby();
+        Assert.Equal(before, Progress(game));
+    }
+
+    [Theory]
+    [InlineData("preferences.json", "{")]
+    [InlineData("preferences.json", null)]
+    [InlineData("device-key", null)]
+    public void WithoutItsTokenADeviceIsStillTheSamePlayers(string file, string? content)
+    {
+        using var game = PlayedGame.InLobby(level: 4, user => user.GrantHardCurrency(77));
+        var before = Progress(game);
+        game.Restart(() =>
+        {
+            File.Delete(DataFolder.File(file));
+            File.Delete(DataFolder.File("preferences.json.old"));
+            if (content != null)
+                File.WriteAllText(DataFolder.File(file), content);
+        });
+        game.EnterLobby();
+        Assert.Equal(before, Progress(game));
+        Assert.False(RemoteDataStore.Conflict);
+    }
+
+    [Fact]
+    public void AMemberOfTheGreenRoomIsKnownAgainWhenThePreferencesAreDamaged()
+    {
+        using var game = new PlayedGame();
+        game.Tap("The Green Room");
+        game.WaitFor<GreenRoomSheet>().Find<TextField>()!.Text = "Nova";
+        game.Tap("Join");
+        game.Tap("Done");
+        game.Until(() => Vesker.StoresLoaded && game.Host.CanTap("Play"));
+        var id = game.User.Id;
+        game.Restart();
+        game.Until(() => Vesker.StoresLoaded && game.Host.CanTap("Play"));
+        game.Restart(() => File.WriteAllText(DataFolder.File("preferences.json"), "{"));
+        game.Until(() => Vesker.StoresLoaded && game.Host.CanTap("Play"));
+        Assert.Equal((id, "Nova"), (game.User.Id, game.User.Name));
+    }
+
+    [Fact]
+    public void WithTheDataLostOnBothSidesANewGameBegins()
+    {
+        using var game = PlayedGame.InLobby(level: 4);
+        game.ExpectedError = "DatabaseDamaged";
+        game.Restart(() =>
+        {
+            File.WriteAllText(Database.DBPath, "no database at all");
+            game.RestartServer("server.sqlite", "no database at all");
+        });
+        game.WaitFor("Your saved game is lost");
+        game.Tap("OK");
+        game.SignInAsGuest();
+        game.Tap("Play");
+        game.WaitForScene("Game");
+        Assert.Equal(1, game.User.Level);
+    }
+
+    [Fact]
+    public void AGameKilledDuringTheFirstSignInKeepsTheAccount()
+    {
+        using var game = new PlayedGame();
+        game.Tap("Play as guest");
+        game.Until(() => game.Host.CanTap("Cancel"));
+        game.Tap("Play as guest");
+        game.Until(() => AuthenticationStore.IsAuthenticated);
+        var id = UserDataStore.GetInt("user_id");
+        game.Restart(crash: true);
+        game.Tap("Play");
+        game.WaitForScene("Game");
+        Assert.Equal(id, game.User.Id);
+    }
+
+    static (int, int, long, long, long) Progress(PlayedGame game) =>
+        (game.User.Id, game.User.Level, game.User.CumulativeXp, game.User.SoftCurrency, game.User.HardCurrency);
+
+    static void SendGift(PlayedGame game)
+    {
+        var letters = MailboxMessageStore.Count;
+        game.Server.SendCommand(
+            game.User.Id,
+            "mailbox_message_grant_item",
+            new
+            {
+                reward_type = "Item",
+                reference = Item.HARD_CURRENCY,
+                quantity = 25,
+                title_translation_key = "",
+                body_translation_key = "",
+            }
+        );
+        CommandStore.GetCommands();
+        game.Until(() => MailboxMessageStore.Count > letters && !RemoteDataStore.Syncing);
     }
 }

@@ -12,6 +12,9 @@ public static class Preferences
 
     static string Location => DataFolder.File("preferences.json");
 
+    /// <summary>The values with which the last run began, for when the file is damaged.</summary>
+    static string Earlier => Location + ".old";
+
     public static bool Has(string key)
     {
         lock (gate)
@@ -50,7 +53,11 @@ public static class Preferences
             Change(all => all.Remove(key));
     }
 
-    public static void DeleteAll() => Change(all => all.Clear());
+    public static void DeleteAll()
+    {
+        Change(all => all.Clear());
+        QueuedFiles.Delete(Earlier);
+    }
 
     static void Change(Action<Dictionary<string, string>> change)
     {
@@ -66,15 +73,28 @@ public static class Preferences
         if (values != null && loadedFrom == Location)
             return values;
         loadedFrom = Location;
+        if (QueuedFiles.Read(Location) is not { } json)
+            return values = [];
+        values = TryRead(json);
+        if (values != null)
+        {
+            QueuedFiles.Write(Earlier, json);
+            return values;
+        }
+        // Kept aside rather than overwritten by the next write.
+        File.Move(Location, Location + ".damaged", overwrite: true);
+        return values = QueuedFiles.Read(Earlier) is { } earlier ? TryRead(earlier) ?? [] : [];
+    }
+
+    static Dictionary<string, string>? TryRead(byte[] json)
+    {
         try
         {
-            return values = QueuedFiles.Read(Location) is { } json ? Read(json) : [];
+            return Read(json);
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException)
         {
-            // Kept aside rather than overwritten by the next write.
-            File.Move(Location, Location + ".damaged", overwrite: true);
-            return values = [];
+            return null;
         }
     }
 

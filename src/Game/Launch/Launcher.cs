@@ -19,7 +19,8 @@ public static class Launcher
 
     /// <param name="serverUrl">Left out when the build names a server.</param>
     /// <param name="firstScene">Any but the splash is for development, on the data of a player who has signed in before.</param>
-    public static void Start(string? serverUrl, string firstScene = SceneName.Splash)
+    /// <param name="chosenServer">The address that the player has given in place of the usual server.</param>
+    public static void Start(string? serverUrl, string firstScene = SceneName.Splash, string? chosenServer = null)
     {
         Scenes.Register(SceneName.Splash, () => new SplashController());
         Scenes.Register(SceneName.Game, () => new GameController());
@@ -27,8 +28,10 @@ public static class Launcher
         Scenes.Register(SceneName.MegaBoard, () => new MegaBoardController());
         Scenes.Register(SceneName.ForceUpdate, () => new ForceUpdateController());
         Scenes.Register(SceneName.ForceRestart, () => new ForceRestartController());
+        Scenes.Register(SceneName.OtherServer, () => new OtherServerController());
 
         PowerUpKind.CheckAll();
+        HomeServer.Here = chosenServer?.TrimEnd('/') ?? "";
         Vesker.Initialize(serverUrl);
         World.PauseChanged += Vesker.OnApplicationPause;
         World.PauseChanged += Attribution.OnApplicationPause;

@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Brindlex.Server;
 
@@ -29,10 +30,23 @@ sealed class Store : IDisposable
     /// <summary>To the millisecond, as times are stored and sent.</summary>
     public DateTime Now => Db.Time(clock.GetUtcNow().ToUnixTimeMilliseconds());
 
+    /// <summary>Renames the file and its log, and tells the new name.</summary>
+    public static string SetAside(string dataFile)
+    {
+        var kept = Path.ChangeExtension(dataFile, $".damaged-{DateTime.UtcNow:yyyyMMddHHmmss}.sqlite");
+        foreach (var end in new[] { "", "-wal" })
+            if (File.Exists(dataFile + end))
+                File.Move(dataFile + end, kept + end, overwrite: true);
+        File.Delete(dataFile + "-shm");
+        return Path.GetFileName(kept);
+    }
+
     public void Open(List<Feature> features)
     {
         connection.Open();
         db.Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
+        if (db.Text("PRAGMA quick_check(1)") is not "ok" and var damage)
+            throw new SqliteException($"The data file is damaged: {damage}.", raw.SQLITE_CORRUPT);
         db.Now = db.ClockTime = Now;
         db.Atomically(() =>
         {

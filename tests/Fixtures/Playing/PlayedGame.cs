@@ -21,6 +21,7 @@ public sealed partial class PlayedGame : IDisposable
     readonly ServerWait serverWait;
     readonly Repeatable repeatable;
     readonly (int Width, int Height) size;
+    readonly ServerOptions serverOptions;
     bool failed;
     bool running;
     bool serving = true;
@@ -53,12 +54,13 @@ public sealed partial class PlayedGame : IDisposable
             Seed = seed,
             Timetables = [],
         };
-        Server = Task.Run(() => GameServer.StartAsync(server?.Invoke(options) ?? options)).Result;
+        serverOptions = server?.Invoke(options) ?? options;
+        Server = Task.Run(() => GameServer.StartAsync(serverOptions)).Result;
         repeatable = new(seed, Clock);
         Start();
     }
 
-    public GameServer Server { get; }
+    public GameServer Server { get; private set; }
     public HeadlessHost Host { get; private set; } = null!;
     public User User => Vesker.User;
     public string Scene => Scenes.ActiveName;
@@ -68,6 +70,9 @@ public sealed partial class PlayedGame : IDisposable
 
     /// <summary>The name of the data folder that the next start uses.</summary>
     public string Device { get; set; } = FirstDevice;
+
+    /// <summary>The address with which the next start is told to leave the usual server; it plays on <see cref="Server"/> all the same.</summary>
+    public string? ChosenServer { get; set; }
 
     /// <summary>Where the next start begins.</summary>
     public string FirstScene { get; set; } = SceneName.Splash;
@@ -159,6 +164,17 @@ public sealed partial class PlayedGame : IDisposable
             File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
     }
 
+    /// <summary>While the game is closed: starts the server again on this file of its folder, which may be new or damaged.</summary>
+    public void RestartServer(string file, string? content = null)
+    {
+        StopServer();
+        var path = Path.Combine(Folder, file);
+        if (content != null)
+            File.WriteAllText(path, content);
+        Server = Task.Run(() => GameServer.StartOrReplaceAsync(serverOptions with { DataFile = path })).Result;
+        serving = true;
+    }
+
     public void Dispose()
     {
         Close(crash: true);
@@ -196,7 +212,7 @@ public sealed partial class PlayedGame : IDisposable
         DataFolder.Path = Path.Combine(Folder, Device);
         Host = new(size.Width, size.Height);
         running = true;
-        Launcher.Start(Server.Url, FirstScene);
+        Launcher.Start(Server.Url, FirstScene, ChosenServer);
     }
 
     void FailOnErrors()

@@ -30,6 +30,12 @@ sealed class StartPages : IGalleryArea
         );
         views["force-update"] = () => new ForceUpdateController();
         views["force-restart"] = () => new ForceRestartController();
+        views["other-server"] = () =>
+        {
+            HomeServer.Here = "http://127.0.0.1:8400";
+            HomeServer.Remember();
+            return new OtherServerController();
+        };
         views["disk-full"] = () => new DiskFullView();
 
         Box(

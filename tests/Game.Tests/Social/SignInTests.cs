@@ -46,7 +46,7 @@ public sealed class SignInTests : ServerTest
     }
 
     [Fact]
-    public void ATokenThatTheServerRejectsWipesTheDevice()
+    public void AGameWhoseTokenTheServerRejectsIsKeptAndSignsInAgain()
     {
         using var game = new TestGame(Server.Url);
         SignIn(game);
@@ -57,7 +57,8 @@ public sealed class SignInTests : ServerTest
             answer => NetworkManager.SendObject("GetCommands", null, _ => answer(true), _ => answer(false))
         );
         Assert.False(AuthenticationStore.IsAuthenticated);
-        Assert.Equal((-1, $"{id}"), (game.User.Id, Preferences.GetText(AuthenticationStore.OLD_USER_ID_PREF)));
+        Assert.True(Answer<bool>(game, answer => AuthenticationStore.Load(() => answer(true), () => answer(false))));
+        Assert.Equal(id, game.User.Id);
     }
 
     [Theory]

@@ -8,5 +8,6 @@ public static class SceneName
         Lobby = "Lobby",
         MegaBoard = "MegaBoard",
         ForceUpdate = "ForceUpdate",
-        ForceRestart = "ForceRestart";
+        ForceRestart = "ForceRestart",
+        OtherServer = "OtherServer";
 }

@@ -13,7 +13,7 @@ public sealed partial class SplashController
 
         if (AuthenticationStore.CredentialTokenExists() && !AuthenticationStore.CredentialEnvironmentMatches())
             AuthenticationStore.DeleteAuthInfo();
-        firstAuthOnDevice = !AuthenticationStore.CredentialTokenExists();
+        firstAuthOnDevice = !AuthenticationStore.KnowsAccount;
         ShowAuthenticating();
         if (firstAuthOnDevice)
         {
@@ -37,6 +37,7 @@ public sealed partial class SplashController
         if (!this.Exists())
             return;
         splashView.ShowInfoText(TranslationStore.GetTranslation("splash.loading"));
+        TellNews();
         AuthenticationStore.LogIn(ProfileSetupSuccess);
         splashView.ShowTroubleshootButton();
     }

@@ -50,7 +50,10 @@ public sealed partial class SplashController : MasterController
         Schedule(MaxSecondsToShowTroubleshootButton, splashView.ShowTroubleshootButton);
         Audio.MusicFade = 1;
         Audio.PlayMusic("lobby");
-        TellOfDamagedData();
+        if (Database.DamagedFile != null)
+            InvalidAccountHandler.News = "splash.damaged";
+        Database.DamagedFile = null;
+        TellNews();
         ConsoleCommands.Register(
             this,
             new(
@@ -76,13 +79,13 @@ public sealed partial class SplashController : MasterController
         modals.ShowCustomerSupportModal(() => splashView.SetTroubleshootingButtonOnTop(true));
     }
 
-    void TellOfDamagedData()
+    void TellNews()
     {
-        if (Database.DamagedFile == null)
+        if (InvalidAccountHandler.News is not { } texts)
             return;
-        Database.DamagedFile = null;
+        InvalidAccountHandler.News = null;
         modals.ShowInformationModal(
-            new ModalData { Title = new("splash.damaged.title"), Description = new("splash.damaged.body") }
+            new ModalData { Title = new(texts + ".title"), Description = new(texts + ".body") }
         );
     }
 

@@ -101,6 +101,14 @@ public static class CommandStore
         RemoteDataStore.SyncData(null, 10);
     }
 
+    /// <summary>For a new account, whose server counts its commands from one.</summary>
+    public static void StartAnew()
+    {
+        FailedCommand.ForgetAll();
+        if (LastCommandId != null)
+            UserDataStore.Set(LastCommandIdKey, 0);
+    }
+
     /// <summary>False when the queue was empty or the command was skipped.</summary>
     public static bool ProcessNextCommand(out int processedCommandId)
     {

@@ -72,6 +72,14 @@ public static partial class RemoteDataStore
         Preferences.Delete(LastSyncKey);
     }
 
+    /// <summary>For a new account, which has no copy yet: the next upload sends every row.</summary>
+    public static void StartAnew()
+    {
+        Preferences.Delete(LastSyncKey);
+        foreach (var table in SyncedTable.All)
+            table.MarkChanged();
+    }
+
     public static void PauseAutoUpload() => Held.PausedUpload = true;
 
     public static void ResumeAutoUpload() => Held.PausedUpload = false;

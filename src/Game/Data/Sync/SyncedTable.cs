@@ -31,6 +31,9 @@ abstract class SyncedTable(PropertyInfo list)
     public abstract IReadOnlyList<RemoteData> Collect(bool all, RemoteDataPayload payload);
 
     public abstract void MarkSynced(Func<RemoteData, bool> accepted);
+
+    /// <summary>Every row waits to be uploaded.</summary>
+    public abstract void MarkChanged();
 }
 
 sealed class SyncedTable<TStore, T>(PropertyInfo list) : SyncedTable(list)
@@ -66,6 +69,9 @@ sealed class SyncedTable<TStore, T>(PropertyInfo list) : SyncedTable(list)
             "sync_status",
             SyncStatus.Synced
         );
+
+    public override void MarkChanged() =>
+        Database.NonQuery($"UPDATE {Database.GetTableName(typeof(T))} SET sync_status = @0;", SyncStatus.New);
 
     static List<T> Changed() => Database.WhereNot<T>("sync_status", SyncStatus.Synced);
 

@@ -15,9 +15,24 @@ public static partial class AuthenticationStore
 
     sealed record AuthResponse(string? Token, int UserId, bool NewUser);
 
-    /// <summary>Signs in as a new guest.</summary>
+    static string? GuestIdentifier =>
+        Current.Credentials.TryGetValue(CREDENTIAL_TYPE_UNIQUE_IDENTIFIER, out var guest) ? guest.CredentialId
+        : Preferences.GetText(GUEST_PREF) is { Length: > 0 } unfinished ? unfinished
+        : null;
+
+    /// <summary>What opens the player's account without asking them.</summary>
+    static AuthRequest? Reopening =>
+        GuestIdentifier is { } guest ? new(CREDENTIAL_TYPE_UNIQUE_IDENTIFIER, guest, [])
+        : Providers.Facebook.CurrentAccessToken is { } token
+            ? new(CREDENTIAL_TYPE_FACEBOOK, token.UserId, new() { ["access_token"] = token.Text })
+        : null;
+
+    /// <summary>Signs in as the guest whom this device knows, or as a new one.</summary>
     public static void AuthenticateUniqueId(Action<AuthenticationStatus> callback) =>
-        CreateAccount(new AuthRequest(CREDENTIAL_TYPE_UNIQUE_IDENTIFIER, Guid.NewGuid().ToString(), []), callback);
+        CreateAccount(
+            new AuthRequest(CREDENTIAL_TYPE_UNIQUE_IDENTIFIER, GuestIdentifier ?? Guid.NewGuid().ToString(), []),
+            callback
+        );
 
     public static void AuthenticateFacebook(Action<AuthenticationStatus> callback) =>
         FetchFacebookCredential(credential => CreateAccount(CREDENTIAL_TYPE_FACEBOOK, credential, callback));
@@ -101,6 +116,8 @@ public static partial class AuthenticationStore
 
     static void CreateAccount(AuthRequest request, Action<AuthenticationStatus> callback)
     {
+        if (request.CredentialType == CREDENTIAL_TYPE_UNIQUE_IDENTIFIER)
+            Preferences.Set(GUEST_PREF, request.CredentialIdentifier);
         var post = HTTP.POSTJson(HTTP.URLFor("/api/create_account"), request);
         // The start-up scene has no buttons while it waits for this.
         post.SecondsForEachTry = 10;
@@ -125,8 +142,11 @@ public static partial class AuthenticationStore
         if (account is not { Token.Length: > 0 })
             return AuthenticationStatus.Failed;
 
+        if (account.NewUser)
+            MoveIntoNewAccount(request);
         StoredToken = account.Token;
         Preferences.Set(ENVIRONMENT_PREF, EnvironmentName);
+        HomeServer.Remember();
         UserDataStore.Set("user_id", account.UserId);
         if (!IsAuthenticated)
             Held.AuthState = new AuthState();
@@ -135,5 +155,16 @@ public static partial class AuthenticationStore
         return account.NewUser
             ? AuthenticationStatus.SuccessfullyCreatedNewUser
             : AuthenticationStatus.SuccessfullyFetchedExistingUser;
+    }
+
+    /// <summary>All that was played on this device comes along; on a new device there is nothing.</summary>
+    static void MoveIntoNewAccount(AuthRequest request)
+    {
+        if (Vesker.HasUser && Vesker.User.Id != -1)
+            InvalidAccountHandler.News = "splash.new_server";
+        foreach (var type in CredentialTypes.Filter(type => type != request.CredentialType))
+            Current.RemoveCredential(type);
+        CommandStore.StartAnew();
+        RemoteDataStore.StartAnew();
     }
 }

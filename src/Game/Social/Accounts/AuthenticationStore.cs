@@ -9,6 +9,9 @@ public static partial class AuthenticationStore
     public const string ENVIRONMENT_PREF = "auth_environment";
     public const string OLD_USER_ID_PREF = "old_user_id";
 
+    /// <summary>A guest's identifier from before it is sent until it is among the credentials.</summary>
+    const string GUEST_PREF = "unfinished_guest";
+
     sealed class State
     {
         /// <summary>The credential of the account request that just succeeded, until the account's data has arrived.</summary>
@@ -31,6 +34,9 @@ public static partial class AuthenticationStore
             || RemoteDataStore.AwaitsRestore
         );
 
+    /// <summary>The player need not be asked who they are.</summary>
+    public static bool KnowsAccount => CredentialTokenExists() || Current.Authenticated && Reopening != null;
+
     static AuthState Current => Held.AuthState ??= AuthState.Load();
     static string EnvironmentName => $"{BuildSettings.GetActiveEnvironment()?.Name}";
 
@@ -40,7 +46,10 @@ public static partial class AuthenticationStore
         set => Preferences.Set(TOKEN_PREF, ProtectedText.Protect(value));
     }
 
-    /// <summary>Signs in with the stored token. Without one nobody is called until an account request succeeds.</summary>
+    /// <summary>
+    /// Signs in with the stored token, or again with a credential that this device holds. Without either nobody is called
+    /// until an account request succeeds.
+    /// </summary>
     public static void Load(Action? success = null, Action? failure = null)
     {
         Held.SuccessCallback = success;
@@ -54,11 +63,9 @@ public static partial class AuthenticationStore
     public static void AuthenticateWithProviders()
     {
         Held.AuthState = AuthState.Load();
-        if (!CredentialTokenExists())
-            return;
 
         // The credentials were lost with the player's data; the token is a guest's only way back to both.
-        if (Held.AuthState.Authenticated || RemoteDataStore.AwaitsRestore)
+        if (CredentialTokenExists() && (Held.AuthState.Authenticated || RemoteDataStore.AwaitsRestore))
         {
             SetupToken(StoredToken);
             // Who is logged out would have to sign in by hand; that is left to the features that need friends.
@@ -66,8 +73,31 @@ public static partial class AuthenticationStore
                 AuthenticateFacebookStandalone(null);
             return;
         }
+        if (KnowsAccount && Reopening is { } request)
+        {
+            SignInAgain(request);
+            return;
+        }
+        if (!CredentialTokenExists())
+            return;
         DeleteAuthInfo();
         Held.FailureCallback?.Invoke();
+    }
+
+    /// <summary>The token was lost, or belonged to a lost server, or the game was killed during the first sign-in.</summary>
+    static void SignInAgain(AuthRequest request)
+    {
+        if (!HomeServer.IsHere)
+            Vesker.LoadScene(SceneName.OtherServer);
+        else
+            CreateAccount(
+                request,
+                status =>
+                {
+                    if (status == AuthenticationStatus.Failed)
+                        Held.FailureCallback?.Invoke();
+                }
+            );
     }
 
     public static void SetupToken(string? token)
@@ -82,10 +112,26 @@ public static partial class AuthenticationStore
         success?.Invoke();
     }
 
-    /// <summary>Tells the server that a session begins. It completes however the request ends.</summary>
+    /// <summary>
+    /// Tells the server that a session begins. It completes however the request ends, unless the game starts over because
+    /// the server does not know the token.
+    /// </summary>
     public static void LogIn(Action onComplete) =>
         HTTP.AuthPOSTJson(HTTP.URLFor("/api/login"), new Dictionary<string, object>(), authMandatory: true)
-            .Send(_ => onComplete(), _ => onComplete(), onComplete, requestTimeout: 10);
+            .Send(
+                _ =>
+                {
+                    HomeServer.Remember();
+                    onComplete();
+                },
+                response =>
+                {
+                    if (response.Status != 401 || !InvalidAccountHandler.StartOver())
+                        onComplete();
+                },
+                onComplete,
+                requestTimeout: 10
+            );
 
     /// <summary>To be called once the account's data has been downloaded and applied.</summary>
     public static void UpdateAuthStateAfterSignIn()
@@ -98,6 +144,10 @@ public static partial class AuthenticationStore
         Held.AuthState = AuthState.Load();
         Held.AuthState.AddNewCredential(type, id, "");
         Held.PendingSignInCredential = null;
+        if (!Preferences.Has(GUEST_PREF))
+            return;
+        Database.Flush();
+        Preferences.Delete(GUEST_PREF);
     }
 
     /// <summary>
@@ -130,7 +180,19 @@ public static partial class AuthenticationStore
     {
         Preferences.Delete(TOKEN_PREF);
         Preferences.Delete(ENVIRONMENT_PREF);
+        Preferences.Delete(GUEST_PREF);
         DeleteAllLocalCredentials();
+    }
+
+    /// <summary>The next sign-in opens the account again, or moves the game into a new one. The player's data stays.</summary>
+    public static void LeaveAccount()
+    {
+        // A provider's credential is worth no more to this server than the token.
+        if (!AuthenticatedAsGuest)
+            Current.AddNewCredential(CREDENTIAL_TYPE_UNIQUE_IDENTIFIER, Guid.NewGuid().ToString(), "");
+        Preferences.Delete(TOKEN_PREF);
+        Lifetime.EndPlayer();
+        Vesker.ForceReload();
     }
 
     public static void DeleteAllLocalCredentials() => Current.RemoveAllCredentials();
