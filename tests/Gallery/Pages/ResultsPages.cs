@@ -6,6 +6,7 @@ using Brindlex.MatchViews;
 using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Services;
+using Brindlex.Social;
 
 namespace Brindlex.Gallery;
 

@@ -1,4 +1,4 @@
-namespace Brindlex.Progression;
+namespace Brindlex.Ui;
 
 /// <summary>The looks of the gift boxes: the dearer one is, the larger its pile.</summary>
 public static class GiftBoxTemplates

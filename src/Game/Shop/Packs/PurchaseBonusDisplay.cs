@@ -1,4 +1,4 @@
-namespace Brindlex.Progression;
+namespace Brindlex.Shop;
 
 /// <summary>The gift box that comes with a product, for the corner of its tile: about 48 by 76.</summary>
 public sealed class PurchaseBonusDisplay : Box

@@ -1,4 +1,4 @@
-namespace Brindlex.Progression;
+namespace Brindlex.Lobby;
 
 /// <summary>Tells its owner, within a second, when an event, a tournament or a limited-time stage starts or ends.</summary>
 public sealed class TimedFeatureHelper(Node owner, User user)

@@ -1,4 +1,4 @@
-namespace Brindlex.Progression;
+namespace Brindlex.Match;
 
 /// <summary>Gives the gift box that comes with a product of the store.</summary>
 public static class RewardGeneratorBonusGranter

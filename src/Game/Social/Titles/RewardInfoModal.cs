@@ -1,4 +1,4 @@
-namespace Brindlex.Progression;
+namespace Brindlex.Social;
 
 /// <summary>A bubble that points at a title and tells how it is earned, how far off it is, or how long it lasts.</summary>
 public sealed class RewardInfoModal : Modal

@@ -1,4 +1,4 @@
-namespace Brindlex.Progression;
+namespace Brindlex.Social;
 
 /// <summary>Which half of its row a title stands in.</summary>
 public enum TitlePosition

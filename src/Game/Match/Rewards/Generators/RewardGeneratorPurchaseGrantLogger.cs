@@ -1,4 +1,4 @@
-namespace Brindlex.Progression;
+namespace Brindlex.Match;
 
 public static class RewardGeneratorPurchaseGrantLogger
 {

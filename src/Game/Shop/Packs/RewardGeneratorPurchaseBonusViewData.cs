@@ -1,4 +1,4 @@
-namespace Brindlex.Progression;
+namespace Brindlex.Shop;
 
 /// <param name="TemplateReference">Empty for a product without a gift box.</param>
 public readonly record struct RewardGeneratorPurchaseBonusViewData(bool IsAvailable, string TemplateReference);
