@@ -2,8 +2,8 @@ using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Progression;
 using Brindlex.RefData;
-using static Brindlex.Progression.CurrentGoalHelper;
-using static Brindlex.Progression.PlayerGoalStore;
+using static Brindlex.Data.PlayerGoalStore;
+using static Brindlex.Match.CurrentGoalHelper;
 
 namespace Brindlex.Game.Tests;
 

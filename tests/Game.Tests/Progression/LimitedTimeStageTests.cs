@@ -1,8 +1,9 @@
 using Brindlex.App;
+using Brindlex.Match;
 using Brindlex.Progression;
 using Brindlex.RefData;
-using static Brindlex.Progression.JackpotHelper;
-using static Brindlex.Progression.LimitedTimeStageState;
+using static Brindlex.Match.JackpotHelper;
+using static Brindlex.Match.LimitedTimeStageState;
 
 namespace Brindlex.Game.Tests;
 

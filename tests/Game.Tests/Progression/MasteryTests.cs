@@ -3,7 +3,7 @@ using Brindlex.Data;
 using Brindlex.GameAnalytics;
 using Brindlex.RefData;
 using static Brindlex.Data.PlayerDecorationHelper;
-using static Brindlex.Progression.StageMasteryHelper;
+using static Brindlex.Data.StageMasteryHelper;
 
 namespace Brindlex.Game.Tests;
 

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Brindlex.App;
 using Brindlex.Core;
+using Brindlex.Data;
 using Brindlex.RefData;
 
 namespace Brindlex.Game.Tests;

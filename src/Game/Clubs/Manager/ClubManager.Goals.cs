@@ -3,8 +3,8 @@ namespace Brindlex.Clubs;
 // What the player's matches add to the club's goals. Activity points have a daily cap.
 public static partial class ClubManager
 {
-    public const string LastSeenGoalsDateKey = "LAST_SEEN_GOALS_ON";
-    public const string LastSeenGoalsCompletedKey = "LAST_SEEN_GOALS_COMPLETED";
+    public const string LastSeenGoalsDateKey = PlayerClub.SeenGoalsEndKey;
+    public const string LastSeenGoalsCompletedKey = PlayerClub.SeenGoalsCompletedKey;
 
     static readonly LongUserData activityPointsMade = new("activity_points_made", 0);
     static readonly DateTimeUserData activityPointsReset = new("activity_points_cap_reset_date", null);
@@ -47,16 +47,7 @@ public static partial class ClubManager
     }
 
     /// <summary>The goals completed since the player last looked at those of this period.</summary>
-    public static int GetNumberOfNewlyCompletedGoals()
-    {
-        if (ActiveClubDetails?.GoalProgresses is not { } goals)
-            return 0;
-        var completed = goals.Count(goal => goal.Complete);
-        var seenThisPeriod =
-            StoredDate.Read(ZPlayerPrefs.GetString(LastSeenGoalsDateKey)) is { } seen
-            && seen == goals.LastOrDefault()?.EndTime;
-        return seenThisPeriod ? completed - ZPlayerPrefs.GetInt(LastSeenGoalsCompletedKey) : completed;
-    }
+    public static int GetNumberOfNewlyCompletedGoals() => PlayerClub.GetNumberOfNewlyCompletedGoals();
 
     /// <summary>-1 without a club.</summary>
     public static int GetNumberOfPlayableGames() =>

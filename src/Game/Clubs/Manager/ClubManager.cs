@@ -9,8 +9,8 @@ public static partial class ClubManager
     public const string CLUB_RANK = "rank";
     public const string CLUB_NAME = "club_name";
     public const string CLUB_ICON = "club_icon";
-    public const string CLUB_GOALS_END_TIME = "club_goals_end_time";
-    public const string CLUB_GOAL_ID = "club_goal_id";
+    public const string CLUB_GOALS_END_TIME = PlayerClub.GoalsEndTimeKey;
+    public const string CLUB_GOAL_ID = PlayerClub.GoalsClubKey;
     const string LastKnownClubRoleKey = "LAST_KNOWN_CLUB_ROLE";
 
     /// <summary>One slot for each kind of request that waits for the server, beside the player's own entry.</summary>
@@ -36,7 +36,6 @@ public static partial class ClubManager
         public Dictionary<ClubProgressType, long>? GoalProgresses { get; set; }
     }
 
-    static readonly BoolUserData hasBeenInClub = new("forced_club_goal_seen", false);
     static readonly SilentSuccessSilentFailureBnFPair clubLoadEvent = new();
 
     static ClubManager()
@@ -85,7 +84,7 @@ public static partial class ClubManager
     public static ClubJoinStatus CurrentClubStatus => PlayerClub.Status;
 
     /// <summary>Known from the player's data, before the server has answered.</summary>
-    public static bool UserInAClub => UserClubIdentifier > 0;
+    public static bool UserInAClub => PlayerClub.IsMember;
 
     public static int UserClubIdentifier => PlayerClub.Id;
     public static int ClubLevel => PlayerClub.Level;
@@ -93,8 +92,8 @@ public static partial class ClubManager
     public static ISuccessFailureBnFListener<Action, Action> ClubLoadOperator => clubLoadEvent.Operator;
     public static bool PlayerHasBeenInClubBefore
     {
-        get => hasBeenInClub.Get();
-        set => hasBeenInClub.Set(value);
+        get => PlayerClub.HasBeenMember;
+        set => PlayerClub.HasBeenMember = value;
     }
 
     /// <summary>The role that the player was last shown on this device, to notice a promotion or a removal.</summary>
@@ -174,7 +173,6 @@ public static partial class ClubManager
 
         Held.Membership = membership;
         PlayerClub.Enter(club);
-        PlayerHasBeenInClubBefore = true;
         if (changedClub || previous == ClubJoinStatus.NotInAClub)
             AnnounceJoin(club, previous);
 

@@ -3,6 +3,12 @@ namespace Brindlex.Data;
 /// <summary>The player's own club: what it is, for all who only ask..</summary>
 public static class PlayerClub
 {
+    // What this device remembers of the club's goals: those announced as new, and those looked at.
+    public const string GoalsEndTimeKey = "club_goals_end_time";
+    public const string GoalsClubKey = "club_goal_id";
+    public const string SeenGoalsEndKey = "LAST_SEEN_GOALS_ON";
+    public const string SeenGoalsCompletedKey = "LAST_SEEN_GOALS_COMPLETED";
+
     const int NoClub = -1;
 
     sealed class State
@@ -12,6 +18,7 @@ public static class PlayerClub
     }
 
     static readonly IntUserData id = new(UserData.USER_CLUB_ID, NoClub);
+    static readonly BoolUserData hasBeenMember = new("forced_club_goal_seen", false);
 
     static State Held => Lifetime.Player.Of<State>();
 
@@ -19,6 +26,12 @@ public static class PlayerClub
 
     /// <summary>Known from the player's data, before the server has answered.</summary>
     public static int Id => id.Get();
+    public static bool IsMember => Id > 0;
+    public static bool HasBeenMember
+    {
+        get => hasBeenMember.Get();
+        set => hasBeenMember.Set(value);
+    }
 
     public static ClubDetails? Details => Held.Details;
     public static int Level => Details?.Level ?? -1;
@@ -29,11 +42,24 @@ public static class PlayerClub
         : Details != null ? ClubJoinStatus.InAClub
         : ClubJoinStatus.NotInAClub;
 
+    /// <summary>The goals completed since the player last looked at those of this period.</summary>
+    public static int GetNumberOfNewlyCompletedGoals()
+    {
+        if (Details?.GoalProgresses is not { } goals)
+            return 0;
+        var completed = goals.Count(goal => goal.Complete);
+        var seenThisPeriod =
+            StoredDate.Read(ZPlayerPrefs.GetString(SeenGoalsEndKey)) is { } seen
+            && seen == goals.LastOrDefault()?.EndTime;
+        return seenThisPeriod ? completed - ZPlayerPrefs.GetInt(SeenGoalsCompletedKey) : completed;
+    }
+
     public static void Enter(ClubDetails details)
     {
         Held.Known = true;
         Held.Details = details;
         id.Set(details.Id);
+        HasBeenMember = true;
     }
 
     public static void Leave()
@@ -41,7 +67,7 @@ public static class PlayerClub
         Held.Known = true;
         Held.Details = null;
         // Also for a player who was removed while the game was closed.
-        if (Id > 0)
+        if (IsMember)
             id.Set(NoClub);
     }
 }

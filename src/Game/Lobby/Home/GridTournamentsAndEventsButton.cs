@@ -5,7 +5,7 @@ namespace Brindlex.Lobby;
 /// <summary>The way to the events panel, with the picture of a running event on its corner.</summary>
 public sealed class GridTournamentsAndEventsButton : GridTile
 {
-    public const string MinimumLevelToUnlockKey = "tournaments_and_events_min_level_to_unlock";
+    public const string MinimumLevelToUnlockKey = FeatureLadder.TournamentsLevelKey;
 
     readonly AvatarDisc eventIndicator = new() { Place = FromRight(-10, -12, 60, 60), Active = false };
 

@@ -70,6 +70,21 @@ public sealed class CategoryPurchaseHelper
         return Math.Max(0, CategoriesAvailable - before);
     }
 
+    /// <summary>For a reward whose goods are categories of the event.</summary>
+    public static void GrantReward(string eventReference, int quantity)
+    {
+        var pot = new CategoryPurchaseHelper(eventReference, avoidInitialClaim: false);
+        var added = pot.Grant(quantity, resetTime: false);
+        BrindlexLogger.ThemedCategoryPurchaseReceive(
+            EventStore.Get(eventReference),
+            REWARD_REFERENCE,
+            COLLECT_ACTION,
+            pot.CategoriesAvailable,
+            pot.UnownedCategoriesRemaining,
+            added
+        );
+    }
+
     public int Claim() => IsClaimable ? Grant(SinglePotAmount, resetTime: true) : 0;
 
     public bool EnoughCategoriesForBetTier(IBetTier? betTier) =>

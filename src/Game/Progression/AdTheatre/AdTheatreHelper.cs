@@ -9,7 +9,7 @@ public static class AdTheatreHelper
         TooLowLevelOrHasGoals,
     }
 
-    public static int LevelRequirement => SettingStore.GetInt("ads_theatre_unlock_level");
+    public static int LevelRequirement => SettingStore.GetInt(FeatureLadder.AdTheatreLevelKey);
 
     public static bool IsAdTheatreUnlocked(int playerLevel) => playerLevel >= LevelRequirement;
 

@@ -96,7 +96,7 @@ public class Reward : ReferenceRecord, IComparable<Reward>
                 PlayerCollectibleStore.Grant(RewardReference, QuantityWithMultiplier(multiplier), 1);
                 return true;
             case Model.ThemedCategory:
-                GrantThemedCategories();
+                CategoryPurchaseHelper.GrantReward(RewardReference, Quantity);
                 return true;
             case Model.Item:
                 PlayerItemStore.Grant(RewardReference, QuantityWithMultiplier(multiplier));
@@ -135,18 +135,4 @@ public class Reward : ReferenceRecord, IComparable<Reward>
     public int CompareTo(Reward? other) => other == null ? 1 : Quantity.CompareTo(other.Quantity);
 
     bool IsItem(string reference) => RewardModel == Model.Item && RewardReference == reference;
-
-    void GrantThemedCategories()
-    {
-        var pot = new CategoryPurchaseHelper(RewardReference, avoidInitialClaim: false);
-        var added = pot.Grant(Quantity, resetTime: false);
-        BrindlexLogger.ThemedCategoryPurchaseReceive(
-            EventStore.Get(RewardReference),
-            "themed_category",
-            "collect",
-            pot.CategoriesAvailable,
-            pot.UnownedCategoriesRemaining,
-            added
-        );
-    }
 }

@@ -24,23 +24,6 @@ public static class StageExtensions
 
     public static string? ThemedStageIcon(this Stage stage) => stage.AssetBundleIcon("icon");
 
-    /// <summary>Its set between the curtains, for a card that has no art of its own.</summary>
-    public static ArtTemplate PlainMiniBgContent(this Stage stage) =>
-        new()
-        {
-            Size = [600, 400],
-            Fit = Fit.Cover,
-            Keep = .15f,
-            Layers =
-            [
-                .. new[] { stage.Scenery(), "curtains" }.Select(set => new ArtLayer
-                {
-                    Picture = StageArt.PathOf(set),
-                    Place = [0, 0, 600, 400],
-                }),
-            ],
-        };
-
     /// <summary>A picture of an event's content, if it is on this device.</summary>
     public static string? BundlePicture(string? bundleName, string picture) =>
         AssetBundleManager.LoadAsset(bundleName, picture);

@@ -5,14 +5,10 @@ public static class GiftBoxTemplates
 {
     public const string DEFAULT_GIFTBOX_REFERENCE = "default_giftbox";
 
-    const string Prefix = "reward_generator_purchase_giftbox_";
-
-    public static string ReferenceOf(int index) => Prefix + index;
-
     /// <summary>From 0, which is also that of the box after a match.</summary>
     public static int SizeOf(string reference) =>
-        reference.StartsWith(Prefix, StringComparison.Ordinal)
-        && int.TryParse(reference.AsSpan(Prefix.Length), out var index)
+        reference.StartsWith(RewardGeneratorPurchaseHelper.TemplatePrefix, StringComparison.Ordinal)
+        && int.TryParse(reference.AsSpan(RewardGeneratorPurchaseHelper.TemplatePrefix.Length), out var index)
             ? Math.Clamp(index, 0, 2)
             : 0;
 

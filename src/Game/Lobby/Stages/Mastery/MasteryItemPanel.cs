@@ -1,6 +1,6 @@
 using RewardedItems = System.Collections.Generic.Dictionary<
     Brindlex.RefData.MasteryItem,
-    Brindlex.Progression.StageMasteryHelper.RewardedMasteryItemInfo
+    Brindlex.Data.StageMasteryHelper.RewardedMasteryItemInfo
 >;
 
 namespace Brindlex.Lobby;

@@ -1,5 +1,5 @@
-using Requirement = Brindlex.Progression.LimitedTimeStageRequirementType;
-using Rule = Brindlex.Progression.LimitedTimeStageParameterType;
+using Requirement = Brindlex.RefData.LimitedTimeStageRequirementType;
+using Rule = Brindlex.RefData.LimitedTimeStageParameterType;
 
 namespace Brindlex.Match;
 

@@ -1,4 +1,4 @@
-using static Brindlex.Progression.RewardGeneratorPurchaseHelper;
+using static Brindlex.Data.RewardGeneratorPurchaseHelper;
 
 namespace Brindlex.Progression;
 

@@ -1,0 +1,9 @@
+namespace Brindlex.Match;
+
+public enum LimitedTimeStageState
+{
+    Locked,
+    Unlocked,
+    Cooldown,
+    AlwaysUnlocked,
+}

@@ -1,6 +1,0 @@
-namespace Brindlex.Progression;
-
-public sealed class GoalRewardOutput(Reward reward, float multiplier) : Reward(reward)
-{
-    public override int Quantity => (int)(RewardQuantity * multiplier);
-}

@@ -1,8 +1,0 @@
-namespace Brindlex.Progression;
-
-public enum LimitedTimeStageParameterType
-{
-    PlayRestriction,
-    UnlockRequirement,
-    CooldownCondition,
-}

@@ -1,9 +1,0 @@
-namespace Brindlex.Progression;
-
-public enum LimitedTimeStageState
-{
-    Locked,
-    Unlocked,
-    Cooldown,
-    AlwaysUnlocked,
-}

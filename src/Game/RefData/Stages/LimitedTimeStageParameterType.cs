@@ -1,0 +1,8 @@
+namespace Brindlex.RefData;
+
+public enum LimitedTimeStageParameterType
+{
+    PlayRestriction,
+    UnlockRequirement,
+    CooldownCondition,
+}
