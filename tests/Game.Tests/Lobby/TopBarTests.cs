@@ -67,6 +67,20 @@ public sealed class TopBarTests : ScreenTest
     }
 
     [Fact]
+    public void TheCountBeginsWithTheFirstIconThatLandsAndEndsWithTheLast()
+    {
+        TopBarPro.SendUpAndAddToSoftCurrencyBar(40, source);
+        var icons = TopBarPro.Instance.FindAll<Node>().Find(node => node.Name == "IconFlights")!.Children;
+        Host.StepUntil(() => icons.Count > 0);
+        var flying = icons.Count;
+        Host.StepUntil(() => icons.Count < flying);
+        Assert.Equal("0", TopBarPro.SoftCurrencyBar.Text);
+        Host.StepUntil(() => icons.Count == 0);
+        Host.Step(.05);
+        Assert.Equal("40", TopBarPro.SoftCurrencyBar.Text);
+    }
+
+    [Fact]
     public void AFlightWhoseSourceHasGoneDoesNotHoldUpALaterCount()
     {
         TopBarPro.SendUpAndAddToHardCurrencyBar(5, source, new() { SkipAnimation = true });

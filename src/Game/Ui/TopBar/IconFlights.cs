@@ -9,11 +9,22 @@ sealed class IconFlights : Node
         Seconds = .5f,
         Apart = .05f;
 
+    /// <summary>From the first icon's landing to the last one's.</summary>
+    public static float LandingSeconds(int amount) => Apart * (Math.Min(amount, MAX_NUM_OF_TWEENABLE_ICONS) - 1);
+
     /// <param name="onComplete">When the last has landed; at once if there is nothing to fly or nowhere to fly from.</param>
-    public void SendUp(string itemReference, int amount, Node? source, Node target, Action onComplete)
+    public void SendUp(
+        string itemReference,
+        int amount,
+        Node? source,
+        Node target,
+        Action onComplete,
+        Action? onFirstLanded = null
+    )
     {
         if (amount < 1 || !source.Exists())
         {
+            onFirstLanded?.Invoke();
             onComplete();
             return;
         }
@@ -46,6 +57,8 @@ sealed class IconFlights : Node
                 .After(i * Apart)
                 .Then(icon.Destroy)
                 .Then(() => this.Animate(1.15f, 1, .1f, size => target.Scale = size));
+            if (i == 0)
+                flight.Then(onFirstLanded);
             if (i == count - 1)
                 flight.Then(onComplete);
         }

@@ -83,7 +83,7 @@ public sealed partial class TopBarPro
             widenKey =>
             {
                 pill.ContractAndLock(narrowKey => Guarded.Run(narrowKey, countKey, settings.OnComplete));
-                staged.WhenReady(() => Count(pill, delta(), settings, widenKey));
+                staged.WhenReady(() => Count(pill, delta(), staged.CountSeconds, settings, widenKey));
             },
             settings.OnBegin
         );
@@ -91,15 +91,18 @@ public sealed partial class TopBarPro
 
     void CountHearts(Func<long> delta, TopBarAnimProperties settings) =>
         WithPillsNarrowed(release =>
-            energy.WhenReady(() => Count(challengeEnergyBar, delta(), settings, release + settings.OnComplete))
+            energy.WhenReady(() =>
+                Count(challengeEnergyBar, delta(), energy.CountSeconds, settings, release + settings.OnComplete)
+            )
         );
 
-    void Count(GenericCurrencyBar pill, long delta, TopBarAnimProperties settings, Action onCounted)
+    void Count(GenericCurrencyBar pill, long delta, float seconds, TopBarAnimProperties settings, Action onCounted)
     {
         if (settings.ShowQuantityChange)
             pill.Currency.TweenQuantityChange(delta, onTweenComplete: inAnimation.GetNewKey());
         pill.Currency.TweenTextByAmount(
             delta,
+            seconds,
             onTweenComplete: inAnimation.GetNewKey() + onCounted,
             animateScale: true
         );

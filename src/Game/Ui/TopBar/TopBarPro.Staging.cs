@@ -8,6 +8,9 @@ public sealed partial class TopBarPro
         public readonly BroadcastAndForget<Action> Guides = new();
         public long Delta;
 
+        /// <summary>A guide may set it until it says that the count may begin.</summary>
+        public float CountSeconds;
+
         public long Take()
         {
             var taken = Delta;
@@ -18,6 +21,7 @@ public sealed partial class TopBarPro
         /// <summary>Runs at the first guide's signal, or now if there is no guide.</summary>
         public void WhenReady(Action count)
         {
+            CountSeconds = QuantityDisplayText.DEFAULT_TWEEN_TIME;
             var ready = new GroupLock();
             ready.AddNextUnlockListener(count);
             var signal = ready.GetNewKey();
@@ -27,6 +31,8 @@ public sealed partial class TopBarPro
                 Guides.Broadcast(signal);
         }
     }
+
+    const float LeastCountSeconds = .25f;
 
     readonly Staged soft = new(),
         hard = new(),
@@ -134,13 +140,13 @@ public sealed partial class TopBarPro
 
     public static void SendUpAndAddToSoftCurrencyBar(int amount, Node source, TopBarAnimProperties settings = default)
     {
-        AddSoftCurrencyAnimation(Instance.FlyWhileCounting(SoftCurrencyBar, amount, source));
+        AddSoftCurrencyAnimation(Instance.CountAsTheyLand(Instance.soft, SoftCurrencyBar, amount, source));
         AddAndCommitSoftCurrency(amount, settings);
     }
 
     public static void SendUpAndAddToHardCurrencyBar(int amount, Node source, TopBarAnimProperties settings = default)
     {
-        AddHardCurrencyAnimation(Instance.FlyWhileCounting(HardCurrencyBar, amount, source));
+        AddHardCurrencyAnimation(Instance.CountAsTheyLand(Instance.hard, HardCurrencyBar, amount, source));
         AddAndCommitHardCurrency(amount, settings);
     }
 
@@ -190,11 +196,22 @@ public sealed partial class TopBarPro
             }
         );
 
-    Action<Action> FlyWhileCounting(CurrencyBar pill, int amount, Node source) =>
+    /// <summary>The count begins with the first icon's landing and ends with the last one's.</summary>
+    Action<Action> CountAsTheyLand(Staged staged, CurrencyBar pill, int amount, Node source) =>
         ready =>
-            pill.ExpandAndLock(
-                keepOpen => flights.SendUp(pill.ItemReference, amount, source, pill.Icon, keepOpen),
-                onBegin: ready
+            pill.ExpandAndLock(keepOpen =>
+                flights.SendUp(
+                    pill.ItemReference,
+                    amount,
+                    source,
+                    pill.Icon,
+                    onComplete: keepOpen,
+                    onFirstLanded: () =>
+                    {
+                        staged.CountSeconds = Math.Max(LeastCountSeconds, IconFlights.LandingSeconds(amount));
+                        ready();
+                    }
+                )
             );
 
     Action<Action> FlyFirst(string itemReference, int amount, Node source, Node target) =>

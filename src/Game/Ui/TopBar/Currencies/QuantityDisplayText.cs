@@ -3,7 +3,7 @@ namespace Brindlex.Ui;
 /// <summary>Makes a label a counter: short at rest, every digit while it counts.</summary>
 public sealed class QuantityDisplayText(Label quantity)
 {
-    const float DEFAULT_TWEEN_TIME = .6f;
+    public const float DEFAULT_TWEEN_TIME = .6f;
 
     readonly BroadcastAndForget counted = new();
     bool useLongText;
