@@ -23,13 +23,13 @@ public sealed class LevelProgress : Node
         };
         Children =
         [
-            Slider = new Bar(Bar.Rose) { Place = At(40, 20, 128, 28), Children = [handle] },
+            Slider = new Bar(Bar.Rose) { Place = At(34, 20, 134, 28), Children = [handle] },
             flashBackground,
             Icon = new LevelBadge { Place = At(0, 0, 68, 68) },
         ];
         var playerLevel = LevelFactory.GetPlayerLevel();
         var animator = AddComponent(new LevelProgressAnimator(Icon, Slider, handle, flashBackground));
-        // The badge covers the bar's first fifth.
+        // The badge covers the bar's round beginning.
         progressBar = new(
             Slider,
             new PlayerLevelCurveInfo(),
@@ -38,7 +38,7 @@ public sealed class LevelProgress : Node
             animator
         )
         {
-            SliderDeadzone = .2f,
+            SliderDeadzone = .17f,
         };
     }
 
