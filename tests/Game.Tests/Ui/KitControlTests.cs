@@ -63,9 +63,9 @@ public sealed class KitControlTests : IDisposable
     }
 
     [Fact]
-    public void AGoldButtonIsGreyAndStillWhileItCannotBeUsed()
+    public void AGoldButtonIsStillAndItsPictureGreyWhileItCannotBeUsed()
     {
-        var button = World.Add(new GoldZButton { Place = Centre(200, 80), Interactable = false });
+        var button = World.Add(new GoldZButton("", "coin") { Place = Centre(200, 80), Interactable = false });
         host.Step(.3);
         var grey = host.Pixel(320, 568);
         Assert.Equal(grey.R, grey.B, .02f);
@@ -73,7 +73,7 @@ public sealed class KitControlTests : IDisposable
         button.Interactable = true;
         host.Step(.3);
         Assert.InRange(button.Shine, .1f, .9f);
-        Assert.Equal(0, button.GroupGrey);
+        Assert.NotEqual(host.Pixel(320, 568).R, host.Pixel(320, 568).B, .02f);
     }
 
     [Fact]

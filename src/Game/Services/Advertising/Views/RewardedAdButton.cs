@@ -13,6 +13,15 @@ public sealed class RewardedAdButton : Node
 
     public ZButton Button { get; }
 
+    public bool Usable
+    {
+        set
+        {
+            Button.Usable = value;
+            image.GroupGrey = value ? 0 : 1;
+        }
+    }
+
     /// <summary>What is shown and hidden with the offer.</summary>
     public Node Container => this;
 

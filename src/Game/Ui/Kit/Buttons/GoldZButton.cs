@@ -1,6 +1,6 @@
 namespace Brindlex.Ui;
 
-/// <summary>The premium button: a shine crosses it now and then, and it turns grey while it cannot be used.</summary>
+/// <summary>The premium button: a shine crosses it now and then, while it can be used.</summary>
 public class GoldZButton : ZButton
 {
     const float ShineEvery = 3.2f,
@@ -18,7 +18,6 @@ public class GoldZButton : ZButton
     protected override void StateChanged()
     {
         base.StateChanged();
-        GroupGrey = Usable ? 0 : 1;
         if (!Usable)
             StopShine();
         else if (ActiveInScene)

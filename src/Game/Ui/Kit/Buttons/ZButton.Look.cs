@@ -50,7 +50,7 @@ public partial class ZButton
         set => Restyle(ref style, value);
     }
 
-    /// <summary>Its look while it is not usable; with none it keeps its own.</summary>
+    /// <summary>Its look while it is not usable, with its pictures in grey; with none it keeps its own.</summary>
     public ButtonStyle? DisabledStyle
     {
         get => disabledStyle;
@@ -201,6 +201,8 @@ public partial class ZButton
         Tint = IsHovered && step == 0 ? hoverLight : Kit.White;
         Label.Color = shown.Text;
         LabelIcon.Tint = Glyph.Is(Icon) ? shown.Text : Kit.White;
+        LabelIcon.GroupGrey = shown == style ? 0 : 1;
+        cost?.GroupGrey = LabelIcon.GroupGrey;
     }
 
     // A component, so that a derived button may override its life-cycle calls without calling the base.
