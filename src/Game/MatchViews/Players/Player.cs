@@ -233,6 +233,7 @@ public sealed partial class Player : Node
                 LeagueHelper.GetBadgeForTier(worn.LeagueBadge)
             )
         );
+        bestScore.Offset = (0, card.HasPictureBoard ? 14 : 0);
     }
 
     static string? ClubPictureOf(GamePlayer model) =>

@@ -49,7 +49,12 @@ public sealed class Players : Node
     float MovementAnimationTime => viewProperties?.Movement ?? .4f;
     float CashAnimationTime => viewProperties?.Cash ?? (InResults ? .5f : .36f);
     float PlayerWidth => viewProperties?.Width ?? (InResults ? Player.ResultsWidth : Player.CardWidth);
-    PlayerLayout Layout => PlayerLayout.For(mode, PlayersList.Count);
+    PlayerLayout Layout =>
+        PlayerLayout.For(
+            mode,
+            PlayersList.Count,
+            framed: modelPlayers.Exists(model => !string.IsNullOrEmpty(model.Decoration.EquippedFrame))
+        );
 
     /// <summary>In place of what suits its mode; before <see cref="Initialize"/>.</summary>
     public void InitializeViewProperties(float movementAnimationTime, float cashAnimationTime, float playerWidth) =>

@@ -19,7 +19,11 @@ public sealed class FinalResultsHeader : Node
                 Active = false,
                 Bleed = true,
             },
-            title = ZText.Title(TranslationStore.GetTranslation("results.title"), 65, Anchored((.5f, .93f), 600, 96)),
+            title = ZText.Title(
+                TranslationStore.GetTranslation("results.title"),
+                65,
+                Anchored((.5f, .93f), 600, 96, y: 26)
+            ),
         ];
     }
 

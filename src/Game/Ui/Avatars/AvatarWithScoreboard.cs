@@ -3,6 +3,9 @@ namespace Brindlex.Ui;
 /// <summary>A player's card in the decorations they wear.</summary>
 public class AvatarWithScoreboard : PlayerCard
 {
+    // Where the picture on a board begins.
+    const float PictureLeft = 238;
+
     readonly AvatarWithTitle avatar;
     string boardReference = "";
 
@@ -25,6 +28,7 @@ public class AvatarWithScoreboard : PlayerCard
 
     public GameWagerView Score { get; }
     public Node ScoreRectTransform => Score;
+    public bool HasPictureBoard => DecorationLook.Of(boardReference)?.Art != null;
 
     /// <summary>For a card that is on show by itself. In a match there is no room for it there.</summary>
     public bool TitleUnderPortrait
@@ -76,7 +80,7 @@ public class AvatarWithScoreboard : PlayerCard
         MakeRoom(data, avatar.HasWideFrame || DecorationLook.Of(data.AvatarInfo.FrameData.FrameReference)?.Art != null);
     }
 
-    // A wide frame needs room on the left; a board's border and the title on it need some below.
+    // A wide frame needs room on the left; a board's border and the title on it need some below, its picture on the right.
     void MakeRoom(AvatarWithScoreboardData data, bool wideFrame)
     {
         var decorated =
@@ -84,5 +88,7 @@ public class AvatarWithScoreboard : PlayerCard
             || !string.IsNullOrEmpty(data.AvatarInfo.TitleReference);
         PlayerName.Offset = (wideFrame ? 17 : 0, 0);
         Score.Offset = (PlayerName.Offset.X, decorated ? 5 : 0);
+        Score.Width = (HasPictureBoard ? PictureLeft - 8 : 280) - 110 - Score.Offset.X;
+        ClubPicture.Offset = (0, HasPictureBoard ? 22 : 0);
     }
 }
