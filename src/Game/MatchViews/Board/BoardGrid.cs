@@ -78,6 +78,7 @@ public sealed class BoardGrid : Node
                 return selectAction(index, row);
             }
         }
+        MatchHeads();
         return category.Questions.GetRange(0, amounts.Length);
     }
 
@@ -87,6 +88,17 @@ public sealed class BoardGrid : Node
         foreach (var column in Cells)
             for (var row = 0; row < shown.Length; row++)
                 column.Questions[row].SetAmount(shown[row]);
+    }
+
+    // The names of one board are all as small as the longest needs.
+    void MatchHeads()
+    {
+        var names = Array.ConvertAll(Cells, cell => cell.Head.Label);
+        foreach (var name in names)
+            name.TextSize = CategoryHead.TextSize;
+        var size = names.Min(name => name.Lines.Size);
+        foreach (var name in names)
+            name.TextSize = size;
     }
 
     protected override void LateUpdate()
