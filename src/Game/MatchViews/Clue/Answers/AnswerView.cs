@@ -10,6 +10,7 @@ public sealed class AnswerView : AnswerKey
     static readonly Key[] keys = [Key.One, Key.Two, Key.Three, Key.Four];
 
     readonly Particles sparks = new(Sparks.Burst) { Place = Fill(70, 24, 70, 30) };
+    readonly ZText? number;
     Routine? hiding;
     Tween? coming;
     bool glowing,
@@ -24,7 +25,7 @@ public sealed class AnswerView : AnswerKey
         Add(sparks);
         if (index >= keys.Length)
             return;
-        Front.Add(new ZText($"{index + 1}", 23, Kit.Answer.Lip, Face.Display) { Place = LeftMiddle(16, 32, 40) });
+        number = Front.Add(new ZText($"{index + 1}", 23, font: Face.Display) { Place = LeftMiddle(16, 32, 40) });
         AddComponent(new Shortcut(keys[index]));
     }
 
@@ -71,6 +72,12 @@ public sealed class AnswerView : AnswerKey
     {
         if (!AnswerModel.Hidden)
             Become(AnswerModel.Correct ? AnswerLook.Revealed : AnswerLook.Dismissed);
+    }
+
+    protected override void Arrange()
+    {
+        base.Arrange();
+        number?.Color = Look is AnswerLook.Right or AnswerLook.Wrong ? Style!.Text : Kit.SoftInk;
     }
 
     void SetGlow(bool on)
