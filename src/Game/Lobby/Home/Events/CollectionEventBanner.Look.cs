@@ -2,6 +2,8 @@ namespace Brindlex.Lobby;
 
 public sealed partial class CollectionEventBanner
 {
+    static readonly ButtonStyle house = Kit.Tile(0xC92667, 0x951650, 0x5C0A34);
+
     public CollectionEventBanner()
     {
         Children =
@@ -20,7 +22,7 @@ public sealed partial class CollectionEventBanner
                     },
                 ],
             },
-            bannerButton = new ZButton(Kit.Tile(0xC92667, 0x951650, 0x5C0A34))
+            bannerButton = new ZButton(house)
             {
                 Active = false,
                 Animates = false,
@@ -44,6 +46,15 @@ public sealed partial class CollectionEventBanner
         progressBar.ProgressCount.Place = At(144, -3, 96, 28);
         progressBar.ProgressCount.Align = TextAlign.Left;
     }
+
+    /// <summary>The lip belongs to what the event paints over the face.</summary>
+    static ButtonStyle StyleFor(ArtTemplate? art) =>
+        art?.Layers is [{ Colors: [.., _] } ground, ..]
+            ? house with
+            {
+                Lip = Color.Mix(Color.Black, ground.ColorAt(ground.Colors.Length - 1), .45f),
+            }
+            : house;
 
     // A locked event has no clock, which leaves room for the level that opens it.
     static Place ActionPlace(bool locked) => FromRight(16, 11, locked ? 164 : 116, 52);

@@ -28,6 +28,7 @@ public sealed partial class CollectionEventBanner : Node
         var claimable = !data.Locked && timed is { RewardClaimable: true };
         var onClick = data.Locked ? () => showFeatureLockedModal?.Invoke(data.LockedLevel) : data.OnClick;
         background.Template = data.BannerTemplate;
+        bannerButton.Style = StyleFor(data.BannerTemplate);
         data.OnInstantiate?.Invoke(background);
         icon.Path = timed.IconOrStar();
         title.Text = data.EventName.Translate();
