@@ -59,6 +59,16 @@ sealed class DrawingOrder
         return null;
     }
 
+    public bool IsInFront(Node node, Node other)
+    {
+        var (path, otherPath) = (PathTo(node), PathTo(other));
+        if (path[0] != otherPath[0])
+            return backToFront.IndexOf(path[0].Lifted!) > backToFront.IndexOf(otherPath[0].Lifted!);
+        var shared = path.Zip(otherPath).TakeWhile(pair => pair.First == pair.Second).Count();
+        return shared == otherPath.Count
+            || (shared < path.Count && path[shared].SiblingIndex > otherPath[shared].SiblingIndex);
+    }
+
     void Insert(Lift lift)
     {
         byAge.Add(lift);
@@ -67,6 +77,16 @@ sealed class DrawingOrder
         );
         backToFront.Insert(last + 1, lift);
         lift.Node.Lifted = lift;
+    }
+
+    /// <summary>From the lifted node above it, or the root, down to the node.</summary>
+    static List<Node> PathTo(Node node)
+    {
+        List<Node> path = [node];
+        while (path[^1] is { Lifted: null, Parent: { } parent })
+            path.Add(parent);
+        path.Reverse();
+        return path;
     }
 
     static bool Ignored(Node? node) => node != null && (node.IgnoresTouches || Ignored(node.Parent));

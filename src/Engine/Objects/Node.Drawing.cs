@@ -53,6 +53,9 @@ public partial class Node
         return World.Loop.Order.Add(new(this, layer, order, touchable));
     }
 
+    /// <summary>Whether it is drawn later than another node of the scene.</summary>
+    public bool IsInFrontOf(Node other) => World.Loop.Order.IsInFront(this, other);
+
     /// <summary>Draws the node itself, behind its children: its top left corner is at 0, 0, and y runs down.</summary>
     protected virtual void Draw(Painter painter) { }
 

@@ -47,6 +47,23 @@ public sealed class CommonModalTests : ScreenTest
         Assert.Empty(modals.FindAll<ConfirmationModal>());
     }
 
+    [Fact]
+    public void TheHostLeavesTheScreenForTheTopmostBoxAndComesBack()
+    {
+        var figure = World.Add(new HostFigure { Place = Centre(240, 260) });
+        modals.ShowInformationModal(new());
+        modals.ShowInformationModal(new());
+        Host.Step(.5);
+        Assert.Equal([0f, 0, 1], [ShownPart(figure), .. modals.FindAll<HostFigure>().Select(ShownPart)]);
+        Host.Tap("OK");
+        Host.Step(.5);
+        Host.Tap("OK");
+        Host.Step(.5);
+        Assert.Equal(1, ShownPart(figure));
+
+        static float ShownPart(HostFigure host) => host.Children[0].Alpha;
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -55,6 +55,7 @@ public abstract class Modal : Node, IAnimatableModal
     /// <summary>On its way out nothing in it answers the pointer, while the dimming still catches a second click.</summary>
     internal bool Leaving
     {
+        get => Content.IgnoresTouches;
         set => Content.IgnoresTouches = value;
     }
 

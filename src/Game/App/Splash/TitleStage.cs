@@ -49,8 +49,8 @@ public sealed class TitleStage : Node
         rightDrapes,
         valance,
         desk;
-    readonly Picture logo,
-        paws;
+    readonly Picture logo;
+    readonly HostPaws paws;
     readonly ZText tagline;
     readonly HostFigure host;
 
@@ -78,7 +78,7 @@ public sealed class TitleStage : Node
             valance = new Box { Place = Across(0, 72) },
             host = new HostFigure(mood) { Place = BottomCentre(395, 392, 425) },
             desk = new Box { Place = AcrossBottom(0, 430) },
-            paws = new Picture("host/paws")
+            paws = new HostPaws
             {
                 Place = BottomCentre(358, 260, 80),
                 Active = mood is not (HostMood.Surprised or HostMood.Thinking),
@@ -109,7 +109,9 @@ public sealed class TitleStage : Node
         List<Layer> drapes = [new(tiedDrape, side, 0, DrapeWidth, depth)];
         for (var x = side - DrapeWidth; x > -DrapeWidth; x -= DrapeWidth)
             drapes.Add(new(straightDrape, x, 0, DrapeWidth + 1, depth));
-        drapes.Add(new(tie, side - 6, depth * .7f - 12, 58, 20));
+        // Where more cloth hangs beside it, a tie would hold nothing.
+        if (side < DrapeWidth)
+            drapes.Add(new(tie, side - 6, depth * .7f - 12, 58, 20));
         leftDrapes.Place = At(0, 0, side + DrapeWidth, depth);
         rightDrapes.Place = FromRight(0, 0, side + DrapeWidth, depth);
         leftDrapes.Skin = new() { Layers = new([.. drapes]) };

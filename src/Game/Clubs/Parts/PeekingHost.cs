@@ -3,7 +3,7 @@ namespace Brindlex.Clubs;
 /// <summary>Vesker looking over an edge, with his paws on it.</summary>
 public sealed class PeekingHost : Node
 {
-    readonly Picture paws;
+    readonly HostPaws paws;
 
     /// <param name="edge">How far down the edge is.</param>
     public PeekingHost(float left, float edge, float width, HostMood mood = HostMood.Happy)
@@ -19,7 +19,7 @@ public sealed class PeekingHost : Node
                 Clips = true,
                 Children = [Host = new HostFigure(mood) { Place = HostFigure.Standing(0, 0, width) }],
             },
-            paws = new Picture("host/paws") { Place = TopCentre(height - width * .076f, width * .8f, width * .248f) },
+            paws = new HostPaws { Place = TopCentre(height - width * .076f, width * .8f, width * .248f) },
         ];
     }
 

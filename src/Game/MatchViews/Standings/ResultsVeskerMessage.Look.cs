@@ -77,7 +77,7 @@ public sealed partial class ResultsVeskerMessage
                 [
                     verdictHost = new HostFigure { Place = TopCentre(-300, 320, 347) },
                     new Box { Skin = Kit.Speech },
-                    new Picture("host/paws") { Place = TopCentre(-24, 256, 79) },
+                    new HostPaws { Place = TopCentre(-24, 256, 79) },
                     counting = new ZText(GetTranslation("results.counting"), 26, Kit.SoftInk)
                     {
                         Place = Fill(28, 58, 28, 16),

@@ -40,7 +40,7 @@ public sealed partial class GiftBoxModal
                         Children =
                         [
                             boxBase = new Picture { Place = At(21, 140, 336, 220) },
-                            paws = new Picture("host/paws") { Place = At(91, 122, 196, 61), Alpha = 0 },
+                            paws = new HostPaws { Place = At(91, 122, 196, 61), Alpha = 0 },
                             lid = new Picture { Place = At(0, 0, 378, 200) },
                         ],
                     },

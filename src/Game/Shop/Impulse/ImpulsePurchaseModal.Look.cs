@@ -8,7 +8,7 @@ public sealed partial class ImpulsePurchaseModal
         LeastHost = .6f;
 
     readonly Node host = Kiosk.Host(BottomCentre(0, 640, Kiosk.HostHeight));
-    readonly Picture paws = Kiosk.Paws();
+    readonly HostPaws paws = Kiosk.Paws();
 
     /// <summary>With the feature "store_design_changes" the packs are lower, so that all fits without scrolling.</summary>
     public ImpulsePurchaseModal()

@@ -31,7 +31,7 @@ public sealed class Kiosk : Box
         };
 
     /// <summary>The host's, on the kiosk's upper edge.</summary>
-    public static Picture Paws() => new("host/paws") { Place = TopCentre(-22, 244, 76) };
+    public static HostPaws Paws() => new() { Place = TopCentre(-22, 244, 76) };
 
     /// <summary>The host leaning on a kiosk 640 high, with its title and these things for sale. It fills a modal.</summary>
     public static Node WithHost(ZText title, ZButton closeButton, params IEnumerable<Node> wares)

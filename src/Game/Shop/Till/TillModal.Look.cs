@@ -58,7 +58,7 @@ public sealed partial class TillModal
                 Place = AcrossBottom(0, CounterHeight),
                 Children =
                 [
-                    new Picture("host/paws") { Place = At(88, -16, 214, 66) },
+                    new HostPaws { Place = At(88, -16, 214, 66) },
                     till = new Picture("shop/till") { Place = At(346, -212, 268, 224) },
                     new ZText(GetTranslation("till.no_real_money"), 38, Kit.MintLight, Face.Display)
                     {

@@ -21,7 +21,12 @@ public sealed class AuthRequiredOverlay : Node
         Active = false;
         Children =
         [
-            fadeOverlay = new Box { Skin = Kit.Dim, Touchable = true },
+            fadeOverlay = new Box
+            {
+                Skin = Kit.Dim,
+                Bleed = true,
+                Touchable = true,
+            },
             content = new HostBox(420, HostMood.Happy)
             {
                 Place = Centre(580, 420, y: -30),

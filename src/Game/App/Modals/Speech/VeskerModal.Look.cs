@@ -8,7 +8,7 @@ public sealed partial class VeskerModal
 
     readonly SpeechBubble message;
     readonly HostFigure host;
-    readonly Picture paws;
+    readonly HostPaws paws;
     readonly Node hostWindow;
 
     public VeskerModal()
@@ -40,7 +40,7 @@ public sealed partial class VeskerModal
                             tapAnIconTextRight = TapText(),
                         ],
                     },
-                    paws = new Picture("host/paws") { Place = TopCentre(-16, 168, 52) },
+                    paws = new HostPaws { Place = TopCentre(-16, 168, 52) },
                 ],
             },
             arrow = new FTUEArrow(),

@@ -43,7 +43,7 @@ public sealed partial class PregamePowerUpSlotsView
                         Bulbs,
                         i => new Box { Skin = bulb, Place = At(18 + i * 583f / (Bulbs - 1), 24, 13, 13) }
                     ),
-                    new Picture("host/paws") { Place = TopCentre(-16, 196, 61) },
+                    new HostPaws { Place = TopCentre(-16, 196, 61) },
                     reels = new Node { Place = Fill(20, 60, 20, 24) },
                     discountHolder = new DiscountHolder { Place = At(16, -22, 96, 40), Active = false },
                 ],

@@ -22,7 +22,7 @@ public sealed class ClaimSheet : Node
                 Place = At(30, top, 580, height),
                 Children =
                 [
-                    new Picture("host/paws") { Place = TopCentre(-16, 206, 64) },
+                    new HostPaws { Place = TopCentre(-16, 206, 64) },
                     new ZText(title, 46, Kit.Ink, Face.Display) { Place = Across(52, 56, 20) },
                     .. wells,
                     Button = new ZButton(Kit.Primary, buttonText)

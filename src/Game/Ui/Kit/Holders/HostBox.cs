@@ -6,7 +6,7 @@ namespace Brindlex.Ui;
 /// </summary>
 public class HostBox : Node
 {
-    readonly Picture paws = new("host/paws") { Place = TopCentre(-16, 168, 52) };
+    readonly HostPaws paws = new() { Place = TopCentre(-16, 168, 52) };
 
     public HostBox(float height, HostMood mood = HostMood.Neutral, string title = "")
     {

@@ -21,7 +21,8 @@ public sealed class HostFigure : Node
 
     public HostFigure(HostMood mood = HostMood.Neutral)
     {
-        Add(body).Add(eyelids);
+        body.Add(eyelids);
+        Add(new Node { Children = [body], Components = [new OneHost()] });
         Mood = mood;
     }
 
