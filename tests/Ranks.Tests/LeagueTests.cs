@@ -45,6 +45,11 @@ public sealed class LeagueTests
         return game.User.HardCurrency - gems;
     }
 
+    static List<LeagueSeasonResultsData> Letters() =>
+        MailboxMessageStore
+            .AllMessagesOfType(MailboxMessage.MessageTypes.LeagueReward)
+            .ConvertAll(message => new LeagueSeasonResultsData(message));
+
     [Fact]
     public void SeasonsThatEndPromotedKeptAndDemotedEachPayOnce()
     {
@@ -89,11 +94,20 @@ public sealed class LeagueTests
         });
 
         Assert.Single(Letters());
+    }
 
-        static List<LeagueSeasonResultsData> Letters() =>
-            MailboxMessageStore
-                .AllMessagesOfType(MailboxMessage.MessageTypes.LeagueReward)
-                .ConvertAll(message => new LeagueSeasonResultsData(message));
+    [Fact]
+    public void ASeasonPaysAfterAnEveningWithTheClockAMonthAhead()
+    {
+        using var game = PlayedGame.Undisturbed(level: 8);
+        game.ComeBack(after: 4 * Week);
+        Score(game, 1);
+        // The season of that evening's real date was closed by then.
+        game.ComeBack(after: -3 * Week);
+
+        Score(game, 1_000_000);
+        game.ComeBack(after: Week);
+        game.Until(() => Letters().Exists(letter => letter.NewTier == 1));
     }
 
     [Fact]

@@ -51,12 +51,11 @@ public sealed class TopBarTests : ScreenTest
     }
 
     [Fact]
-    public void CoinsWaitWhileAScreenHoldsTheHearts()
+    public void NobodyWaitsForCoinsWhileAScreenHoldsTheHearts()
     {
         var key = TopBarPro.ActivateAndLockChallengeMode();
         TopBarPro.AddAndCommitSoftCurrency(50, Noting("coins"));
-        Host.Step(3);
-        Assert.Empty(seen);
+        Assert.Equal(["coins begins", "coins ends"], seen);
 
         key();
         Settle();

@@ -39,4 +39,11 @@ public static partial class Tollver
     public static TimeSpan TimeUntil(DateTime time) => time - SystemTime.Now;
 
     public static TimeSpan TimeSince(DateTime time) => SystemTime.Now - time;
+
+    /// <summary>
+    /// For a stored moment that something waits for. One that lies further ahead than it ever can was stored while the clock was
+    /// wrong, and counts as none: whatever waits for it would stand still until then.
+    /// </summary>
+    public static DateTime? UnlessFurtherAhead(DateTime? stored, TimeSpan limit) =>
+        stored is { } moment && TimeUntil(moment) > limit ? null : stored;
 }

@@ -17,7 +17,7 @@ public static partial class ClubManager
     {
         get
         {
-            if (SystemTime.Now < activityPointsReset.Get())
+            if (SystemTime.Now < Tollver.UnlessFurtherAhead(activityPointsReset.Get(), 1.Days()))
                 return activityPointsMade.Get();
             activityPointsReset.Set(SystemTime.NextMidnight);
             activityPointsMade.Set(0);

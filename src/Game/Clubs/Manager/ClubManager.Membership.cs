@@ -13,10 +13,12 @@ public static partial class ClubManager
 
     public static DateTime ClubLeaveCooldownExpiry
     {
-        get => leaveCooldownExpiry.Get() ?? DateTime.MinValue;
+        get => Tollver.UnlessFurtherAhead(leaveCooldownExpiry.Get(), LeaveCooldown) ?? DateTime.MinValue;
         set => leaveCooldownExpiry.Set(value);
     }
     public static bool ClubLeaveCooldownActive => SystemTime.Now < ClubLeaveCooldownExpiry;
+
+    static TimeSpan LeaveCooldown => SettingStore.GetInt("clubs.leave_cooldown_minutes").Minutes();
 
     /// <summary>The outcome comes from <see cref="ClubStore"/>.</summary>
     public static void CreateClub(string name, string badge, string costItemReference, int cost, ClubJoinType joinType)
@@ -61,7 +63,7 @@ public static partial class ClubManager
         Logger.QueueLeave(club.Level, club.MemberCount);
         ClubStore.LeaveClub();
         if (!skipCoolDown)
-            ClubLeaveCooldownExpiry = SystemTime.Now.AddMinutes(SettingStore.GetInt("clubs.leave_cooldown_minutes"));
+            ClubLeaveCooldownExpiry = SystemTime.Now + LeaveCooldown;
         return ClubLeaveResult.NoError;
     }
 

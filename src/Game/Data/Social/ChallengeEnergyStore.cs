@@ -12,7 +12,11 @@ public static class ChallengeEnergyStore
 
     public static DateTime LastFreeChallengeEnergyGranted
     {
-        get => UserDataStore.GetDate(LAST_FREE_CHALLENGE_ENERGY_GRANTED) ?? DateTime.MinValue.SetKind(DateTimeKind.Utc);
+        get =>
+            Tollver.UnlessFurtherAhead(
+                UserDataStore.GetDate(LAST_FREE_CHALLENGE_ENERGY_GRANTED),
+                MinutesPerChallengeEnergy.Minutes()
+            ) ?? DateTime.MinValue.SetKind(DateTimeKind.Utc);
         set => UserDataStore.Set(LAST_FREE_CHALLENGE_ENERGY_GRANTED, Tollver.StringFromDate(value));
     }
 

@@ -47,8 +47,9 @@ public static class ShortDailyCalendarHelper
     public static TimeSpan TimeLeftToNextReward => WhenNextRewardIsReady - SystemTime.Now;
 
     public static DateTime WhenNextRewardIsReady =>
-        lastClaimedAt.Get()?.AddSeconds(SettingStore.GetInt("short_daily_calendar.seconds_between_rewards"))
-        ?? SystemTime.Now;
+        Tollver.UnlessFurtherAhead(lastClaimedAt.Get(), BetweenRewards) + BetweenRewards ?? SystemTime.Now;
+
+    static TimeSpan BetweenRewards => SettingStore.GetInt("short_daily_calendar.seconds_between_rewards").Seconds();
 
     public static void OnlyShowCalendarIfUserIsNew(bool playerJustStarted)
     {

@@ -6,7 +6,7 @@ public sealed class DailyGoalScheduler(string placementReference) : IGoalSchedul
     readonly DateTimeUserData expiryDate = IGoalScheduler.StoredExpiry(placementReference);
 
     public DateTime StartDate => ExpiryDate.AddDays(-1);
-    public DateTime ExpiryDate => expiryDate.Get() ?? Tollver.Epoch;
+    public DateTime ExpiryDate => Tollver.UnlessFurtherAhead(expiryDate.Get(), 1.Days()) ?? Tollver.Epoch;
 
     public void SetNextExpiryDateFrom(DateTime currentTime) =>
         expiryDate.Set(GoalExpiryCalculator.NextDailyIntervalExpiration(currentTime));

@@ -6,7 +6,8 @@ public sealed class SweepstakesGoalScheduler(string placementReference, Event sw
     readonly DateTimeUserData expiryDate = IGoalScheduler.StoredExpiry(placementReference);
 
     public DateTime StartDate => sweepstakesEvent.Start;
-    public DateTime ExpiryDate => expiryDate.Get() ?? Tollver.Epoch;
+    public DateTime ExpiryDate =>
+        Tollver.UnlessFurtherAhead(expiryDate.Get(), Tollver.TimeUntil(sweepstakesEvent.Finish)) ?? Tollver.Epoch;
 
     public void SetNextExpiryDateFrom(DateTime currentTime) => expiryDate.Set(sweepstakesEvent.Finish);
 }

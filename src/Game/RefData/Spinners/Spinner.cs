@@ -25,7 +25,7 @@ public sealed class Spinner : ReferenceRecord
 
     public DateTime LastFreeSpinTime
     {
-        get => LastFreeSpin.Get();
+        get => Tollver.UnlessFurtherAhead(LastFreeSpin.Get(), FreeSpinMinutes.Minutes()) ?? Tollver.Epoch;
         set => LastFreeSpin.Set(value);
     }
 

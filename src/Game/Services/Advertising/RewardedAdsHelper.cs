@@ -36,7 +36,10 @@ public static class RewardedAdsHelper
     }
 
     public static DateTime GetFirstWatchTime(Placement placement) =>
-        UserDataStore.GetDate(GetFormattedKey(FirstWatchTimeKey, placement)) ?? DateTime.MinValue;
+        Tollver.UnlessFurtherAhead(
+            UserDataStore.GetDate(GetFormattedKey(FirstWatchTimeKey, placement)),
+            GetMinutesPerPeriod(placement).Minutes()
+        ) ?? DateTime.MinValue;
 
     public static int GetAdsWatchedThisPeriod(Placement placement) =>
         UserDataStore.GetInt(GetFormattedKey(AdsWatchedKey, placement), 0);

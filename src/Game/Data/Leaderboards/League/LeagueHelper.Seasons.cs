@@ -111,7 +111,8 @@ public static partial class LeagueHelper
     {
         var previous = seasons.PreviousLeagueInfo.League;
         var current = seasons.LeagueInfo.League;
-        var stored = CurSeasonEndTime;
+        var stored =
+            Tollver.UnlessFurtherAhead(CurSeasonEndTime, Tollver.TimeUntil(current.League.End)) ?? default(DateTime);
         if (stored > previous.League.End)
             return;
         // The season ended between the two fetches. Its outcome is not known before the next load, which would pay it again.

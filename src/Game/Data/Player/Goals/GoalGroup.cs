@@ -15,7 +15,7 @@ public abstract partial class GoalGroup
     /// <summary>A new player's sets have expired from the start.</summary>
     public DateTime ExpirationTime
     {
-        get => ExpirationDate.Get();
+        get => Tollver.UnlessFurtherAhead(ExpirationDate.Get(), GoalGroupDuration) ?? DateTime.MinValue;
         set => ExpirationDate.Set(value);
     }
 

@@ -28,7 +28,9 @@ public static class PlayerSubscriptionHelper
         Active ? SettingStore.GetInt("subscription.themed_event_duration_bonus_minutes").Minutes() : TimeSpan.Zero;
 
     /// <summary>One for each calendar day of the game's clock.</summary>
-    public static bool FreePremiumShuffleAvailable => Active && lastFreeShuffle.Get() < SystemTime.LastMidnight;
+    public static bool FreePremiumShuffleAvailable =>
+        Active
+        && (Tollver.UnlessFurtherAhead(lastFreeShuffle.Get(), 1.Days()) ?? DateTime.MinValue) < SystemTime.LastMidnight;
 
     static PlayerSubscription? Subscription =>
         PurchaseStore.GetSubscription() is { } purchase ? new PlayerSubscription(purchase) : null;

@@ -87,7 +87,8 @@ public sealed class PurchaseDripHelper
             + (now.TimeOfDay >= DripRefreshTime ? 1 : 0);
     }
 
-    public bool WasDripClaimedToday() => StoredDripPurchase?.LastClaimDate >= GetClaimDayEnd().AddDays(-1);
+    public bool WasDripClaimedToday() =>
+        Tollver.UnlessFurtherAhead(StoredDripPurchase?.LastClaimDate, 1.Days()) >= GetClaimDayEnd().AddDays(-1);
 
     public bool IsDripPurchaseActive()
     {
