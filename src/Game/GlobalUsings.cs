@@ -1,4 +1,4 @@
-// Every subsystem sees the others: they call each other both ways.
+// The folders of the game see each other without further usings.
 global using Brindlex.App;
 global using Brindlex.Clubs;
 global using Brindlex.Core;
