@@ -46,6 +46,7 @@ public sealed partial class TopBarPro
                 settings.OnBegin?.Invoke();
                 var atOnce = settings.SkipAnimation || !pill.ActiveInScene;
                 Change(pill, settings with { OnBegin = null, SkipAnimation = atOnce });
+                LockMode(staged == energy, default)();
                 return;
             }
             var key = LockMode(
