@@ -27,8 +27,8 @@ public sealed class ClubsLobby : LobbyFeature
 
     public override void QueueEntryPopUps()
     {
-        if (AchievementHelper.EligibleForClubPrompt(User.Level) && Allowance.TryTake())
-            LobbyPopUps.Queue(ActionType.ShowClubPromptModal);
+        if (AchievementHelper.EligibleForClubPrompt(User.Level))
+            Allowance.Ask(ActionType.ShowClubPromptModal);
     }
 
     public void ShowClubById(int clubId) => ShowClub(clubId, ClubJoinContext.BySearch);

@@ -1,6 +1,6 @@
 namespace Brindlex.Launch;
 
-/// <summary>All that plugs into the lobby, in the order in which it is called and has its pick of the <see cref="PopUpAllowance"/>.</summary>
+/// <summary>All that plugs into the lobby, in the order in which it is called.</summary>
 public static class LobbyFeatures
 {
     public static LobbyFeature[] Create() =>

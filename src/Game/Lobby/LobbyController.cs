@@ -123,6 +123,7 @@ public sealed partial class LobbyController : MasterController
             Guarded.Run(HandleRemoteDataConflict);
         QueueEntryPopUps();
         ForEachFeature(feature => feature.QueueEntryPopUps());
+        Allowance.Settle();
         SelectPanelByName(panels.InitialPanelName);
 
         yield return Wait.Seconds(FadeScreen.FadeTime * .15);

@@ -56,14 +56,9 @@ public sealed class ShopLobby : LobbyFeature
 
     public override void QueueEntryPopUps()
     {
-        var onceASession = SettingStore.GetBool("lobby.sell_once_a_session");
-        if (!Allowance.HasRoom || onceASession && SessionStore.GetBool(SalesCheckedKey, false))
-            return;
-        SessionStore.Set(SalesCheckedKey, true);
-        if (CheckForLimitedDeals() && onceASession)
-            return;
-        if (User.ShouldShowLobbySubscriptionModal && !PlayerSubscriptionHelper.Active && Allowance.TryTake())
-            LobbyPopUps.Queue(ActionType.ShowSubscriptionBenefitsModal);
+        if (User.ShouldShowLobbySubscriptionModal && !PlayerSubscriptionHelper.Active)
+            Allowance.InTurn(ActionType.ShowSubscriptionBenefitsModal, OfferMembership);
+        Allowance.InTurn(ActionType.ShowOfferModal, CheckForLimitedDeals);
     }
 
     public void GoToStoreToBuySoftCurrency()
@@ -133,16 +128,32 @@ public sealed class ShopLobby : LobbyFeature
         LobbyPopUps.Queue(ActionType.ShowVipPeriodEndModal, result);
     }
 
-    /// <returns>Whether an offer has started.</returns>
-    bool CheckForLimitedDeals()
+    bool MaySell()
     {
-        if (!OfferManager.Trigger(OfferManager.LobbyTrigger, User))
+        if (
+            !Allowance.HasRoom
+            || SettingStore.GetBool("lobby.sell_once_a_session") && SessionStore.GetBool(SalesCheckedKey, false)
+        )
             return false;
+        SessionStore.Set(SalesCheckedKey, true);
+        return true;
+    }
+
+    void OfferMembership()
+    {
+        if (MaySell() && Allowance.TryTake())
+            LobbyPopUps.Queue(ActionType.ShowSubscriptionBenefitsModal);
+    }
+
+    // An offer's time runs from here on, so none starts without room to show it.
+    void CheckForLimitedDeals()
+    {
+        if (!MaySell() || !OfferManager.Trigger(OfferManager.LobbyTrigger, User))
+            return;
         if (VipPointsOnlyOfferToShow != null && Allowance.TryTake())
             LobbyPopUps.Queue(ActionType.ShowRemoveAdsModal);
         if (HasOffersToShow && Allowance.TryTake())
             LobbyPopUps.Queue(ActionType.ShowOfferModal);
-        return true;
     }
 
     void CheckVipInviteModal()
@@ -151,9 +162,8 @@ public sealed class ShopLobby : LobbyFeature
         if (
             VipTierBonusStore.GetTier(level) is { InviteOnly: true }
             && VipTierBonusStore.HighestUserInviteVipTier.Get() < level
-            && Allowance.TryTake()
         )
-            LobbyPopUps.Queue(ActionType.ShowVipInviteModal);
+            Allowance.Ask(ActionType.ShowVipInviteModal);
     }
 
     PurchaseFlowData OfferPurchase(OfferChoice choice, PurchaseSource source) =>

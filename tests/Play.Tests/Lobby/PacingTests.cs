@@ -54,10 +54,10 @@ public sealed class PacingTests
             [
                 "StageFactModal",
                 "StageUnlockRewardModal",
-                "StarterPackOfferModal",
-                "ClubAutoJoinPromptModal",
                 "SpinnerModal",
+                "StarterPackOfferModal",
                 "FeaturePromptModal",
+                "ClubAutoJoinPromptModal",
             ],
             entries
                 .SelectMany(boxes => boxes)

@@ -58,15 +58,13 @@ public sealed class RanksLobby : LobbyFeature
             return;
         if (AchievementHelper.EligibleForLeaguePrompt(User.Level))
         {
-            if (Allowance.TryTake())
-                LobbyPopUps.Queue(ActionType.ShowLeaguePromptModal);
+            Allowance.Ask(ActionType.ShowLeaguePromptModal);
         }
         else if (StandingsAreDue && !SessionStore.GetBool(LEADERBOARDS_MODAL_SHOWED_KEY, false))
         {
             // The first time, the league's rules open on top.
             var explained = PlayerAchievementStore.HasCompleted(AchievementType.LeagueInfoModalFtue);
-            if (Allowance.TryTake(explained ? 1 : 2))
-                LobbyPopUps.Queue(ActionType.ShowLeaderboardsModal);
+            Allowance.Ask(ActionType.ShowLeaderboardsModal, explained ? 1 : 2);
         }
     }
 

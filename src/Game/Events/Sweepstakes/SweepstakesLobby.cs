@@ -15,9 +15,8 @@ public sealed class SweepstakesLobby : LobbyFeature
             SweepstakesStore.GetActiveSweepstakesEvent()?.Sweepstakes is { } sweepstakes
             && User.Level >= sweepstakes.UnlockLevel
             && new SweepstakesSignUpService(sweepstakes).ShouldPromptPlayerToSignUp
-            && Allowance.TryTake()
         )
-            LobbyPopUps.Queue(ActionType.ShowSweepstakesSignUpModal);
+            Allowance.Ask(ActionType.ShowSweepstakesSignUpModal);
     }
 
     // Nobody signs up for a draw that has closed.

@@ -14,8 +14,12 @@ public sealed class InboxLobby : LobbyFeature
 
     public override void QueueEntryPopUps()
     {
-        if (!Vesker.HasServerTime)
-            return;
+        if (Vesker.HasServerTime)
+            Allowance.InTurn(null, ShowMessages);
+    }
+
+    void ShowMessages()
+    {
         controller.ShowLobbyEnterMessages();
         controller.ShowEventMessages();
     }

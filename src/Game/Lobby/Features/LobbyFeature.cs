@@ -26,7 +26,7 @@ public abstract class LobbyFeature : Component
     /// <summary>A moment later, behind the curtain: for bringing the player's state up to date, and for its buttons.</summary>
     public virtual void SetUp() { }
 
-    /// <summary>Every feature is set up: for the checks that lead to <see cref="LobbyPopUps.Queue"/>, the <see cref="Allowance"/> last.</summary>
+    /// <summary>Every feature is set up: for the checks that lead to <see cref="PopUpAllowance.Ask"/>.</summary>
     public virtual void QueueEntryPopUps() { }
 
     /// <summary>An event, a tournament or a limited-time stage has started or ended.</summary>

@@ -3,7 +3,7 @@ namespace Brindlex.Lobby;
 public sealed partial class LobbyPopUps
 {
     /// <summary>The most urgent first. Of two with the same number only the one queued first is kept.</summary>
-    static int PriorityOf(ActionType type, object? data) =>
+    public static int PriorityOf(ActionType type, object? data = null) =>
         type switch
         {
             ActionType.CheckLevelUp => 26,

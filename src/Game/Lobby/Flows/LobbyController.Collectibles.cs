@@ -5,13 +5,15 @@ public sealed partial class LobbyController
 {
     void QueueCollectibleFirstCompleteSetAchievement()
     {
-        if (AchievementHelper.EligibleForCollectibleFirstCompleteSet() && Allowance.TryTake())
-            LobbyPopUps.Queue(ActionType.CollectibleFirstCompleteSetAchievement);
+        if (AchievementHelper.EligibleForCollectibleFirstCompleteSet())
+            Allowance.Ask(ActionType.CollectibleFirstCompleteSetAchievement);
     }
 
     void QueueCollectibleGathererTiersUnlock()
     {
-        if (!PlayerCollectibleStore.CanCompleteNextTier() || Allowance.TryTake())
+        if (PlayerCollectibleStore.CanCompleteNextTier())
+            Allowance.Ask(ActionType.CollectibleGathererTiersUnlock);
+        else
             LobbyPopUps.Queue(ActionType.CollectibleGathererTiersUnlock);
     }
 

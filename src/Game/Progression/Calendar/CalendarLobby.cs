@@ -11,7 +11,7 @@ public sealed class CalendarLobby : LobbyFeature
 
     public override void QueueEntryPopUps()
     {
-        if (ShortDailyCalendarHelper.ShouldShowCalendarOnLobbyOpen && Allowance.TryTake())
-            LobbyPopUps.Queue(ActionType.ShowShortDailyCalendarModal);
+        if (ShortDailyCalendarHelper.ShouldShowCalendarOnLobbyOpen)
+            Allowance.Ask(ActionType.ShowShortDailyCalendarModal);
     }
 }

@@ -22,9 +22,8 @@ public sealed class SpinnerLobby : LobbyFeature
             && User.Level >= SettingStore.GetInt("daily_spinner.popup_min_level")
             && SpinnerStore.DailySpinner is { AllFreeSpinConditionsMet: true }
             && !(SettingStore.GetBool("daily_spinner.popup_once_a_session") && SessionStore.GetBool(ShownKey, false))
-            && Allowance.TryTake()
         )
-            LobbyPopUps.Queue(ActionType.ShowSpinnerPopup);
+            Allowance.Ask(ActionType.ShowSpinnerPopup);
     }
 
     public void ShowSpinnerModal()

@@ -39,9 +39,8 @@ public sealed class ProfilesLobby : LobbyFeature
         if (
             SocialTutorialManager.ShouldPromptFacebookSignIn(User.Level)
             && !LobbyPopUps.IsQueued(ActionType.ShowFacebookPromptModal)
-            && Allowance.TryTake()
         )
-            LobbyPopUps.Queue(ActionType.ShowFacebookPromptModal);
+            Allowance.Ask(ActionType.ShowFacebookPromptModal);
     }
 
     protected override void Destroyed()
