@@ -160,6 +160,7 @@ public sealed class PurchaseTests
     public void APaymentWhoseReplyIsLostIsChargedAndDeliveredOnce(string player)
     {
         using var game = Shopping.InStore();
+        using var results = new PurchaseLog();
         var gems = game.User.HardCurrency;
         game.Server.Faults.Set("till_pay", Fault.ReplyLost);
         game.Pick("p_001");
@@ -177,6 +178,7 @@ public sealed class PurchaseTests
         {
             game.Tap(player == "cancels" ? "Cancel" : "Pay");
             game.Claim();
+            Assert.Equal(["iap_request 1", "iap_purchase 1"], results);
         }
         game.ComeBack();
         Assert.Empty(MailboxMessageStore.AllMessagesOfType(MailboxMessage.MessageTypes.Iap));
@@ -184,9 +186,32 @@ public sealed class PurchaseTests
     }
 
     [Fact]
+    public void ARefusedPaymentHasOneResultAndAnotherTryIsARequestOfItsOwn()
+    {
+        using var game = Shopping.InStore();
+        using var results = new PurchaseLog();
+        var order = new TillOrder(new(new(PurchaseStore.Get("deal_opening_night")!)));
+        TillOutcome? outcome = null;
+        BrindlexLogger.IapRequest(order.Logged);
+        Pay();
+        Pay();
+        order.Leave();
+        game.Step(1);
+        Assert.Equal(["iap_request 1", "iap_purchase_fail 1", "iap_request 2", "iap_purchase_fail 2"], results);
+
+        void Pay()
+        {
+            outcome = null;
+            order.Pay(heard => outcome = heard);
+            game.Until(() => outcome == TillOutcome.Refused);
+        }
+    }
+
+    [Fact]
     public void GoodsThatComeLateAreReportedToWhoeverOrderedThem()
     {
         using var game = Shopping.InStore();
+        using var results = new PurchaseLog();
         var completed = new List<string>();
         game.Server.Faults.Set("till_pay", Fault.ReplyLost);
         Order("p_001");
@@ -195,6 +220,7 @@ public sealed class PurchaseTests
         Order("p_002");
         game.Claim();
         Assert.Equal(["p_001"], completed);
+        Assert.Equal(["iap_purchase 1", "iap_purchase_fail 2", "iap_request 1", "iap_request 2"], results.Order());
 
         void Order(string pack) =>
             World

@@ -18,8 +18,8 @@ public static partial class BrindlexLogger
         public string? AdId { get; set; }
         public string? IapSourceSink { get; set; }
 
-        /// <summary>Ties a purchase request to its result.</summary>
-        public string? IapTransactionId { get; set; }
+        /// <summary>Tie each purchase request to its result, by the transaction of the till: two may be under way.</summary>
+        public Dictionary<string, string> IapTransactionIds { get; } = [];
     }
 
     static State Held => Lifetime.Player.Of<State>();

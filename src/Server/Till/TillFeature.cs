@@ -33,7 +33,9 @@ sealed class TillFeature() : Feature("till")
 
     static void TellPrice(Request request, Asked asked)
     {
-        if (OnSale(request, asked) is { } sale)
+        if (IsPaid(request, asked))
+            request.Reply("TillPaid");
+        else if (OnSale(request, asked) is { } sale)
             request.Reply("TillQuoted", QuoteOf(request, sale));
         else
             request.Reply(NotForSale);
@@ -43,7 +45,7 @@ sealed class TillFeature() : Feature("till")
     static void Pay(Request request, Asked asked)
     {
         var (db, account) = (request.Db, request.Account);
-        if (db.Number("SELECT 1 FROM till_orders WHERE account = $1 AND id = $2", account, asked.Order) == null)
+        if (!IsPaid(request, asked))
         {
             var sale = OnSale(request, asked) ?? throw new Refusal(NotForSale);
             var quote = QuoteOf(request, sale);
@@ -63,6 +65,10 @@ sealed class TillFeature() : Feature("till")
         request.Reply("TillPaid");
         request.ReplyWithCommands();
     }
+
+    static bool IsPaid(Request request, Asked asked) =>
+        request.Db.Number("SELECT 1 FROM till_orders WHERE account = $1 AND id = $2", request.Account, asked.Order)
+        != null;
 
     /// <summary>
     /// Nothing is sold until the last purchase has arrived: a player whose answer was lost would pay again for the same

@@ -8,7 +8,7 @@ public static partial class BrindlexLogger
     public static void IapRequest(IapData data) =>
         Safely(() =>
         {
-            Held.IapTransactionId = Guid.NewGuid().ToString();
+            Held.IapTransactionIds[data.TransactionId] = Guid.NewGuid().ToString();
             WithSpender(IapEvent("iap_request", data), data).Dispatch();
         });
 
@@ -16,8 +16,7 @@ public static partial class BrindlexLogger
         Safely(() =>
         {
             var purchase = PurchaseStore.Get(data.PurchaseReference)!;
-            if (string.IsNullOrEmpty(Held.IapTransactionId))
-                Held.IapTransactionId = Guid.NewGuid().ToString();
+            Held.IapTransactionIds.TryAdd(data.TransactionId, Guid.NewGuid().ToString());
             if (
                 (data.LocalPrice ?? purchase.LocalizedPrice()) <= 0
                 || (purchase.Subscription && IsTrialOrAboutToEnd(new(purchase)))
@@ -27,7 +26,7 @@ public static partial class BrindlexLogger
                 .With(("status", "success"), ("iap_reference", purchase.Reference), ("cash_spent", purchase.DollarCost))
                 .Dispatch();
             Held.IapSourceSink = null;
-            Held.IapTransactionId = null;
+            Held.IapTransactionIds.Remove(data.TransactionId);
         });
 
     /// <param name="status">"cancel" or "server_fail".</param>
@@ -37,7 +36,7 @@ public static partial class BrindlexLogger
             IapEvent("iap_purchase_fail", data)
                 .With(("status", status), ("iap_reference", data.PurchaseReference))
                 .Dispatch();
-            Held.IapTransactionId = null;
+            Held.IapTransactionIds.Remove(data.TransactionId);
         });
 
     public static void SubscriptionStart(bool freeTrial, DateTime expiry) => SendPeriod(freeTrial, "start", expiry);
@@ -97,7 +96,7 @@ public static partial class BrindlexLogger
         return Event(
                 "application",
                 type,
-                ("vorn_transaction_id", Held.IapTransactionId),
+                ("vorn_transaction_id", Held.IapTransactionIds.GetValueOrDefault(data.TransactionId)),
                 ("transaction_id", data.TransactionId),
                 ("product_name", purchase.Name),
                 ("product_id", purchase.Reference),

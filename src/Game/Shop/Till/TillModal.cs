@@ -43,13 +43,8 @@ public sealed partial class TillModal : Modal
         receipt.SlideFrom((0, receipt.Height), .4f).After(.2f);
     }
 
-    public override void OnDismiss()
-    {
-        BrindlexLogger.IapFailure(order.Logged, "cancel");
-        // It may have been paid all the same, and then its goods are waiting.
-        if (outcome == TillOutcome.NoAnswer)
-            CommandStore.GetCommands();
-    }
+    // Also when goods that were already paid for close it.
+    public override void OnClose() => order.Leave();
 
     void Pay()
     {

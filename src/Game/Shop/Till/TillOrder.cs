@@ -27,6 +27,9 @@ public enum TillOutcome
 public sealed class TillOrder(PurchaseFlowData data)
 {
     readonly string id = Guid.NewGuid().ToString();
+    TillOutcome? outcome;
+    bool paying,
+        left;
 
     public PurchaseFlowData Data => data;
 
@@ -62,25 +65,58 @@ public sealed class TillOrder(PurchaseFlowData data)
         );
 
     /// <summary>The goods ride on the reply as a command, and have been mailed by the time that this calls back.</summary>
-    public void Pay(Action<TillOutcome> done) =>
+    public void Pay(Action<TillOutcome> done)
+    {
+        // The refusal has ended the first request.
+        if (outcome is TillOutcome.Refused or TillOutcome.TooLittleCredit)
+            BrindlexLogger.IapRequest(Logged);
+        paying = true;
         new ServerRequest("TillPay", Payload).Ask(
+            "TillPaid",
+            answer =>
+            {
+                paying = false;
+                outcome = answer switch
+                {
+                    { Replied: true } => TillOutcome.Paid,
+                    { Refusal: "TillTooLittleCredit" } => TillOutcome.TooLittleCredit,
+                    { Outcome: ServerOutcome.Refused } => TillOutcome.Refused,
+                    _ => TillOutcome.NoAnswer,
+                };
+                if (outcome == TillOutcome.Paid)
+                    ReportPaid();
+                else if (outcome != TillOutcome.NoAnswer)
+                    BrindlexLogger.IapFailure(Logged, "server_fail");
+                else if (left)
+                    FindOut();
+                Quote = answer.Event("TillTooLittleCredit")?.ToObject<TillQuote>() ?? Quote;
+                done(outcome.Value);
+            }
+        );
+    }
+
+    /// <summary>The player has left the till.</summary>
+    public void Leave()
+    {
+        left = true;
+        if (paying)
+            return;
+        if (outcome == null)
+            BrindlexLogger.IapFailure(Logged, "cancel");
+        else if (outcome == TillOutcome.NoAnswer)
+            FindOut();
+    }
+
+    // It may have been paid all the same. Its goods then ride on this reply, too.
+    void FindOut() =>
+        new ServerRequest("TillQuote", Payload) { Retried = true }.Ask(
             "TillPaid",
             answer =>
             {
                 if (answer.Replied)
                     ReportPaid();
-                else if (answer.Outcome == ServerOutcome.Refused)
-                    BrindlexLogger.IapFailure(Logged, "server_fail");
-                Quote = answer.Event("TillTooLittleCredit")?.ToObject<TillQuote>() ?? Quote;
-                done(
-                    answer switch
-                    {
-                        { Replied: true } => TillOutcome.Paid,
-                        { Refusal: "TillTooLittleCredit" } => TillOutcome.TooLittleCredit,
-                        { Outcome: ServerOutcome.Refused } => TillOutcome.Refused,
-                        _ => TillOutcome.NoAnswer,
-                    }
-                );
+                else
+                    BrindlexLogger.IapFailure(Logged, "cancel");
             }
         );
 
