@@ -23,6 +23,8 @@ public sealed class CormetEvent : OrderedDictionary<string, object?>
         {
             if (CormetEventConverter.Convert(this) is { } record)
                 analytics.Send(record);
+            else
+                Logger.Warning($"Dropped {Category}/{Type}: no record is made of it.");
         }
         catch (FormatException error)
         {

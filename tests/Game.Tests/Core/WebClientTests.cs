@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Brindlex.Analytics;
 using Brindlex.App;
 using Brindlex.Core;
 using Brindlex.Engine;
@@ -195,6 +196,8 @@ public sealed class WebClientTests : IDisposable, IApiConfig
     public void AServiceIsTriedAgainAsItsSettingsAllow(int[] answers, int longestPause, string outcome, int tries)
     {
         using var game = Start(answers);
+        var queued = new List<BaseEvent>();
+        CallbackManager.RegisterCallback("failures", jsonEventAction: queued.Add);
         new Service(this).Request(
             RequestMethod.GET,
             "/api/messages",
@@ -209,7 +212,15 @@ public sealed class WebClientTests : IDisposable, IApiConfig
             retrySettings: new(2, 500, longestPause, [400])
         );
         Hear(game, 1);
+        CallbackManager.UnregisterCallback("failures");
 
+        // Only a request that has failed for good is told to the collector.
+        Assert.Equal(
+            outcome == "200" ? [] : [("client_metric", long.Parse(outcome))],
+            queued
+                .Where(record => record.Name == "http_request")
+                .Select(record => (record.Type, (long)record.GetEventData("status")!))
+        );
         var last = seen.Last();
         Assert.Equal(
             (outcome, tries, "GET /api/messages?channel=club+7&ids=1%2C2"),

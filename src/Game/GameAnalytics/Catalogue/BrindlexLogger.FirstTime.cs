@@ -12,8 +12,7 @@ public static partial class BrindlexLogger
     static void SendBeforeFirstShow(string category, string type) =>
         Safely(() =>
         {
-            // Before anybody has signed in there are no achievements to ask.
-            if (!Vesker.HasUser || AchievementHelper.EligibleForGameFirstShowFinished())
+            if (AchievementHelper.EligibleForGameFirstShowFinished())
                 Send(category, type);
         });
 

@@ -1,3 +1,5 @@
+using Brindlex.Analytics;
+
 namespace Brindlex.GameAnalytics;
 
 // Downloads, synchronisation and the server's time.
@@ -52,8 +54,15 @@ public static partial class BrindlexLogger
     public static void ProcessedCommandBatch(int commands, int lastCommandId) =>
         SendApplication("command_processed_batch", ("amount", commands), ("tier", lastCommandId));
 
+    /// <summary>A record of the library's own, which no converter has to know.</summary>
     public static void FailedApiRequest((string Name, object? Value)[] fields) =>
-        new BrindlexLog("client_metric", "http_request").With(fields).Dispatch();
+        Safely(() =>
+        {
+            var record = new GenericEvent("client_metric", "http_request");
+            foreach (var (name, value) in fields)
+                record.AddEventData(name, value);
+            CormetAnalytics.Instance.Send(record);
+        });
 
     public static void FailedNetworkRequest(WebRequest request, string? status) =>
         Safely(() =>

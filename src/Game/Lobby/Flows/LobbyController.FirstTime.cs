@@ -99,20 +99,22 @@ public sealed partial class LobbyController
         }
         else
         {
-            tile.JourneyButton.AddToAction(Modals.CloseAll);
-        }
-        Modals.ShowVeskerModal(
-            data,
-            () =>
+            tile.JourneyButton.AddToAction(() =>
             {
-                tile.ResetJourneyButton(() => HomePanel.ShowStageList());
-                if (forced)
-                    AnimateDownFromLastStage();
-                BrindlexLogger.FinalFTUEWorldTourPlayClicked();
-            },
-            [tile]
-        );
+                Modals.CloseAll();
+                GoOn();
+            });
+        }
+        Modals.ShowVeskerModal(data, GoOn, [tile]);
         BrindlexLogger.FinalFTUEPopupShown();
+
+        void GoOn()
+        {
+            tile.ResetJourneyButton(() => HomePanel.ShowStageList());
+            if (forced)
+                AnimateDownFromLastStage();
+            BrindlexLogger.FinalFTUEWorldTourPlayClicked();
+        }
     }
 
     /// <summary>Shows the whole journey from its far end, and comes to rest on the first stage.</summary>

@@ -31,5 +31,7 @@ public interface ILogger : IModelSubscriber
         string? roundOverride = null
     );
 
+    void RespinPowerupAdVisible();
+    void ShuffleCategoriesAdVisible(Logic.RoundType round);
     void PreGamePowerUpUsed(string powerUpReference, string? subjectReference = null);
 }

@@ -111,6 +111,7 @@ public sealed class WageringController(
             WagerIncrement = model.WagerIncrement,
             ShuffleActive = mode.ShuffleActive,
             SubmitAction = Bet,
+            OnShuffleAdAppear = () => logger.ShuffleCategoriesAdVisible(model.CurrentRoundType),
             CalculateNormalBet = CalculateNormalBet,
             PremiumWagerEnabled = PremiumWagerEnabled,
             CalculatePremiumBet = CalculatePremiumBet,

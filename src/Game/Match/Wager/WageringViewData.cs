@@ -17,6 +17,7 @@ public sealed record WageringViewData
     public required int WagerIncrement { get; init; }
     public required bool ShuffleActive { get; init; }
     public required Action SubmitAction { get; init; }
+    public required Action OnShuffleAdAppear { get; init; }
 
     /// <summary>Slider value to bet.</summary>
     public required Func<float, int> CalculateNormalBet { get; init; }

@@ -39,7 +39,8 @@ public sealed class PregamePowerUpSlotsController(GameModals modals) : BaseContr
             showPowerupFtue: MarkPowerUpSeenAndShowFTUEIfApplicable,
             showSlotInfo: ShowPowerUpInfoModal,
             data.ShowSlotsInfoModalAction,
-            (index, method) => logger.GetPowerUp(data.Model, slotsLogic.PowerUpInSlot(index), method, index + 1, "")
+            (index, method) => logger.GetPowerUp(data.Model, slotsLogic.PowerUpInSlot(index), method, index + 1, ""),
+            logger.RespinPowerupAdVisible
         );
     }
 

@@ -59,6 +59,7 @@ public sealed partial class WageringView : Node, IWageringView, IRewardedAdRewar
         collectible.Initialize(Theme.CollectibleForQuestion());
         category.Text = data.Category.Name;
         submitButton.SetAction(data.SubmitAction);
+        rewardedAdButton.OnAppear = data.OnShuffleAdAppear;
         questionCounter.Initialize(data.TotalQuestionsInRound, true);
         questionCounter.UpdateQuestionCount(data.QuestionAnswerRecord, data.CurrentQuestion);
         eventPoints.Initialize(Theme);

@@ -42,13 +42,15 @@ public sealed partial class PregamePowerUpSlotsView : Node, IRewardedAdRewardAni
         Action<int> showPowerupFtue,
         Action<int> showSlotInfo,
         Action showGeneralInfo,
-        Action<int, string> logSlotRevealAction
+        Action<int, string> logSlotRevealAction,
+        Action logRespinAdAppear
     )
     {
         this.modalOwner = modalOwner;
         this.stage = stage;
         this.slotsLogic = slotsLogic;
         logSlotReveal = logSlotRevealAction;
+        rewardedAdButton.OnAppear = logRespinAdAppear;
         offersAd =
             respinEnabled && RewardedAdsHelper.ShouldShowRewardedAd(Vesker.User, RewardedAd.AdPlacement.PowerupRespin);
         theme.ApplyLook(backdrop);

@@ -22,6 +22,9 @@ public sealed class RewardedAdButton : Node
         }
     }
 
+    /// <summary>It has come into sight.</summary>
+    public Action? OnAppear { get; set; }
+
     /// <summary>What is shown and hidden with the offer.</summary>
     public Node Container => this;
 
@@ -43,4 +46,6 @@ public sealed class RewardedAdButton : Node
     public void SetImage(string? sprite) => image.Path = sprite ?? image.Path;
 
     public void SetOnClick(Action action) => Button.SetAction(action);
+
+    protected override void Activated() => OnAppear?.Invoke();
 }
