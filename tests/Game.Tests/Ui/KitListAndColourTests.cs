@@ -64,23 +64,17 @@ public sealed class KitListAndColourTests : IDisposable
         Assert.Equal(expected, host.Pixel(50, 50).ToHex());
     }
 
-    [Theory]
-    [InlineData(false, "10+")]
-    [InlineData(true, "9+")]
-    public void PagesAreMadeOnceAndShownOneAtATime(bool inOneSwitch, string news)
+    [Fact]
+    public void PagesAreMadeOnceAndShownOneAtATime()
     {
-        Node bar = inOneSwitch ? new SegmentBar() : new NavigationBar();
-        bar.Place = AcrossBottom(0, 110);
-        World.Add(bar);
+        var bar = World.Add(new NavigationBar { Place = AcrossBottom(0, 110) });
         var templates = new TemplateDictionary<Page>(new("a", () => new("A", 0)), new("b", () => new("B", 12)));
-        var pages = bar.AddComponent(
-            new NavigationPanelController<Page>((INavigationBar)bar, World.Add(new Node()), templates)
-        );
+        var pages = bar.AddComponent(new NavigationPanelController<Page>(bar, World.Add(new Node()), templates));
         pages.CreatePanels();
         pages.CreatePanels();
         pages.SelectPanel(0);
         host.Step(.5);
-        Assert.True(host.Shows(news));
+        Assert.True(host.Shows("10+"));
 
         host.Tap("B");
         host.Tap("B");

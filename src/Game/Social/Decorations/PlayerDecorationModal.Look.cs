@@ -2,13 +2,14 @@ namespace Brindlex.Social;
 
 public sealed partial class PlayerDecorationModal
 {
+    static readonly Skin tabBar = Kit.Well with { Radius = 36 };
     static readonly Skin answeredCell = new() { Fill = Kit.Lilac.Fade(.22f), Radius = 20 };
 
     public PlayerDecorationModal()
     {
         Cover = ModalCover.FullScreen;
-        var tabs = new SegmentBar { Place = At(20, 412, 600, 60) };
-        var pages = new Node { Place = Fill(top: 504) };
+        var tabs = new NavigationBar { Place = At(20, 414, 600, 92), Skin = tabBar };
+        var pages = new Node { Place = Fill(top: 554) };
         Content.Children =
         [
             new Backdrop { Touchable = true, Glow = (240, 420) },
@@ -30,7 +31,7 @@ public sealed partial class PlayerDecorationModal
             new Picture("top-hat") { Place = At(484, 298, 68, 68) },
             new Picture("rose") { Place = At(414, 318, 56, 56), Rotation = -58 },
             tabs,
-            panelInfoText = new ZText("", 18, Kit.Lilac) { Place = Across(478, 30, 20) },
+            panelInfoText = new ZText("", 18, Kit.Lilac) { Place = Across(518, 30, 20) },
             pages,
         ];
         string[] types = [ItemType.Frame, ItemType.Board, ItemType.Stamp, ItemType.Title];

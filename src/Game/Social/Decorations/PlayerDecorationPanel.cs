@@ -21,7 +21,15 @@ public sealed class PlayerDecorationPanel : NavigationPanel
     }
 
     public override string PanelName => TranslationStore.GetTranslation("aesthetic_rewards.tab." + itemType);
-    public override string UnselectedIcon => "paintbrush";
+
+    public override string UnselectedIcon =>
+        itemType switch
+        {
+            ItemType.Frame => "painting",
+            ItemType.Board => "palette",
+            ItemType.Stamp => "decorations/stamp_star",
+            _ => "medal",
+        };
 
     public override NotificationStatus Notification
     {

@@ -1,7 +1,7 @@
 namespace Brindlex.Ui;
 
 /// <summary>The row of tabs inside a modal. Its cells are numbered in the order in which they were added.</summary>
-public sealed class NavigationBar : Box, INavigationBar
+public sealed class NavigationBar : Box
 {
     readonly List<NavigationBarCell> cells = [];
     readonly Row row = new(spacing: 0) { Place = Fill(12, 0, 12, 0) };
@@ -13,6 +13,7 @@ public sealed class NavigationBar : Box, INavigationBar
         Children = [row];
     }
 
+    /// <summary>The player has tapped a tab other than the current one.</summary>
     public event Action<int>? CellClick;
 
     public void AddCell(string name, string unselectedIcon, string? selectedIcon = null)

@@ -2,7 +2,7 @@ namespace Brindlex.Ui;
 
 /// <summary>Makes a page and a tab for each template, and shows the page whose tab is selected.</summary>
 public class NavigationPanelController<T>(
-    INavigationBar navigationBar,
+    NavigationBar navigationBar,
     Node panelContainer,
     TemplateDictionary<T> panelTemplates
 ) : Component
