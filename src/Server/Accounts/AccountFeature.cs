@@ -139,11 +139,14 @@ sealed class AccountFeature() : Feature("accounts")
         request.Reply("LinkedCredentialExisting");
     }
 
-    /// <summary>The last one stays, as it may be the only way back into the account.</summary>
+    /// <summary>
+    /// The last one stays, as it may be the only way back into the account. One that is not linked is as good as unlinked:
+    /// the game asks again when the reply was lost.
+    /// </summary>
     static void UnlinkCredential(Request request, Unlink asked)
     {
         var isLinked = Credentials.Identifier(request.Db, request.Account, asked.CredentialType) != null;
-        if (!isLinked || Credentials.Count(request.Db, request.Account) < 2)
+        if (isLinked && Credentials.Count(request.Db, request.Account) < 2)
             throw new Refusal("UnlinkCredentialFailure");
         Credentials.Unlink(request.Db, request.Account, asked.CredentialType);
         request.Reply("UnlinkedCredential");

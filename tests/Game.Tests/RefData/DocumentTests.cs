@@ -72,6 +72,16 @@ public sealed class DocumentTests : SmallCatalogue
     }
 
     [Fact]
+    public void ATieredAchievementWithoutAchievementsIsRefused()
+    {
+        ReferenceDataStore.SaveNewData(
+            Put(Document("saved"), "tiered_achievement", """{"reference": "t", "tier_one_achievement": "unknown"}""")
+                .ToJsonString()
+        );
+        Assert.Equal("shipped", EditionAtNextStart());
+    }
+
+    [Fact]
     public void MovedEventTimesDoNotOutliveAReload()
     {
         ReferenceDataStore.SaveNewData(

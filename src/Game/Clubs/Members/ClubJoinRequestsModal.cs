@@ -55,7 +55,7 @@ public sealed class ClubJoinRequestsModal : Modal
         sheet.Badge.Show(club.Icon);
         Bind(rejectAllButton, () => NewFlow().RejectAll([.. openJoinRequests]));
         ListRequests(club);
-        ClubManager.JoinRequestListChanged += ListLateRequests;
+        ClubManager.JoinRequestListChanged += FollowRequests;
         BrindlexLogger.ClubRequestListOpen(openJoinRequests.Count);
     }
 
@@ -71,7 +71,7 @@ public sealed class ClubJoinRequestsModal : Modal
 
     void StopListening()
     {
-        ClubManager.JoinRequestListChanged -= ListLateRequests;
+        ClubManager.JoinRequestListChanged -= FollowRequests;
         CleanupFlow();
     }
 
@@ -93,13 +93,18 @@ public sealed class ClubJoinRequestsModal : Modal
         RefreshCounts();
     }
 
-    void ListLateRequests()
+    void FollowRequests()
     {
-        if (
-            ClubManager.ActiveClubDetails is { } club
-            && club.JoinRequests.Any(request => !joinRequests.Exists(row => row.BelongsTo(request.UserId)))
-        )
+        if (ClubManager.ActiveClubDetails is not { } club)
+            return;
+        if (club.JoinRequests.Exists(request => !joinRequests.Exists(row => row.BelongsTo(request.UserId))))
+        {
             ListRequests(club);
+            return;
+        }
+        // Some may have withdrawn.
+        openJoinRequests.RemoveAll(userId => !club.JoinRequests.Exists(request => request.UserId == userId));
+        RefreshCounts();
     }
 
     ClubJoinRequestFlow NewFlow()

@@ -70,7 +70,7 @@ public sealed class MatchFactory
         var won = model.PlayerWon();
         return new FinalResultsDataBuilder()
             .Player(model.CurrentPlayer)
-            .PlayerDisqualifiedEarly(model.InDoubleBrindlex && model.Settings.HasFinalBrindlex)
+            .PlayerDisqualifiedEarly(!model.InFinalBrindlex && model.Settings.HasFinalBrindlex)
             .PlayerWon(won)
             .PlayersSortedByWinnings(model.GetSortedPlayersByWinnings())
             .Stage(stage)

@@ -52,6 +52,14 @@ public static class ReferenceDataCheck
         References(data.All<OfferGroup>().Map(group => group.Offers).Flatten());
         EnsureNumberedFrom<CollectibleTier>(0, data);
 
+        var achievements = References(data.All<Achievement>());
+        if (
+            data.All<TieredAchievement>()
+                .Find(tiered => !tiered.Disabled && !achievements.Contains(tiered.TierOneAchievementReference)) is
+            { } tierless
+        )
+            throw new DataLoadException($"The tiered achievement {tierless} names no achievement.");
+
         var tiers = References(data.All<RewardTier>());
         if (
             data.All<StageLeaderboardReward>().Find(reward => !tiers.Contains(reward.RewardTierReference)) is

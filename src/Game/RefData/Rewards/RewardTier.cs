@@ -25,7 +25,10 @@ public sealed class RewardTier : ReferenceRecord
     public string Description =>
         RangeType switch
         {
-            TierRangeType.Percent => TranslationStore.GetTranslation("leaderboard.percent_tier", (int)(Max * 100)),
+            TierRangeType.Percent => TranslationStore.GetTranslation(
+                "leaderboard.percent_tier",
+                (int)MathF.Round(Max * 100)
+            ),
             TierRangeType.Rank when Min == Max => TranslationStore.GetTranslation("leaderboard.rank_tier", Min),
             TierRangeType.Rank => TranslationStore.GetTranslation("leaderboard.rank_range_tier", Min, Max),
             _ => "",

@@ -84,8 +84,14 @@ public sealed class RewardInfoModal : Modal
     void StartClock(DateTime expiry)
     {
         var countdown = clock.Instantiate()!;
-        countdown.Initialize(() => expiry - SystemTime.Now, () => expiry <= SystemTime.Now);
+        countdown.Initialize(() => expiry - SystemTime.Now, () => expiry <= SystemTime.Now, ShowExpired);
         countdown.SetInfoText("time_remaining");
         countdown.StartTicking();
+
+        void ShowExpired()
+        {
+            countdown.SetInfoTextVisible(false);
+            countdown.Text = TranslationStore.GetTranslation("time_expired");
+        }
     }
 }

@@ -48,9 +48,18 @@ public sealed partial class JourneyCollectionPremiumRewardsModal : Modal
 
     public override void OnOpen()
     {
+        if (isPremiumUnlocked)
+            TopBarPro.HideBar();
         Bind(box.Close, closeAction);
         Bind(Overlay, closeAction);
         Bind(unlockButton, UnlockPremium);
+    }
+
+    // The room behind it shows the balances.
+    public override void ImmediatelyOnClose()
+    {
+        base.ImmediatelyOnClose();
+        TopBarPro.ShowBar();
     }
 
     public void UnlockPremium()
@@ -105,6 +114,7 @@ public sealed partial class JourneyCollectionPremiumRewardsModal : Modal
             yield return Wait.Until(() => shown);
         }
         ClaimingRewards = false;
+        TopBarPro.HideBar();
     }
 
     void RefreshModalView()

@@ -21,7 +21,7 @@ public sealed class LeaderboardRewardView : Box
         Skin = RewardLook.Heat(rank - 1, new(16, 16, 6, 6));
         Children =
         [
-            new Heap(RewardLook.Picture(reward.RewardReference), RewardLook.HeapSize(rank))
+            new Heap(RewardLook.Picture(reward.RewardReference), RewardLook.HeapSize(rank - 1))
             {
                 Place = Heap.Standing(70, 4, size),
             },

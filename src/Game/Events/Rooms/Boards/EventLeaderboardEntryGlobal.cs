@@ -4,7 +4,7 @@ namespace Brindlex.Events;
 public sealed class EventLeaderboardEntryGlobal : EventLeaderboardEntry
 {
     public EventLeaderboardEntryGlobal(string? rewardReference, int rewardAmount) =>
-        Prize = rewardAmount == 0 ? (null, "-") : (ItemIcons.For(rewardReference), TextFormatter.Cash(rewardAmount));
+        Prize = (ItemIcons.For(rewardReference), TextFormatter.Cash(rewardAmount));
 
     protected override string RankIconType => LeaderboardType.ALL_TIME;
 }

@@ -56,10 +56,7 @@ public sealed partial class StageMini : Box
                 Kit.Secondary,
                 GetTranslation("level_interpolate", logic.GetLevelRequirement())
             ),
-            StageMiniButtonType.InactiveTournament or StageMiniButtonType.ActiveJourneyCollection => (
-                Kit.Answer,
-                GetTranslation("event_stage.view_old")
-            ),
+            StageMiniButtonType.InactiveTournament => (Kit.Answer, GetTranslation("event_stage.view_old")),
             _ => (Kit.Primary, GetTranslation("event_stage.play")),
         };
         playButton.SetAction(logic.OnClickAction);

@@ -130,7 +130,7 @@ public partial class RankRow : Box
         medal.Path = TrophyFor(Rank);
         medal.Active = medal.Path != null;
         number.Active = !medal.Active;
-        number.Text = Rank < 1 ? "-" : TextFormatter.Rank(Rank);
+        number.Text = TextFormatter.Rank(Rank);
         number.TextSize = Rank is >= 1 and < 100 ? 28 : 23;
         league.Path = League is { } tier ? LeagueHelper.GetBadgeForTier(tier) : null;
         ShowScore();
