@@ -18,6 +18,7 @@ public sealed partial class JourneyCollectionPremiumRewardsModal : Modal
     Action showCurrencyWarnModal = null!;
     IModalCloseAction closeAction = null!;
     bool isPremiumUnlocked;
+    Routine? grants;
 
     public bool ClaimingRewards { get; private set; }
 
@@ -59,6 +60,7 @@ public sealed partial class JourneyCollectionPremiumRewardsModal : Modal
     public override void ImmediatelyOnClose()
     {
         base.ImmediatelyOnClose();
+        grants?.Stop();
         TopBarPro.ShowBar();
     }
 
@@ -75,7 +77,7 @@ public sealed partial class JourneyCollectionPremiumRewardsModal : Modal
         isPremiumUnlocked = true;
         ClaimingRewards = granted.Count > 0;
         Audio.Play("purchaseSuccess");
-        Run(AnimateGrants(granted));
+        grants = Run(AnimateGrants(granted));
         RefreshModalView();
         data.UpdateBucketViewAction();
         new JourneyCollectionPremiumRewardsLogger(
