@@ -28,7 +28,7 @@ public sealed class JourneyTests : SmallCatalogue
                 Reference = "party",
                 UnlockLevel = 7,
                 Special = true,
-                CostCurrencyType = Stage.USE_HIGHEST_UNLOCKED_STAGE,
+                CostCurrencyType = Stage.UseHighestUnlockedStage,
             },
         ]);
     }

@@ -8,7 +8,7 @@ namespace Brindlex.Match;
 /// </summary>
 public static partial class CrashManager
 {
-    const string MATCH_RECORDED = "matchRecorded";
+    const string MatchRecorded = "matchRecorded";
     const string SOFT_CURRENCY_SPENT = "softCurrencySpent";
     const string HARD_CURRENCY_SPENT = "hardCurrencySpent";
     const string RESET_JOURNEY_WINSTREAK_IF_INTERRUPTED = "resetJourneyWinStreakIfInterrupted";
@@ -50,8 +50,8 @@ public static partial class CrashManager
         && HasMaybeCrashed
         && (long)BankedSoftCurrency + BankedHardCurrency > 0;
 
-    public static bool HasCrashedButPrizeWasGranted => IsSet(MATCH_RECORDED) && HasPrizeBeenGranted && HasMaybeCrashed;
-    public static bool HasCrashedButLimitExceeded => IsSet(MATCH_RECORDED) && OverRefundLimit && HasMaybeCrashed;
+    public static bool HasCrashedButPrizeWasGranted => IsSet(MatchRecorded) && HasPrizeBeenGranted && HasMaybeCrashed;
+    public static bool HasCrashedButLimitExceeded => IsSet(MatchRecorded) && OverRefundLimit && HasMaybeCrashed;
 
     public static bool ShouldResetJourneyWinStreakOnLobbyLoad => ShouldReset(RESET_JOURNEY_WINSTREAK_IF_INTERRUPTED);
     public static bool ShouldResetWinStreakStageOnLobbyLoad => ShouldReset(RESET_WINSTREAK_STAGE_IF_INTERRUPTED);
@@ -59,7 +59,7 @@ public static partial class CrashManager
 
     public static void RecordCharge(GameCost cost)
     {
-        Store(MATCH_RECORDED, true);
+        Store(MatchRecorded, true);
         if (cost.ItemReference == "soft_currency")
             RecordSoftCurrencySpent(cost.Amount);
         else if (cost.ItemReference == "hard_currency")
@@ -103,7 +103,7 @@ public static partial class CrashManager
             RESET_JOURNEY_WINSTREAK_IF_INTERRUPTED,
             RESET_WINSTREAK_STAGE_IF_INTERRUPTED,
             RESET_GOAL_STREAKS_IF_INTERRUPTED,
-            MATCH_RECORDED,
+            MatchRecorded,
             PLAYER_PAUSED,
             IN_BETWEEN_AD,
             GAME_PRIZE_GRANTED,

@@ -4,7 +4,7 @@ namespace Brindlex.RefData;
 public sealed class Stage : ReferenceRecord, IEventTargetModel, IEquatable<Stage>
 {
     /// <summary>In place of a currency: the stage costs, or pays, what the player's highest unlocked stage does.</summary>
-    public const string USE_HIGHEST_UNLOCKED_STAGE = "use_highest_unlocked_stage";
+    public const string UseHighestUnlockedStage = "use_highest_unlocked_stage";
 
     public static readonly int[] QUESTION_VALUES = [200, 400, 600];
     public static readonly int[] DOUBLE_QUESTION_VALUES = [400, 800, 1200];
@@ -144,7 +144,7 @@ public sealed class Stage : ReferenceRecord, IEventTargetModel, IEquatable<Stage
 
         var cost = new GameCost(BaseCost, CostCurrencyType);
         if (
-            CostCurrencyType == USE_HIGHEST_UNLOCKED_STAGE
+            CostCurrencyType == UseHighestUnlockedStage
             && StageStore.LastUnlockedStage(level) is var highest
             && highest != this
         )
@@ -179,7 +179,7 @@ public sealed class Stage : ReferenceRecord, IEventTargetModel, IEquatable<Stage
             return (new TurboZEventRewardAmounts(betTier, highest), highest.RewardCurrencyType);
         if (betTier != null && Special)
             return (new EventRewardAmounts(betTier, this, highest), highest.RewardCurrencyType);
-        return RewardCurrencyType == USE_HIGHEST_UNLOCKED_STAGE
+        return RewardCurrencyType == UseHighestUnlockedStage
             ? (new JourneyRewardAmounts(highest, null), highest.RewardCurrencyType)
             : (new JourneyRewardAmounts(this, betTier), RewardCurrencyType);
     }

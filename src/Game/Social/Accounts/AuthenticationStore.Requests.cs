@@ -17,7 +17,7 @@ public static partial class AuthenticationStore
 
     static string? GuestIdentifier =>
         Current.Credentials.TryGetValue(CREDENTIAL_TYPE_UNIQUE_IDENTIFIER, out var guest) ? guest.CredentialId
-        : Preferences.GetText(GUEST_PREF) is { Length: > 0 } unfinished ? unfinished
+        : Preferences.GetText(GuestPref) is { Length: > 0 } unfinished ? unfinished
         : null;
 
     /// <summary>What opens the player's account without asking them.</summary>
@@ -117,7 +117,7 @@ public static partial class AuthenticationStore
     static void CreateAccount(AuthRequest request, Action<AuthenticationStatus> callback)
     {
         if (request.CredentialType == CREDENTIAL_TYPE_UNIQUE_IDENTIFIER)
-            Preferences.Set(GUEST_PREF, request.CredentialIdentifier);
+            Preferences.Set(GuestPref, request.CredentialIdentifier);
         var post = HTTP.POSTJson(HTTP.URLFor("/api/create_account"), request);
         // The start-up scene has no buttons while it waits for this.
         post.SecondsForEachTry = 10;

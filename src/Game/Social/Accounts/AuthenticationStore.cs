@@ -10,7 +10,7 @@ public static partial class AuthenticationStore
     public const string OLD_USER_ID_PREF = "old_user_id";
 
     /// <summary>A guest's identifier from before it is sent until it is among the credentials.</summary>
-    const string GUEST_PREF = "unfinished_guest";
+    const string GuestPref = "unfinished_guest";
 
     sealed class State
     {
@@ -144,10 +144,10 @@ public static partial class AuthenticationStore
         Held.AuthState = AuthState.Load();
         Held.AuthState.AddNewCredential(type, id, "");
         Held.PendingSignInCredential = null;
-        if (!Preferences.Has(GUEST_PREF))
+        if (!Preferences.Has(GuestPref))
             return;
         Database.Flush();
-        Preferences.Delete(GUEST_PREF);
+        Preferences.Delete(GuestPref);
     }
 
     /// <summary>
@@ -180,7 +180,7 @@ public static partial class AuthenticationStore
     {
         Preferences.Delete(TOKEN_PREF);
         Preferences.Delete(ENVIRONMENT_PREF);
-        Preferences.Delete(GUEST_PREF);
+        Preferences.Delete(GuestPref);
         DeleteAllLocalCredentials();
     }
 
