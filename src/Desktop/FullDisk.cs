@@ -1,14 +1,12 @@
 using System.Collections;
-using Brindlex.App;
 using Brindlex.Engine;
 using Brindlex.Launch;
-using Brindlex.RefData;
 using Microsoft.Data.Sqlite;
 using SQLitePCL;
 
 namespace Brindlex.Desktop;
 
-/// <summary>Ends the game when a write finds no room, since nothing played from then on could be kept, and tells the player.</summary>
+/// <summary>Ends the game when a write finds no room, since nothing played from then on could be kept.</summary>
 static class FullDisk
 {
     // No space and over quota, as each system numbers them.
@@ -35,16 +33,5 @@ static class FullDisk
     {
         yield return Wait.Until(() => met);
         Launcher.BreakOff();
-    }
-
-    /// <summary>After the game's own window has closed.</summary>
-    public static void Tell(string title, (int Width, int Height)? size)
-    {
-        TranslationStore.LoadShipped();
-        Brindlex.Engine.Log.Error(
-            $"{TranslationStore.GetTranslation("disk_full.title")}. {TranslationStore.GetTranslation("disk_full.body")}"
-        );
-        Audio.PlayMusic(null);
-        WindowHost.Run(title, () => World.Add(new DiskFullView()), size: size);
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Brindlex.Engine;
 
 namespace Brindlex.Desktop;
@@ -8,6 +9,12 @@ namespace Brindlex.Desktop;
 /// </summary>
 sealed class LogFile : IDisposable
 {
+    // How each system numbers the refusal of a file that another program has locked.
+    static readonly int InUse =
+        OperatingSystem.IsWindows() ? unchecked((int)0x80070020)
+        : OperatingSystem.IsLinux() ? 11
+        : 35;
+
     readonly FileStream folderLock;
     readonly TextWriter writer;
 
@@ -24,18 +31,23 @@ sealed class LogFile : IDisposable
     }
 
     /// <param name="folder">In place of the usual data folder.</param>
-    public static LogFile? TryOpen(string? folder)
+    /// <param name="refusal">Otherwise, the texts that tell the player why.</param>
+    public static bool TryOpen(string? folder, [NotNullWhen(true)] out LogFile? log, [NotNullWhen(false)] out string? refusal)
     {
+        log = null;
+        refusal = null;
         try
         {
             if (folder != null)
                 DataFolder.Path = folder;
             var path = DataFolder.File("brindlex.log");
-            return new(new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.Write, FileShare.None), path);
+            log = new(new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.Write, FileShare.None), path);
+            return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            return null;
+            refusal = error.HResult == InUse ? NoShow.FolderInUse : NoShow.FolderNotWritable;
+            return false;
         }
     }
 

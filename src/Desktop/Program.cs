@@ -14,6 +14,7 @@ if (Options.Parse(args) is not { } options)
 
 Task<GameServer?>? ownServer = null;
 var failed = false;
+string? refusal = null;
 SystemTime.Reset(options.Clock);
 FullDisk.Watch();
 try
@@ -22,18 +23,16 @@ try
 }
 catch (Exception) when (FullDisk.Met) { }
 if (FullDisk.Met)
-    FullDisk.Tell(BuildSettings.ProductName, options.Size);
-return failed || FullDisk.Met ? 1 : 0;
+    refusal = NoShow.DiskFull;
+if (refusal != null)
+    NoShow.Tell(refusal, options.Size);
+return failed || refusal != null ? 1 : 0;
 
 bool Play()
 {
-    using var log = LogFile.TryOpen(options.DataFolder);
-    if (log == null)
-    {
-        if (!FullDisk.Met)
-            Console.Error.WriteLine($"Brindlex is running already, or cannot write to {DataFolder.Path}.");
+    if (!LogFile.TryOpen(options.DataFolder, out var log, out refusal))
         return false;
-    }
+    using var open = log;
 
     // The server starts on the side while the window opens on the closed curtain.
     ownServer = Task.Run(StartServer);

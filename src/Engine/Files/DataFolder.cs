@@ -5,7 +5,10 @@ public static class DataFolder
 {
     static string? path;
 
-    /// <summary>Set before the first read to keep everything elsewhere; tests do.</summary>
+    /// <summary>
+    /// Set before the first read to keep everything elsewhere; tests do. Where the folder cannot be made, that throws, and
+    /// a later read still names it.
+    /// </summary>
     public static string Path
     {
         get => path ?? (Path = Default());
@@ -37,7 +40,7 @@ public static class DataFolder
             : System.IO.Path.Combine(
                 Environment.GetFolderPath(
                     Environment.SpecialFolder.LocalApplicationData,
-                    Environment.SpecialFolderOption.Create
+                    Environment.SpecialFolderOption.DoNotVerify
                 ),
                 "Brindlex"
             );

@@ -9,6 +9,7 @@ public static class Preferences
     static readonly Lock gate = new();
     static Dictionary<string, string>? values;
     static string? loadedFrom;
+    static byte[]? unchanged;
 
     static string Location => DataFolder.File("preferences.json");
 
@@ -64,6 +65,9 @@ public static class Preferences
         lock (gate)
         {
             change(Values());
+            if (unchanged != null)
+                QueuedFiles.Write(Earlier, unchanged);
+            unchanged = null;
             QueuedFiles.Write(Location, Write(Values()));
         }
     }
@@ -73,12 +77,13 @@ public static class Preferences
         if (values != null && loadedFrom == Location)
             return values;
         loadedFrom = Location;
+        unchanged = null;
         if (QueuedFiles.Read(Location) is not { } json)
             return values = [];
         values = TryRead(json);
         if (values != null)
         {
-            QueuedFiles.Write(Earlier, json);
+            unchanged = json;
             return values;
         }
         // Kept aside rather than overwritten by the next write.

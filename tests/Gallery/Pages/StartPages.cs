@@ -36,7 +36,8 @@ sealed class StartPages : IGalleryArea
             HomeServer.Remember();
             return new OtherServerController();
         };
-        views["disk-full"] = () => new DiskFullView();
+        foreach (var texts in new[] { "disk_full", "folder_in_use", "folder_not_writable" })
+            views[texts.Replace('_', '-')] = () => new NoShowView(texts);
 
         Box(
             "information",

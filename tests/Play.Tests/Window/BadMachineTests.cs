@@ -35,17 +35,43 @@ public sealed class BadMachineTests : IDisposable
         File.WriteAllText(preferences, saved);
         File.CreateSymbolicLink(preferences + ".new", "/dev/full");
 
-        program = Start("offscreen");
-        string? line;
-        do line = await program.StandardError.ReadLineAsync().WaitAsync(Patience);
-        while (line != null && !line.Contains("The disk is full. Free some space"));
-        Assert.NotNull(line);
+        await SaysInAWindow("The disk is full. Free some space");
         Assert.Equal(saved, File.ReadAllText(preferences));
     }
 
-    Process Start(string videoDriver) =>
+    [LinuxFact]
+    public async Task ASecondStartSaysThatTheGameIsOpenAndWritesNothing()
+    {
+        using var first = new FileStream(Path.Combine(folder, "brindlex.log.lock"), FileMode.Create);
+        await SaysInAWindow("The show is on already.");
+        Assert.Single(Directory.GetFiles(folder));
+    }
+
+    [LinuxFact]
+    public async Task AFolderThatCannotBeMadeIsNamed()
+    {
+        var home = Path.Combine(folder, "home");
+        File.WriteAllText(home, "not a folder");
+        await SaysInAWindow($"Your game cannot be kept in {home}/.local/share/Brindlex", home);
+    }
+
+    /// <param name="home">Where the game then looks for its data folder by itself.</param>
+    async Task SaysInAWindow(string words, string? home = null)
+    {
+        program = Start("offscreen", home);
+        string? line;
+        do line = await program.StandardError.ReadLineAsync().WaitAsync(Patience);
+        while (line != null && !line.Contains(words));
+        Assert.NotNull(line);
+        Assert.False(program.HasExited);
+    }
+
+    Process Start(string videoDriver, string? home = null) =>
         Process.Start(
-            new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Brindlex.dll"), "--data", folder])
+            new ProcessStartInfo(
+                "dotnet",
+                [Path.Combine(AppContext.BaseDirectory, "Brindlex.dll"), .. home == null ? ["--data", folder] : Array.Empty<string>()]
+            )
             {
                 RedirectStandardError = true,
                 Environment =
@@ -53,6 +79,8 @@ public sealed class BadMachineTests : IDisposable
                     ["SDL_VIDEO_DRIVER"] = videoDriver,
                     ["SDL_AUDIO_DRIVER"] = "dummy",
                     ["DISPLAY"] = "",
+                    ["HOME"] = home ?? Environment.GetEnvironmentVariable("HOME"),
+                    ["XDG_DATA_HOME"] = "",
                 },
             }
         )!;
