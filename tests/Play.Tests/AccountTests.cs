@@ -73,6 +73,22 @@ public sealed class AccountTests
         }
     }
 
+    [Fact]
+    public void AfterAnOrdinaryQuitTheServersCopyIsKnownForTheDevicesOwn()
+    {
+        using var game = PlayedGame.AtHome();
+        game.User.GrantHardCurrency(7);
+        game.Restart();
+        var conflicts = 0;
+        Core.NetworkManager.AddListener("RemoteDataConflict", Count);
+        game.EnterLobby();
+        game.Until(() => !RemoteDataStore.Syncing);
+        Core.NetworkManager.RemoveListener("RemoteDataConflict", Count);
+        Assert.Equal(0, conflicts);
+
+        void Count(Core.NetworkDataEvent _) => conflicts++;
+    }
+
     static void SendGift(PlayedGame game, int gems)
     {
         var letters = MailboxMessageStore.Count;

@@ -78,6 +78,13 @@ public sealed class HeadlessHost : IDisposable
     /// <summary>As minimising the window and bringing it back.</summary>
     public void Pause(bool paused) => World.Loop.Pause(paused);
 
+    /// <summary>As closing the window, up to the moment in which the game shuts down.</summary>
+    public void Close()
+    {
+        World.Loop.Pause(true);
+        World.Loop.Finish();
+    }
+
     /// <summary>Draws the world as it is now.</summary>
     /// <param name="atRest">False draws what is changing as a window does while it changes: faster, and a little softer.</param>
     public void Draw(bool atRest = true)

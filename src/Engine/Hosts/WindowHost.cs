@@ -146,7 +146,9 @@ public sealed unsafe partial class WindowHost : IHost
             FollowWorld();
             WaitForNextFrame(now);
         }
+        SDL_HideWindow(surface.Window);
         loop.Pause(true);
+        loop.Finish();
         loop.Quitting?.Invoke();
         WithdrawNotifications();
     }

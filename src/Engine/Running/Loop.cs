@@ -1,9 +1,12 @@
+using System.Diagnostics;
+
 namespace Brindlex.Engine;
 
 /// <summary>All that runs in one world, and the order of a frame.</summary>
 sealed class Loop
 {
     const double LongestFrame = 0.1;
+    static readonly TimeSpan LongestFinish = TimeSpan.FromSeconds(1);
 
     public readonly PostedActions Posted = new();
     public readonly Routines Routines = new();
@@ -23,6 +26,7 @@ sealed class Loop
         FocusChanged;
     public Action? Quitting,
         StillPaused;
+    public Func<bool>? Unfinished;
     public double Time,
         RealTime,
         Delta,
@@ -110,6 +114,23 @@ sealed class Loop
         // A paused program may be ended without notice.
         if (paused)
             QueuedFiles.Flush();
+    }
+
+    /// <summary>After the last pause. Only routines go on, and the clock stands still: nobody is watching any more.</summary>
+    public void Finish()
+    {
+        var began = Stopwatch.GetTimestamp();
+        var before = SynchronizationContext.Current;
+        Posted.Install();
+        while (Unfinished?.Invoke() == true && Stopwatch.GetElapsedTime(began) < LongestFinish)
+        {
+            Delta = 0;
+            FrameNumber++;
+            Posted.Run();
+            Routines.Step();
+            Thread.Sleep(1);
+        }
+        SynchronizationContext.SetSynchronizationContext(before);
     }
 
     public void Tell(Action<bool>? listeners, bool value)

@@ -38,6 +38,12 @@ public static partial class World
         remove => Loop.FocusChanged -= value;
     }
 
+    /// <summary>Asked after the last pause. While it says yes, and for a second at most, replies that are on their way are still heard.</summary>
+    public static Func<bool>? Unfinished
+    {
+        set => Loop.Unfinished = value;
+    }
+
     /// <summary>After the last pause, before everything is destroyed.</summary>
     public static event Action? Quitting
     {

@@ -37,6 +37,8 @@ public static class Launcher
         World.PauseChanged += Attribution.OnApplicationPause;
         World.PauseChanged += _ => BrindlexLoggerConfig.Flush();
         World.FocusChanged += BrindlexLogger.OnApplicationFocus;
+        // Or the next start would not know the server's copy for its own, and send everything again.
+        World.Unfinished = () => RemoteDataStore.Syncing;
         World.Quitting += Vesker.Shutdown;
         ConsoleCommands.Awaken();
         World.Post(() => AppTrackingTransparencyHelper.ShowModal());

@@ -192,7 +192,7 @@ public sealed partial class PlayedGame : IDisposable
         if (!running)
             return;
         if (!crash)
-            Host.Pause(true);
+            Host.Close();
         running = false;
         Vesker.Shutdown();
         Host.Dispose();
