@@ -1,4 +1,6 @@
+using System.Buffers.Binary;
 using System.Globalization;
+using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -108,14 +110,24 @@ static partial class Clues
             : IsServed(source) ? BackgroundContentFetcher.STAGE_PACK_PREFIX + name
             : name;
         var prefix = isTutorial ? PackManager.FTUE_PACK_PREFIX : reference + "_";
-        // An edited file is a newer pack without anybody having to count, and a device imports it at its next start.
-        var version = (int)Math.Max(1, (File.GetLastWriteTimeUtc(source) - Tollver.RecentEpoch).TotalSeconds);
-        return new Pack(
+        var pack = new Pack(
             reference,
-            version,
+            0,
             [.. authored.Select(category => MakeCategory(prefix + Slug(category.Name), category))],
             !isTutorial && FolderOf(source) != EventsFolder
         );
+        pack.Version = VersionOf(pack);
+        return pack;
+    }
+
+    /// <summary>
+    /// Nobody has to count: whatever is edited gives another version, which a device imports at its next start, and the
+    /// same content gives the same one wherever it is built.
+    /// </summary>
+    static int VersionOf(Pack pack)
+    {
+        var hash = SHA256.HashData(Encoding.UTF8.GetBytes(Json.Write(pack)));
+        return BinaryPrimitives.ReadInt32BigEndian(hash) & int.MaxValue;
     }
 
     static Category MakeCategory(string reference, AuthoredCategory category) =>

@@ -188,7 +188,8 @@ public sealed class ServerTests : IAsyncLifetime
     [Theory]
     [InlineData(1, "NewPacks")]
     [InlineData(2, "NoNewPacks")]
-    public async Task OnlyNewerPacksAreSent(int held, string reply)
+    [InlineData(3, "NewPacks")]
+    public async Task OnlyPacksOfAnotherVersionAreSent(int held, string reply)
     {
         var player = await Client.SignIn(server.Url);
         Assert.Equal(reply, (await player.Send("packs", new { CurrentPackVersions = new { space = held } })).Name);

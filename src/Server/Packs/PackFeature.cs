@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Brindlex.Server;
 
-/// <summary>Clue packs that a game lacks, or holds in an older version.</summary>
+/// <summary>Clue packs that a game lacks, or holds in another version.</summary>
 sealed class PackFeature() : Feature("packs")
 {
     sealed record Pack(string Reference, long Version, bool IsGlobal, JsonElement Json);
@@ -34,7 +34,7 @@ sealed class PackFeature() : Feature("packs")
 
         bool IsWanted(Pack pack) =>
             asked.CurrentPackVersions?.TryGetValue(pack.Reference, out var held) == true
-                ? held < pack.Version
+                ? held != pack.Version
                 : IsNamed(pack) || asked.LowOnContent && pack.IsGlobal;
 
         bool IsNamed(Pack pack) => asked.RequiredPackReferences?.Contains(pack.Reference) == true;

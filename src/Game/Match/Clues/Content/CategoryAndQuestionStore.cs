@@ -33,7 +33,7 @@ public static partial class CategoryAndQuestionStore
     public static void Unload() => Held.Loaded = false;
 
     /// <summary>
-    /// Each new or newer pack is stored whole or not at all. A faulty one ends the import with a <see cref="DataLoadException"/>;
+    /// Each new or changed pack is stored whole or not at all. A faulty one ends the import with a <see cref="DataLoadException"/>;
     /// those before it stay.
     /// </summary>
     public static void ImportPacks(IEnumerable<Pack>? packs)
@@ -142,7 +142,7 @@ public static partial class CategoryAndQuestionStore
         PackStore.AddOrUpdatePackInfo(pack);
     }
 
-    /// <summary>A clue that a newer version dropped, perhaps for being wrong, must not be asked again.</summary>
+    /// <summary>A clue that the new version dropped, perhaps for being wrong, must not be asked again.</summary>
     static void RemoveWithdrawnContent(Pack pack)
     {
         var categories = Json.Write(pack.Categories.Map(category => category.Reference));

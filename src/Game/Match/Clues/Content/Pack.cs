@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Brindlex.Match;
 
-/// <summary>The unit in which clues are shipped and downloaded. A higher version replaces the stored one.</summary>
+/// <summary>The unit in which clues are shipped and downloaded. Another version replaces the stored one.</summary>
 [SQLiteTableName("packs")]
 public sealed class Pack
 {

@@ -47,6 +47,7 @@ public static class PackStore
     public static List<string> MissingPackReferences(IEnumerable<string> references) =>
         references.Filter(reference => !HasPack(reference));
 
+    /// <summary>Versions only tell content apart. None is higher than another.</summary>
     public static bool MissingPackOrOutOfDate(string? reference, int version) =>
-        reference == null || !PacksInfo.TryGetValue(reference, out var stored) || stored < version;
+        reference == null || !PacksInfo.TryGetValue(reference, out var stored) || stored != version;
 }
