@@ -32,7 +32,11 @@ sealed class LogFile : IDisposable
 
     /// <param name="folder">In place of the usual data folder.</param>
     /// <param name="refusal">Otherwise, the texts that tell the player why.</param>
-    public static bool TryOpen(string? folder, [NotNullWhen(true)] out LogFile? log, [NotNullWhen(false)] out string? refusal)
+    public static bool TryOpen(
+        string? folder,
+        [NotNullWhen(true)] out LogFile? log,
+        [NotNullWhen(false)] out string? refusal
+    )
     {
         log = null;
         refusal = null;

@@ -106,6 +106,20 @@ public sealed class SynchronisationTests : ServerTest
         Assert.Equal(sent.Except(["force"]).Order(), ServersCopy(game).Select(list => list.Key).Order());
     }
 
+    [Fact]
+    public void AForcedUploadKeepsTheProgressOfEventsThatTheCatalogueDoesNotHaveNow()
+    {
+        using var game = new TestGame(Server.Url);
+        SignIn(game);
+        PlayerRewardGeneratorStore.Write(new("toy_town_of_2027w02", Repeatable.Now));
+        Vesker.ForceReload();
+        Answer<RequestResult>(game, answer => RemoteDataStore.UploadData(force: true, answer, 60));
+        Assert.Equal(
+            "toy_town_of_2027w02",
+            (string?)Assert.Single(ServersCopy(game)["player_reward_generators"]!.AsArray())!["reference"]
+        );
+    }
+
     [Theory]
     [InlineData(true, 11)]
     [InlineData(false, 500)]

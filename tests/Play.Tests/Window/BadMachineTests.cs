@@ -70,7 +70,10 @@ public sealed class BadMachineTests : IDisposable
         Process.Start(
             new ProcessStartInfo(
                 "dotnet",
-                [Path.Combine(AppContext.BaseDirectory, "Brindlex.dll"), .. home == null ? ["--data", folder] : Array.Empty<string>()]
+                [
+                    Path.Combine(AppContext.BaseDirectory, "Brindlex.dll"),
+                    .. home == null ? ["--data", folder] : Array.Empty<string>(),
+                ]
             )
             {
                 RedirectStandardError = true,

@@ -99,8 +99,6 @@ public sealed class MailboxMessageStore : PlayerStore<MailboxMessageStore, Mailb
         }
     }
 
-    internal override IEnumerable<MailboxMessage> Rows => mailboxMessages;
-
     protected override void Fill(List<MailboxMessage> records)
     {
         ClearSets();

@@ -65,9 +65,6 @@ public abstract class PlayerStore<TStore, T> : ISyncedStore
 
     static SyncedTable ISyncedStore.Table(PropertyInfo list) => new SyncedTable<TStore, T>(list);
 
-    /// <summary>All that a forced upload sends.</summary>
-    internal abstract IEnumerable<T> Rows { get; }
-
     /// <summary>Loads what the records depend on.</summary>
     protected virtual void LoadSources(bool force) { }
 

@@ -27,7 +27,7 @@ abstract class SyncedTable(PropertyInfo list)
     /// <summary>Puts the rows of the server's copy in the place of the table's.</summary>
     public abstract void Replace(RemoteDataPayload copy);
 
-    /// <summary>Puts the changed rows, or all that the store holds, into the payload and returns them.</summary>
+    /// <summary>Puts the changed rows, or all of them, into the payload and returns them.</summary>
     public abstract IReadOnlyList<RemoteData> Collect(bool all, RemoteDataPayload payload);
 
     public abstract void MarkSynced(Func<RemoteData, bool> accepted);
@@ -55,7 +55,8 @@ sealed class SyncedTable<TStore, T>(PropertyInfo list) : SyncedTable(list)
 
     public override IReadOnlyList<RemoteData> Collect(bool all, RemoteDataPayload payload)
     {
-        var rows = (all ? Store.Rows : Changed()).Filter(IsNoToken);
+        // Not what the store holds, which leaves out the rows of events that the catalogue does not have just now.
+        var rows = (all ? Database.All<T>().Filter(IsNoReadMail) : Changed()).Filter(IsNoToken);
         Store.OnGuidsSet(RemoteDataStore.SetGuids(rows));
         if (rows.Count > 0)
             list.SetValue(payload, rows);
@@ -74,6 +75,9 @@ sealed class SyncedTable<TStore, T>(PropertyInfo list) : SyncedTable(list)
         Database.NonQuery($"UPDATE {Database.GetTableName(typeof(T))} SET sync_status = @0;", SyncStatus.New);
 
     static List<T> Changed() => Database.WhereNot<T>("sync_status", SyncStatus.Synced);
+
+    /// <summary>The server keeps what was read also when all else is replaced.</summary>
+    static bool IsNoReadMail(T row) => row is not MailboxMessage { Read: true };
 
     static bool IsNoToken(T row) => row is not UserData { Reference: RemoteDataStore.SyncTokenKey };
 }

@@ -103,8 +103,6 @@ public sealed class PlayerAchievementStore : PlayerStore<PlayerAchievementStore,
                 AllAchievements[i].Claim();
     }
 
-    internal override IEnumerable<PlayerAchievement> Rows => achievements;
-
     protected override void LoadSources(bool force)
     {
         AchievementStore.Load(force);

@@ -112,8 +112,6 @@ public sealed class PlayerCollectibleStore : PlayerStore<PlayerCollectibleStore,
                 held.Guid = given.Guid;
     }
 
-    internal override IEnumerable<PlayerCollectible> Rows => all;
-
     protected override void LoadSources(bool force)
     {
         CollectibleStore.Load(force);

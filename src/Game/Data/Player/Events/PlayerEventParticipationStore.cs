@@ -24,8 +24,6 @@ public sealed class PlayerEventParticipationStore : PlayerStore<PlayerEventParti
         Write(participation);
     }
 
-    internal override IEnumerable<PlayerEventParticipation> Rows => participationByEvent.Values;
-
     protected override void Fill(List<PlayerEventParticipation> records)
     {
         participationByEvent.Clear();

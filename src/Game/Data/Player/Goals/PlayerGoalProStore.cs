@@ -33,8 +33,6 @@ public sealed class PlayerGoalProStore : PlayerStore<PlayerGoalProStore, PlayerG
     }
 
     /// <summary>With the emptied ones, or the server's copy would keep their old goals.</summary>
-    internal override IEnumerable<PlayerGoalPro> Rows => [.. live, .. reusableGoals];
-
     protected override void LoadSources(bool force) => GoalProStore.Load(force);
 
     protected override void Fill(List<PlayerGoalPro> records)

@@ -192,8 +192,6 @@ public sealed class PlayerGoalStore : PlayerStore<PlayerGoalStore, PlayerGoal>
         return candidates.GetRange(0, padding);
     }
 
-    internal override IEnumerable<PlayerGoal> Rows => goals;
-
     protected override void LoadSources(bool force)
     {
         GoalStore.Load(force);

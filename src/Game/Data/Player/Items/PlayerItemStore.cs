@@ -43,8 +43,6 @@ public sealed class PlayerItemStore : PlayerStore<PlayerItemStore, PlayerItem>
             Held.items[item.ItemReference] = item;
     }
 
-    internal override IEnumerable<PlayerItem> Rows => items.Values;
-
     protected override void LoadSources(bool force)
     {
         ItemStore.Load(force);

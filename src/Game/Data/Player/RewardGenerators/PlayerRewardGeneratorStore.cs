@@ -5,7 +5,7 @@ public sealed class PlayerRewardGeneratorStore : PlayerStore<PlayerRewardGenerat
 {
     Dictionary<string, List<PlayerRewardGenerator>> generatorsByEvent = [];
 
-    public static List<PlayerRewardGenerator> AllGenerators => [.. Held.Rows];
+    public static List<PlayerRewardGenerator> AllGenerators => [.. Held.generatorsByEvent.Values.Flatten()];
 
     public static void Add(string eventReference, PlayerRewardGenerator generator) =>
         Held.generatorsByEvent.CreateOrAddToList(eventReference, generator);
@@ -32,8 +32,6 @@ public sealed class PlayerRewardGeneratorStore : PlayerStore<PlayerRewardGenerat
 
     public static List<PlayerRewardGenerator> GetByEvent(string eventReference) =>
         Held.generatorsByEvent.GetValueOrDefault(eventReference) ?? [];
-
-    internal override IEnumerable<PlayerRewardGenerator> Rows => generatorsByEvent.Values.Flatten();
 
     protected override void LoadSources(bool force) => RewardGeneratorStore.Load(force);
 

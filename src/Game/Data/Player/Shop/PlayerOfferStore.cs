@@ -33,8 +33,6 @@ public sealed class PlayerOfferStore : PlayerStore<PlayerOfferStore, PlayerOffer
     public static PlayerOffer? GetForOfferChoice(string offerChoiceRef) =>
         AllOffers.Find(held => held.Offer?.HasChoice(offerChoiceRef) == true);
 
-    internal override IEnumerable<PlayerOffer> Rows => offers.Values;
-
     protected override void LoadSources(bool force) => OfferGroupStore.Load(force);
 
     /// <summary>Rows of offers that the reference data no longer has stay in the table, unseen.</summary>

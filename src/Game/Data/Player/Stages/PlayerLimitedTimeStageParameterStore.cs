@@ -35,8 +35,6 @@ public sealed class PlayerLimitedTimeStageParameterStore
         Held.byHash = [];
     }
 
-    internal override IEnumerable<PlayerLimitedTimeStageParameter> Rows => byHash.Values;
-
     protected override void LoadSources(bool force) => LimitedTimeStageParameterStore.Load(force);
 
     protected override void Fill(List<PlayerLimitedTimeStageParameter> records)

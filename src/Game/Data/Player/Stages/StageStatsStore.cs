@@ -45,8 +45,6 @@ public sealed class StageStatsStore : PlayerStore<StageStatsStore, StageStats>
             Held.stats[record.StageReference] = record;
     }
 
-    internal override IEnumerable<StageStats> Rows => stats.Values;
-
     protected override void LoadSources(bool force)
     {
         SettingStore.Load(force);

@@ -79,8 +79,6 @@ public sealed class PlayerTournamentParticipationStore
 
     public static void HandleBucketingError(NetworkDataEvent reply) => BucketingFailedEvent?.Invoke();
 
-    internal override IEnumerable<PlayerTournamentParticipation> Rows => participationByTournament.Values;
-
     protected override void Fill(List<PlayerTournamentParticipation> records)
     {
         participationByTournament = [];

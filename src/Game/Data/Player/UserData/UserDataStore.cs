@@ -77,8 +77,6 @@ public sealed class UserDataStore : PlayerStore<UserDataStore, UserData>
         Database.Delete<UserData>("reference", key);
     }
 
-    internal override IEnumerable<UserData> Rows => data.Values;
-
     protected override void Fill(List<UserData> records)
     {
         data.Clear();
