@@ -168,6 +168,76 @@ public sealed class DrawingTests : HostedTests
     }
 
     [Fact]
+    public void AFrameThatIsDrawnOnlyWhereItChangedLooksLikeOneDrawnAnew()
+    {
+        var label = new Label("12", Font.Named("LilitaOne_400Regular"), 40)
+        {
+            Place = At(300, 20, 200, 60),
+            Shadow = new(0, 30, 8, 0xFF0000),
+        };
+        var card = new Box(0xFF0000, radius: 8) { Place = At(20, 20, 100, 100) };
+        var neighbour = new Box(0x00FF00, radius: 8) { Place = At(80, 80, 100, 100) };
+        var turned = new Box(0x0000FF, radius: 8) { Place = At(400, 500, 100, 100), Rotation = 20 };
+        var light = new Light { Place = At(20, 700, 300, 300) };
+        var window = new Node
+        {
+            Place = At(400, 800, 100, 100),
+            Clips = true,
+            Children = [new Box(0xFFFF00)],
+        };
+        var all = World.Add(new Node { Children = [label, card, neighbour, turned, light, window] });
+        Host.Draw();
+
+        foreach (
+            var change in (Action[])
+                [
+                    () => label.Text = "13",
+                    card.ToFront,
+                    () => card.Offset = (200, 0),
+                    () => turned.Rotation = 50,
+                    () => turned.Tint = 0x808080,
+                    () => turned.FillAmount = .5f,
+                    () => turned.Shine = .5f,
+                    () => light.Degrees = 10,
+                    () => window.ClipRadius = 50,
+                    () => window.GroupGrey = 1,
+                    () => all.Alpha = .5f,
+                    neighbour.Destroy,
+                ]
+        )
+        {
+            var before = Shot();
+            change();
+            Host.Step();
+            var after = Shot();
+            Assert.NotEqual(before, after);
+            Host.Resize(World.View.PixelWidth, World.View.PixelHeight);
+            Assert.Equal(Shot(), after);
+        }
+
+        byte[] Shot()
+        {
+            var file = Path.GetTempFileName();
+            Host.Screenshot(file);
+            var picture = File.ReadAllBytes(file);
+            File.Delete(file);
+            return picture;
+        }
+    }
+
+    sealed class Light : Node
+    {
+        float degrees;
+
+        public float Degrees
+        {
+            set => Set(ref degrees, value);
+        }
+
+        protected override void Draw(Painter painter) => painter.DrawFan(Width, 9, 0xFFFFFF, degrees);
+    }
+
+    [Fact]
     public void AFrameFullOfMotionAllocatesNextToNothing()
     {
         var skin = new Skin { Fill = 0xFF8800, Radius = 8 };

@@ -13,6 +13,7 @@ public sealed partial class Painter
         Push();
         at.Alpha = 1;
         at.Confined = true;
+        at.Within = HashCode.Combine(at.Within, alphaCutoff);
         if (rehearsing)
             return;
         at.Saves++;

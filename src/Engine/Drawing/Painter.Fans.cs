@@ -28,10 +28,12 @@ public sealed partial class Painter
                 ForgetFans();
             fans[(rays, color)] = fan = (FanShape(rays), FanLight(color));
         }
+        var smooth = !at.Fading && bodies >= lastDimming;
+        Note(0, 0, size, size, HashCode.Combine(rays, color, degrees, smooth));
         Set(Matrix3x2.CreateScale(size / 2) * Matrix3x2.CreateTranslation(size / 2, size / 2) * at.Space);
         fan.Shape.Transform(SKMatrix.CreateRotationDegrees(degrees), turnedFan);
         // Smooth edges are two thirds of the cost, and are not seen in a fade or behind a dimming.
-        fan.Light.IsAntialias = !at.Fading && bodies >= lastDimming;
+        fan.Light.IsAntialias = smooth;
         fan.Light.ColorF = new(0, 0, 0, at.Alpha);
         WideRegisters.Clear();
         canvas.DrawPath(turnedFan, fan.Light);
@@ -43,6 +45,7 @@ public sealed partial class Painter
     {
         Push();
         at.Confined = true;
+        at.Within = HashCode.Combine(at.Within, at.Space, size, fromDegrees, toDegrees);
         if (rehearsing)
             return;
         at.Saves++;

@@ -21,6 +21,9 @@ public sealed partial class Painter
         public float Grey;
         public int Saves;
 
+        /// <summary>A hash of the clips and groups around it.</summary>
+        public int Within;
+
         /// <summary>Inside a clip or a group, where nothing can hide the whole picture.</summary>
         public bool Confined;
 
@@ -81,9 +84,9 @@ public sealed partial class Painter
     void Walk(Action<Painter> walk, bool rehearsal)
     {
         depth = 0;
-        openGroup = null;
         isSet = false;
         bodies = 0;
+        Marks.Clear();
         Incomplete = false;
         realWalk = !rehearsal;
         rehearsing = rehearsal || firstSeen > 0;
@@ -118,6 +121,7 @@ public sealed partial class Painter
         Push();
         at.Confined = true;
         at.Clip.Intersect(Bounds(x, y, width, height));
+        at.Within = HashCode.Combine(at.Within, at.Space, x, y, width, height, radius);
         if (rehearsing)
             return;
         at.Saves++;
@@ -132,8 +136,6 @@ public sealed partial class Painter
     {
         if (at.Saves > 0)
             Restore(at.Saves);
-        if (openGroup is { } group && group.Depth == depth)
-            EndGroup(group);
         at = levels[--depth];
     }
 
@@ -228,6 +230,15 @@ public sealed partial class Painter
         if (kept.Find(look, rest, out var exact) is not { Image: { } image } body || rehearsing)
             return;
 
+        var size = 1 / body.Look.Scale;
+        var smooth = space.M12 == 0 || bodies >= lastDimming;
+        Note(
+            x + body.Left * size,
+            y + body.Top * size,
+            image.Width * size,
+            image.Height * size,
+            HashCode.Combine(image.UniqueId, effects, smooth)
+        );
         var cut = effects.Amount < 1;
         if (cut)
             ClipAmount(x, y, width, height, effects);
@@ -255,14 +266,13 @@ public sealed partial class Painter
         }
         else
         {
-            var size = 1 / body.Look.Scale;
             Set(
                 Matrix3x2.CreateScale(size)
                     * Matrix3x2.CreateTranslation(x + body.Left * size, y + body.Top * size)
                     * space
             );
             // Smoothing doubles the cost of a turned picture, and is not seen behind a dimming.
-            Stretch(image, filter, smooth: space.M12 == 0 || bodies >= lastDimming);
+            Stretch(image, filter, smooth);
         }
         if (shines)
             Shine(x, y, width, height, effects.Shine);
@@ -341,6 +351,7 @@ public sealed partial class Painter
     [MethodImpl(MethodImplOptions.NoInlining)]
     void Fill(float x, float y, float width, float height, Color color)
     {
+        Note(x, y, width, height, color.GetHashCode());
         Set(at.Space);
         paint.ColorF = color.Fade(at.Alpha).Skia;
         WideRegisters.Clear();

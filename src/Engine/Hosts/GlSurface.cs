@@ -65,7 +65,7 @@ sealed unsafe class GlSurface(SDL_Window* window) : WindowSurface(window)
         return surface?.Canvas;
     }
 
-    public override void Show()
+    public override void Show(List<Painter.Mark> drawn)
     {
         skia!.Flush();
         SDL_GL_SwapWindow(Window);

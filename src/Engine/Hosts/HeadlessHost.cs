@@ -14,7 +14,8 @@ public sealed class HeadlessHost : IDisposable
     readonly NoHost machine = new();
     readonly Painter painter = new();
     readonly Action count;
-    SKSurface? surface;
+    SKBitmap? pixels;
+    RasterFrames? frames;
 
     public HeadlessHost(int pixelWidth = 640, int pixelHeight = 1136)
     {
@@ -47,8 +48,7 @@ public sealed class HeadlessHost : IDisposable
 
     public void Resize(int pixelWidth, int pixelHeight)
     {
-        surface?.Dispose();
-        surface = null;
+        DisposePixels();
         World.Loop.Resize(new(pixelWidth, pixelHeight));
     }
 
@@ -89,10 +89,14 @@ public sealed class HeadlessHost : IDisposable
     /// <param name="atRest">False draws what is changing as a window does while it changes: faster, and a little softer.</param>
     public void Draw(bool atRest = true)
     {
-        surface ??= SKSurface.Create(
-            new SKImageInfo(World.View.PixelWidth, World.View.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Premul)
-        );
-        DrawOn(surface.Canvas, atRest);
+        if (frames == null)
+        {
+            pixels = new(World.View.PixelWidth, World.View.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Premul);
+            using var shared = pixels.PeekPixels();
+            frames = new(shared);
+        }
+        DrawOn(frames.Begin(), atRest);
+        frames.End(painter.Marks);
     }
 
     /// <summary>The same on a canvas of the caller's, such as one that records.</summary>
@@ -192,7 +196,7 @@ public sealed class HeadlessHost : IDisposable
         // A picture that is still being made would miss the art that goes with the world, and complain in the next one.
         painter.WaitForBackground();
         World.End();
-        surface?.Dispose();
+        DisposePixels();
     }
 
     void Send(InputQueue.Event happened)
@@ -204,6 +208,13 @@ public sealed class HeadlessHost : IDisposable
     SKImage Sharp()
     {
         Draw();
-        return surface!.Snapshot();
+        return SKImage.FromBitmap(pixels);
+    }
+
+    void DisposePixels()
+    {
+        frames?.Dispose();
+        frames = null;
+        pixels?.Dispose();
     }
 }

@@ -7,9 +7,9 @@ namespace Brindlex.Engine;
 /// <summary>Draws with the processor, straight into the window's own pixels where their order allows it.</summary>
 sealed unsafe class RasterSurface(SDL_Window* window) : WindowSurface(window)
 {
-    SKSurface? surface;
+    SKBitmap? own;
+    RasterFrames? frames;
     (nint Pixels, Viewport View) madeFor;
-    bool direct;
 
     public static RasterSurface? Open(string title, int width, int height)
     {
@@ -25,24 +25,27 @@ sealed unsafe class RasterSurface(SDL_Window* window) : WindowSurface(window)
         var target = SDL_GetWindowSurface(Window);
         if (target == null || target->w != view.PixelWidth || target->h != view.PixelHeight)
             return null;
-        if (madeFor != (target->pixels, view))
+        if (frames == null || madeFor != (target->pixels, view))
         {
+            Invalidate();
+            own?.Dispose();
             madeFor = (target->pixels, view);
-            direct =
-                target->format is SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888;
             var info = new SKImageInfo(target->w, target->h, SKColorType.Bgra8888, SKAlphaType.Premul);
-            surface?.Dispose();
-            surface = direct ? SKSurface.Create(info, target->pixels, target->pitch) : SKSurface.Create(info);
+            var direct =
+                target->format is SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888;
+            own = direct ? null : new(info);
+            using var pixels = own?.PeekPixels() ?? new SKPixmap(info, target->pixels, target->pitch);
+            frames = new(pixels);
         }
-        return surface?.Canvas;
+        return frames.Begin();
     }
 
-    public override void Show()
+    public override void Show(List<Painter.Mark> drawn)
     {
-        if (!direct)
+        var changed = frames!.End(drawn);
+        if (own != null)
         {
             var target = SDL_GetWindowSurface(Window);
-            using var own = surface!.PeekPixels();
             SDL_ConvertPixels(
                 own.Width,
                 own.Height,
@@ -54,12 +57,29 @@ sealed unsafe class RasterSurface(SDL_Window* window) : WindowSurface(window)
                 target->pitch
             );
         }
-        SDL_UpdateWindowSurface(Window);
+        Span<SDL_Rect> areas = stackalloc SDL_Rect[changed.Length];
+        for (var i = 0; i < areas.Length; i++)
+            areas[i] = new()
+            {
+                x = changed[i].Left,
+                y = changed[i].Top,
+                w = changed[i].Width,
+                h = changed[i].Height,
+            };
+        fixed (SDL_Rect* first = areas)
+            SDL_UpdateWindowSurfaceRects(Window, first, areas.Length);
+    }
+
+    public override void Invalidate()
+    {
+        frames?.Dispose();
+        frames = null;
     }
 
     public override void Dispose()
     {
-        surface?.Dispose();
+        Invalidate();
+        own?.Dispose();
         base.Dispose();
     }
 }

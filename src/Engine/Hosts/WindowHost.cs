@@ -161,7 +161,7 @@ public sealed unsafe partial class WindowHost : IHost
             return;
         }
         painter.Frame(canvas, loop.View, loop.Paint, sharp);
-        surface.Show();
+        surface.Show(painter.Marks);
         drawn = true;
     }
 
@@ -172,6 +172,7 @@ public sealed unsafe partial class WindowHost : IHost
         SDL_GetWindowSizeInPixels(surface.Window, &width, &height);
         loop.Resize(new(width, height));
         loop.Dirty = true;
+        surface.Invalidate();
     }
 
     void WaitForNextFrame(long frameBegan)

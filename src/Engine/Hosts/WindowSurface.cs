@@ -22,7 +22,11 @@ abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
     /// <summary>Null while there is nothing of that size to draw on.</summary>
     public abstract SKCanvas? Begin(Viewport view);
 
-    public abstract void Show();
+    /// <param name="drawn">What the painter has drawn on that canvas.</param>
+    public abstract void Show(List<Painter.Mark> drawn);
+
+    /// <summary>The window may have lost what it showed.</summary>
+    public virtual void Invalidate() { }
 
     public virtual void Dispose() => SDL_DestroyWindow(window);
 }

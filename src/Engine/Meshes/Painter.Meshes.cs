@@ -5,12 +5,16 @@ namespace Brindlex.Engine;
 
 public sealed partial class Painter
 {
+    int meshes;
+
     /// <param name="pivot">Where the mesh's 0, 0 lies in the space that is drawn in.</param>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void DrawMesh(Mesh mesh, Vec2 pivot, string? picture)
     {
         if (rehearsing || at.Alpha <= 0 || mesh.Corners.Count == 0)
             return;
+        // Its corners may be anywhere, and move in most frames.
+        Marks.Add(new(SKRectI.Ceiling(at.Clip), ++meshes));
         using var source = picture == null ? null : Pictures.Use(picture);
         var area = source?.Area ?? default;
         using var shader =

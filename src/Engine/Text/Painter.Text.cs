@@ -15,6 +15,14 @@ public sealed partial class Painter
     {
         if (rehearsing || at.Alpha <= 0 || color.A <= 0)
             return;
+        foreach (var run in text.Runs)
+        {
+            var area = run.Glyphs.Bounds;
+            var look = HashCode.Combine(run.Glyphs.UniqueId, run.Color, color, shadow, gradient);
+            var reach = shadow.Color.A > 0 ? Math.Max(Math.Abs(shadow.X), Math.Abs(shadow.Y)) + shadow.Blur * 1.5f : 0;
+            area.Inflate(reach, reach);
+            Note(x + area.Left, y + area.Top, area.Width, area.Height, look);
+        }
         Set(System.Numerics.Matrix3x2.CreateTranslation(x, y) * at.Space);
         if (shadow.Color.A > 0)
         {
