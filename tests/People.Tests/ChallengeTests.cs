@@ -127,8 +127,14 @@ public sealed class ChallengeTests
         Assert.Single(Loaded.CompletedChallenges);
 
         AwaitChallenge(game, first.SenderFbId);
-        Assert.Single(Loaded.CompletedChallenges);
         game.WaitFor("Rematch");
+        var row = ChallengeEntries.Of(Loaded, game.User).Find(entry => entry.Challenge != null);
+        Assert.Equal(
+            (game.User.FacebookId, true, false),
+            (Assert.Single(Loaded.CompletedChallenges).WinnerFbId, row.PlayerData.HasCrown, row.OpponentData.HasCrown)
+        );
+        game.Tap("See scores");
+        game.WaitFor<ChallengeHistoryModal>();
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using static Brindlex.Social.SocialPanelChallengeEntry;
 namespace Brindlex.Social;
 
 /// <summary>The panel's rows: who waits for the player, whom the player waits for, and everybody else who was played.</summary>
-static class ChallengeEntries
+public static class ChallengeEntries
 {
     public static List<EntryData> Of(ChallengeLoadPayload payload, User user)
     {
@@ -16,29 +16,34 @@ static class ChallengeEntries
             .. ChallengeResultsHelper.ResultsExcludingFbIds(newest, payload.GetChallengedFbIds(), me).Select(Completed),
         ];
 
-        bool WasPlayed(string opponent) =>
-            ChallengeResultsHelper.MostRecentResultByOpponent(newest, me, opponent) != null;
+        string? LastWinnerAgainst(string opponent) =>
+            ChallengeResultsHelper.MostRecentResultByOpponent(newest, me, opponent)?.WinnerFbId;
 
         EntryData Inbound(Challenge challenge)
         {
-            var isRematch = WasPlayed(challenge.SenderFbId);
+            var opponent = challenge.SenderFbId;
+            var winner = LastWinnerAgainst(opponent);
             return new(
-                isRematch ? EntryType.InboundRematch : EntryType.InboundChallenge,
-                new(user, HasCrown: false),
-                new(challenge.SenderFbId, challenge.SenderEquippedDecorations ?? new(), HasCrown: isRematch),
+                winner != null ? EntryType.InboundRematch : EntryType.InboundChallenge,
+                new(user, HasCrown: winner != null && winner == me),
+                new(opponent, challenge.SenderEquippedDecorations ?? new(), HasCrown: winner == opponent),
                 challenge,
                 challenge.ChallengeDatum.StageReference
             );
         }
 
-        EntryData Outbound(Challenge challenge) =>
-            new(
+        EntryData Outbound(Challenge challenge)
+        {
+            var opponent = challenge.ReceiverFbId;
+            var winner = LastWinnerAgainst(opponent);
+            return new(
                 EntryType.PendingChallenge,
-                new(user, HasCrown: WasPlayed(challenge.ReceiverFbId)),
-                new(challenge.ReceiverFbId, challenge.ReceiverEquippedDecorations ?? new(), HasCrown: false),
+                new(user, HasCrown: winner != null && winner == me),
+                new(opponent, challenge.ReceiverEquippedDecorations ?? new(), HasCrown: winner == opponent),
                 challenge,
                 challenge.ChallengeDatum.StageReference
             );
+        }
 
         EntryData Completed(ChallengeResult result)
         {

@@ -17,8 +17,11 @@ public sealed class SocialChallengesPanel : Panel
     {
         None,
         InboundChallenge,
+        Won,
         Tutorial,
     }
+
+    static readonly DateTimeUserData lastWinSeen = new("challenge_win_seen_at", DateTime.MinValue);
 
     const string InviteButtonEvent = "challenge_tab_invite_friends_button";
 
@@ -51,6 +54,11 @@ public sealed class SocialChallengesPanel : Panel
         ];
 
     static User User => Vesker.User;
+
+    DateTime? LastWin =>
+        payload
+            ?.CompletedChallenges.Filter(result => result.WinnerFbId == User.FacebookId)
+            .Max(result => (DateTime?)result.CreatedAt);
 
     public void Initialize(Actions actions)
     {
@@ -127,6 +135,13 @@ public sealed class SocialChallengesPanel : Panel
             badgeReason = BadgeReason.InboundChallenge;
         if (badgeReason != BadgeReason.Tutorial)
             SetNotificationBubble(inbound, SettingStore.GetInt("social_panel.notification_bubble.max"));
+        if (IsFocused)
+            NoteWinsSeen();
+        else if (badgeReason == BadgeReason.None && LastWin > lastWinSeen.Get())
+        {
+            badgeReason = BadgeReason.Won;
+            SetNotificationPrompt();
+        }
         PopulatePostAuth();
     }
 
@@ -152,11 +167,12 @@ public sealed class SocialChallengesPanel : Panel
         NavigationBarAnimator?.SlideUp();
         if (SocialTutorialManager.ShouldShowNotificationForPanel(User.Level))
             SocialTutorialManager.SetNotificationPromptSeen();
-        if (badgeReason == BadgeReason.Tutorial)
+        if (badgeReason is BadgeReason.Tutorial or BadgeReason.Won)
         {
             NavCell?.HideNotificationBubble();
             badgeReason = BadgeReason.None;
         }
+        NoteWinsSeen();
         if (authorized)
             OfferFirstViewInformation();
     }
@@ -189,6 +205,13 @@ public sealed class SocialChallengesPanel : Panel
         StandaloneAuthenticationHelper.FriendsCountUpdated -= PopulatePostAuth;
         ChallengeStore.ChallengeLoadSuccess -= OnChallengesLoad;
         ChallengeStore.ChallengeLoadFailure -= OnChallengesFailToLoad;
+    }
+
+    void NoteWinsSeen()
+    {
+        // It is stored to the millisecond.
+        if (LastWin > lastWinSeen.Get())
+            lastWinSeen.Set(LastWin.Value.AddMilliseconds(1));
     }
 
     void ShowOverlayUnlessCovered(bool covered)

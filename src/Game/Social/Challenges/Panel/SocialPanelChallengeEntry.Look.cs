@@ -11,6 +11,9 @@ public sealed partial class SocialPanelChallengeEntry
     };
     static readonly ChipStyle light = solid with { Skin = solid.Skin! with { Fill = Kit.Cream }, Color = Kit.Ink };
 
+    static readonly Place ScoresAlone = TopCentre(58, 150, 52),
+        ScoresAboveRematch = TopCentre(8, 140, 42);
+
     public SocialPanelChallengeEntry()
     {
         Place = Centre(588, 156);
@@ -31,11 +34,11 @@ public sealed partial class SocialPanelChallengeEntry
             pendingChallengeCrown = new ShinyCrownIcon { Place = TopCentre(54, 56, 56) },
             seeScoresButton = new ZButton(Kit.Secondary, GetTranslation("challenge_mode.see_scores"))
             {
-                Place = TopCentre(58, 150, 52),
+                Place = ScoresAlone,
             },
             rematchButton = new ZButton(Kit.Premium, GetTranslation("challenge_mode.rematch"))
             {
-                Place = TopCentre(52, 160, 58),
+                Place = TopCentre(56, 160, 56),
             },
             acceptButton = new ZButton(Kit.Premium, GetTranslation("challenge_mode.accept"))
             {

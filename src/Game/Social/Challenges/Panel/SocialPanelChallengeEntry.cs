@@ -52,7 +52,8 @@ public sealed partial class SocialPanelChallengeEntry : DuelRow
         pendingChallengeCrown.Active = pending && !entry.PlayerData.HasCrown && !entry.OpponentData.HasCrown;
         rematchButton.Active = entry.Type == EntryType.InboundRematch;
         acceptButton.Active = entry.Type == EntryType.InboundChallenge;
-        seeScoresButton.Active = entry.Type == EntryType.NoActionsPending || pending && !pendingChallengeCrown.Active;
+        seeScoresButton.Active = !acceptButton.Active && !pendingChallengeCrown.Active;
+        seeScoresButton.Place = rematchButton.Active ? ScoresAboveRematch : ScoresAlone;
         rematchButton.SetAction(actions.EnterChallenge);
         acceptButton.SetAction(actions.EnterChallenge);
         seeScoresButton.SetAction(actions.OpenScoresModal + BrindlexLogger.ChallengeSeeScoresButtonClick);
