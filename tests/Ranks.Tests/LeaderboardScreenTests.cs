@@ -82,6 +82,16 @@ public sealed class LeaderboardScreenTests
     }
 
     [Fact]
+    public void TheBoardsShowTheLevelThatTheMatchHasJustBrought()
+    {
+        using var game = PlayedGame.Undisturbed(level: 5, user => user.GrantXp(user.XpRemainingToLevel - 1));
+        game.EnterMatch();
+        game.FinishMatch();
+        var change = Assert.Single(LeaderboardStore.LastRankChanges!.Changes!);
+        Assert.Equal(6, VisibleRankChange.EntryOf(change.SurroundingAfter, game.User.Id)!.Level);
+    }
+
+    [Fact]
     public void WithoutTheLeagueTheDailyBoardPaysItsPrize()
     {
         using var game = PlayedGame.Undisturbed(level: 5);

@@ -1,8 +1,12 @@
+using System.Collections;
+
 namespace Brindlex.Data;
 
 // Reporting the scores of a match, and what they did to the player's ranks.
 public static partial class LeaderboardStore
 {
+    const float UploadTimeout = 10;
+
     public static RankChanges? LastRankChanges
     {
         get => Held.LastRankChanges;
@@ -40,8 +44,15 @@ public static partial class LeaderboardStore
         );
     }
 
-    static void Send(List<LeaderboardAdjustScoreParams> adjustments, bool withFriends)
+    static void Send(List<LeaderboardAdjustScoreParams> adjustments, bool withFriends) =>
+        World.Run(SendWithLevel(adjustments, withFriends));
+
+    // The boards show a player's level by the server's copy.
+    static IEnumerator SendWithLevel(List<LeaderboardAdjustScoreParams> adjustments, bool withFriends)
     {
+        // The match's other updaters come first: they bring experience, and the league's begins an upload of its own.
+        yield return null;
+        yield return RemoteDataStore.UploadFirst(UploadTimeout);
         // As objects, so that each is written with the members of its own kind.
         var payload = new Dictionary<string, object[]> { ["leaderboard_types"] = [.. adjustments] };
         NetworkManager.SendObject(

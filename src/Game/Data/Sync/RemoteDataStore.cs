@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Text.Json;
 using System.Threading.Tasks;
 
@@ -121,6 +122,17 @@ public static partial class RemoteDataStore
         // Stored first, so that the server never holds rows that a crash could still lose on this device.
         Send(request, "UploadRemoteData", payload, timeoutSeconds, Database.WhenStored());
         BrindlexLogger.UploadRemoteDataRequest(LastSync);
+    }
+
+    /// <summary>
+    /// For what others will see beside the player's level: uploads what has changed, after the request under way if there is
+    /// one. Goes on however that ends.
+    /// </summary>
+    public static IEnumerator UploadFirst(float timeoutSeconds)
+    {
+        yield return Wait.Until(() => !Syncing);
+        if (!Held.PausedUpload)
+            yield return Wait.ForCallback(done => UploadData(false, _ => done(), timeoutSeconds));
     }
 
     /// <summary>Calls nobody back while another request is under way.</summary>
