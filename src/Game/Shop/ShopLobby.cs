@@ -15,6 +15,8 @@ public sealed class ShopLobby : LobbyFeature
     static bool HasOffersToShow =>
         OfferManager.CurrentlyActiveOffers is not ([] or [{ Offer.IsVipPointsOnlyOffer: true }]);
 
+    static bool SellsOnce => SettingStore.GetBool("lobby.sell_once_a_session");
+
     PurchaseFlow Flow => Modals.PurchaseFlow;
 
     public override Panel CreatePanel() => panel = new ShopPanel();
@@ -132,7 +134,7 @@ public sealed class ShopLobby : LobbyFeature
     {
         if (
             !Allowance.HasRoom
-            || SettingStore.GetBool("lobby.sell_once_a_session") && SessionStore.GetBool(SalesCheckedKey, false)
+            || SellsOnce && SessionStore.GetBool(SalesCheckedKey, false)
         )
             return false;
         SessionStore.Set(SalesCheckedKey, true);
@@ -150,9 +152,10 @@ public sealed class ShopLobby : LobbyFeature
     {
         if (!MaySell() || !OfferManager.Trigger(OfferManager.LobbyTrigger, User))
             return;
-        if (VipPointsOnlyOfferToShow != null && Allowance.TryTake())
+        var removesAds = VipPointsOnlyOfferToShow != null && Allowance.TryTake();
+        if (removesAds)
             LobbyPopUps.Queue(ActionType.ShowRemoveAdsModal);
-        if (HasOffersToShow && Allowance.TryTake())
+        if (HasOffersToShow && !(removesAds && SellsOnce) && Allowance.TryTake())
             LobbyPopUps.Queue(ActionType.ShowOfferModal);
     }
 
