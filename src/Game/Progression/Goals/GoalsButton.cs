@@ -2,8 +2,7 @@ namespace Brindlex.Progression;
 
 public sealed class GoalsButton() : LobbyNotificationButton("target", TranslationStore.GetTranslation("home.goals"))
 {
-    protected override int UnlockLevel =>
-        Feature.Enabled(Feature.TieredAchievements) ? 0 : GoalStore.MinLevelForGoals();
+    protected override int UnlockLevel => GoalStore.MinLevelForGoals();
 
     protected override void Created()
     {
