@@ -96,9 +96,8 @@ public sealed class JourneyTests
         using var game = AtHome(level: 5);
         var stage = StageStore.Get("sweets")!;
         var before = game.User.SoftCurrency;
-        game.WaitFor(stage.Fact);
-        game.Tap("Continue");
-        game.WaitFor("Coins for the road");
+        game.WaitFor($"{stage.Name} is open");
+        game.WaitFor($"Did you know? {stage.Fact}");
         game.Host.Press(Key.Escape);
         game.Tap("Claim");
         for (var i = 0; i < 3; i++)
@@ -133,8 +132,7 @@ public sealed class JourneyTests
         );
         Stage[] passed = [StageStore.Get("tulips")!, StageStore.Get("sweets")!];
         var expected = game.User.SoftCurrency + passed.Sum(stage => stage.GetUnlockRewardAmount(6));
-        game.WaitFor(passed[^1].Fact);
-        game.Tap("Continue");
+        game.WaitFor($"{passed[^1].Name} is open");
         game.Tap("Claim");
         game.Until(() => game.Host.CanTap(Focused(game).PlayButton));
 

@@ -31,8 +31,7 @@ public sealed class LobbyTests
 
         var opened = game.User.HighestUnlockedStage;
         var before = game.User.SoftCurrency;
-        game.WaitFor(opened.Fact);
-        game.Tap("Continue");
+        game.WaitFor($"{opened.Name} is open");
         game.Tap("Claim");
         game.Until(() => game.Host.CanTap(Card.PlayButton));
         Assert.Equal(before + opened.GetUnlockRewardAmount(game.User.Level), game.User.SoftCurrency);

@@ -1,6 +1,7 @@
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
+using Brindlex.Lobby;
 using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Services;
@@ -52,7 +53,6 @@ public sealed class PacingTests
         Assert.All(entries, boxes => Assert.InRange(boxes.Count, 0, 2));
         Assert.Equal(
             [
-                "StageFactModal",
                 "StageUnlockRewardModal",
                 "SpinnerModal",
                 "StarterPackOfferModal",
@@ -64,6 +64,32 @@ public sealed class PacingTests
                 .Where(box => box is not ("InboxPopupMessageView" or "SweepstakesEmailModal"))
         );
         Assert.Empty(entries[^1]);
+    }
+
+    [Theory]
+    [InlineData(4)]
+    [InlineData(14)]
+    [InlineData(22)]
+    public void AWonMatchThatOpensAStageLeavesAtMostThreeBoxesToPressAway(int level)
+    {
+        using var game = PlayedGame.Undisturbed(level, user => user.GrantXp(user.XpRemainingToLevel - 1));
+        game.EnterMatch();
+        HashSet<Node> boxes = [];
+        new MatchPlay(game, new Contestant { Knowledge = 1 })
+        {
+            Meanwhile = scene =>
+            {
+                if (scene.FinalResultsData != null)
+                    boxes.UnionWith(Sight.Shown().Where(node => node is Modal and not InGameQuestRewardModal));
+            },
+        }.ToTheEnd();
+        Assert.True(game.Host.CanTap("Play again"));
+        game.Tap("Home");
+        game.WaitForScene(SceneName.Lobby);
+        var inLobby = BoxesDismissed(game);
+
+        Assert.Equal(nameof(StageUnlockRewardModal), inLobby[0]);
+        Assert.InRange(boxes.Count + inLobby.Count, 2, 3);
     }
 
     [Fact]

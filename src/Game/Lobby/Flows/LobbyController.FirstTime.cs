@@ -13,9 +13,8 @@ public sealed partial class LobbyController
     const string TutorialBlock = "game_tutorial_finished",
         UnlockBlock = "lobby_stage_unlock";
 
-    // The host on the pot, the journey and the second match; a stage's fact and its reward.
-    const int BoxesOfTheFirstVisit = 3,
-        BoxesOfANewStage = 2;
+    // The host on the pot, the journey and the second match.
+    const int BoxesOfTheFirstVisit = 3;
 
     MoneyPotFTUEState moneyPotFTUEstate;
     bool showingUnlock;
@@ -177,7 +176,7 @@ public sealed partial class LobbyController
     {
         if (GetEligibleStageForFactModal() == null)
             return;
-        Allowance.Count(BoxesOfANewStage);
+        Allowance.Count();
         LobbyPopUps.Queue(ActionType.StageFactModalIfApplicable);
     }
 
@@ -206,27 +205,22 @@ public sealed partial class LobbyController
 
         void ShowStage()
         {
-            HomePanel.ShowRecentlyUnlockedStage(stage.Reference, ShowFact);
+            HomePanel.ShowRecentlyUnlockedStage(stage.Reference, Introduce);
             if (opened.Contains(StageStore.AllNonSpecial()[1]))
                 InstallAttribution.TrackEvent(InstallAttribution.EVENT_SECOND_STAGE_UNLOCKED);
         }
 
-        void ShowFact()
+        void Introduce()
         {
             InputManager.Enable(UnlockBlock);
-            Modals.ShowStageFactModal(stage, ShowReward);
+            // The box that pays tells the fact as well.
+            if (Feature.Enabled(Feature.StageUnlockReward))
+                Modals.ShowStageUnlockRewardModal(opened, RecordOpened, ShowCard);
+            else
+                Modals.ShowStageFactModal(stage, (Action)RecordOpened + ShowCard);
         }
 
-        void ShowReward()
-        {
-            if (Feature.Enabled(Feature.StageUnlockReward))
-            {
-                Modals.ShowStageUnlockRewardModal(opened, () => opened.ForEach(RecordSeen), ShowCard);
-                return;
-            }
-            opened.ForEach(RecordSeen);
-            ShowCard();
-        }
+        void RecordOpened() => opened.ForEach(RecordSeen);
 
         void ShowCard()
         {

@@ -2,7 +2,10 @@ namespace Brindlex.MatchScene;
 
 public static class JourneyReplay
 {
-    /// <summary>No replay where the lobby has something to show: the rest of the tutorial, or a stage that has just opened.</summary>
+    /// <summary>
+    /// No replay where the lobby has something to show: the rest of the tutorial or, unless the settings let it wait, a
+    /// stage that has just opened.
+    /// </summary>
     public static bool Allowed(User user, Stage lastUnlockedStage)
     {
         if (
@@ -12,7 +15,8 @@ public static class JourneyReplay
             return true;
         if (AchievementHelper.EligibleForGameTutorialFinished())
             return false;
-        return StageStore.NonSpecialStageWithLevelRequirement(user.Level) is not { } opened
+        return SettingStore.GetBool("stage_unlock.replay_comes_first")
+            || StageStore.NonSpecialStageWithLevelRequirement(user.Level) is not { } opened
             || opened.Reference == lastUnlockedStage.Reference;
     }
 }

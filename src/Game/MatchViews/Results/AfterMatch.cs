@@ -9,14 +9,16 @@ public sealed record AfterMatch
     public required FinalResultsActions Actions { get; init; }
     public required ReviewPromptManager.ShowPromptTrigger ReviewPromptTrigger { get; init; }
 
-    /// <summary>After too many of these, a box that is only news is left out.</summary>
+    /// <summary>
+    /// What brings a prize and must be pressed away before the next match; a new stage's comes in the lobby. After too many
+    /// of these, a box that is only news is left out.
+    /// </summary>
     public int PrizeBoxes =>
-        new object?[]
+        new[]
         {
-            Data.PlayerLevelUpData,
-            Data.RewardGeneratorEventRewards,
-            Data.InGameQuestData,
-            Data.WinStreakReward,
-            Data.NewUnlockedLimitedTimeStage,
-        }.Count(prize => prize != null);
+            Data.PlayerLevelUpData != null,
+            Data.PlayerLevelUpData is { UnlockedStage: true },
+            Data.WinStreakReward != null,
+            Data.NewUnlockedLimitedTimeStage != null,
+        }.Count(comes => comes);
 }

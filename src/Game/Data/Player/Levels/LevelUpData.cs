@@ -22,15 +22,11 @@ public readonly record struct LevelUpData(int PreviousLevel, LevelData LevelData
     static string FeatureLine(Stage? firstWithIt, Translateable line) =>
         firstWithIt?.UnlockLevel == Vesker.User.Level ? line.Translate() + "\n" : "";
 
-    // The host explains one thing at a time: beside a feature, a stage is only named, and the next one not at all.
+    // The host explains one thing at a time: beside a feature he leaves the stage to its own introduction.
     static string OpeningLines(int previousLevel, int level)
     {
         var lines = FeatureLadder.OpenedBetween(previousLevel, level).Map(opening => opening.Sentence);
-        if (lines.Count == 0)
-            return StageLine(level);
-        if (StageStore.NonSpecialStageWithLevelRequirement(level) is { } unlocked)
-            lines.Insert(0, TranslationStore.GetTranslation("level_up.new_stage", unlocked.Name));
-        return string.Join('\n', lines);
+        return lines.Count == 0 ? StageLine(level) : string.Join('\n', lines);
     }
 
     static string StageLine(int level)

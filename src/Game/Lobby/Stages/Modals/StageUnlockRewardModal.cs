@@ -1,11 +1,16 @@
 namespace Brindlex.Lobby;
 
-/// <summary>The coins for opening a stage. It stays until they are claimed, and pays once however often it is tapped.</summary>
+/// <summary>
+/// Introduces a stage that has just opened: its scenery, one fact about it, and coins for the first matches there. It stays
+/// until they are claimed, and pays once however often it is tapped.
+/// </summary>
 public sealed class StageUnlockRewardModal : Modal
 {
+    readonly HostBox box;
     readonly BrindlexSet brindlexSet;
     readonly Amount rewardText;
     readonly ZText bodyText;
+    readonly ShareButtonInstantiator share;
     readonly ZButton submitButton;
     Stage stage = null!;
     Action? completeAchievementAction;
@@ -15,7 +20,7 @@ public sealed class StageUnlockRewardModal : Modal
 
     public StageUnlockRewardModal() =>
         Content.Children = [
-            new HostBox(690, HostMood.Happy, TranslationStore.GetTranslation("stage_unlock_reward.title"))
+            box = new HostBox(716, HostMood.Happy)
             {
                 Children =
                 [
@@ -29,8 +34,9 @@ public sealed class StageUnlockRewardModal : Modal
                             rewardText = new Amount("coin", "") { Place = BottomCentre(14, 0, 72), Color = Kit.Amber },
                         ],
                     },
-                    bodyText = new ZText("", 23, Kit.SoftInk) { Place = Across(486, 84, 44) },
-                    submitButton = NoticeBox.MainButton("money_pot.claim"),
+                    bodyText = new ZText("", 23, Kit.SoftInk) { Place = Across(484, 112, 40) },
+                    share = new ShareButtonInstantiator { Place = At(36, 604, 96, 84) },
+                    submitButton = NoticeBox.MainButton("money_pot.claim", At(148, 604, 376, 84)),
                 ],
             },
         ];
@@ -48,15 +54,21 @@ public sealed class StageUnlockRewardModal : Modal
         submitButton.Usable = true;
         rewardAmount = stages.Sum(opened => opened.GetUnlockRewardAmount(Vesker.User.Level));
         rewardText.Text = TextFormatter.Cash(rewardAmount);
-        bodyText.Text = TranslationStore.GetTranslation("stage_unlock_reward_body", stage.Name);
+        box.Title.Text = TranslationStore.GetTranslation("stage_unlock_reward.title", stage.Name);
+        bodyText.Text = TranslationStore.GetTranslation("stage_unlock_reward_body", stage.Name, stage.Fact);
         brindlexSet.LoadAssetsForStage(stage);
     }
 
-    public override void OnOpen() => Bind(submitButton, GrantClaimAndClose);
+    public override void OnOpen()
+    {
+        Bind(submitButton, GrantClaimAndClose);
+        share.Initialize(ShareableMoment.CheckNewStageUnlocked(stage), ShareableMoment.Location.StageFactModal);
+    }
 
     void GrantClaimAndClose()
     {
         submitButton.Usable = false;
+        share.Hide();
         TopBarPro.SendUpAndAddToSoftCurrencyBar(
             rewardAmount,
             rewardText,
