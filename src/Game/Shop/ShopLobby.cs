@@ -132,10 +132,7 @@ public sealed class ShopLobby : LobbyFeature
 
     bool MaySell()
     {
-        if (
-            !Allowance.HasRoom
-            || SellsOnce && SessionStore.GetBool(SalesCheckedKey, false)
-        )
+        if (!Allowance.HasRoom || SellsOnce && SessionStore.GetBool(SalesCheckedKey, false))
             return false;
         SessionStore.Set(SalesCheckedKey, true);
         return true;
