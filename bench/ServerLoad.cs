@@ -22,7 +22,7 @@ static class ServerLoad
     static readonly Dictionary<Client, string> chatChannels = [];
 
     /// <summary>What a game sends around one match and one visit to the lobby, its boards and its club.</summary>
-    static readonly Func<Client, Task>[] Mix =
+    public static readonly Func<Client, Task>[] Mix =
     [
         player => Ask(player, "challenges_fetch_ghosts", new { scores = new[] { 3000, 4000 } }, "FetchGhostsSuccess"),
         player =>
@@ -138,7 +138,7 @@ static class ServerLoad
         return times;
     }
 
-    static async Task JoinClub(Client player)
+    public static async Task JoinClub(Client player)
     {
         await player.Send("clubs_auto_join", new { number_of_recommendations = 1 });
         var events = await player.Events("clubs_details");
@@ -190,7 +190,7 @@ static class ServerLoad
             throw new InvalidOperationException($"The server answered {name} with {events}, not {answer}.");
     }
 
-    static async Task Upload(Client player, int rows)
+    public static async Task Upload(Client player, int rows)
     {
         var data = Enumerable
             .Range(0, rows)

@@ -51,6 +51,7 @@ async Task<GameServer?> StartServer()
         OwnsProcess = false,
         Clock = options.Clock,
         DemandedVersion = options.DemandedVersion,
+        AnalyticsKept = 2500,
         Log = Brindlex.Engine.Log.Warning,
     };
     var server = await GameServer.StartOrReplaceAsync(serverOptions);

@@ -7,8 +7,6 @@ namespace Brindlex.Server;
 /// <summary>The game's server, on a loopback port: inside the game, inside a test, or as a program of its own.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
-    const int LargestBody = 4 * 1024 * 1024;
-
     readonly WebApplication app;
     readonly Action<string> log;
 
@@ -18,6 +16,7 @@ public sealed class GameServer : IAsyncDisposable
 
     GameServer(ServerOptions options, List<Feature> features)
     {
+        options = options with { Log = new Complaints(options).Write };
         log = options.Log;
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder
@@ -25,7 +24,7 @@ public sealed class GameServer : IAsyncDisposable
             .ConfigureKestrel(kestrel =>
             {
                 kestrel.Listen(IPAddress.Loopback, options.Port);
-                kestrel.Limits.MaxRequestBodySize = LargestBody;
+                kestrel.Limits.MaxRequestBodySize = Http.LargestBody;
             });
         builder.Services.AddRoutingCore();
         builder.Logging.AddSimpleConsole().SetMinimumLevel(LogLevel.Error);
@@ -36,8 +35,11 @@ public sealed class GameServer : IAsyncDisposable
 
         app.Use(Faults.Apply);
         app.Use(RefuseBadRequests);
+        app.Use(WebPages.Refuse);
+        var lines = new Lines(Store);
+        app.Use(lines.Wait);
 
-        var routes = new Routes(app, Store, options, features);
+        var routes = new Routes(app, Store, lines, options, features);
         features.ForEach(feature => feature.Map(routes));
     }
 

@@ -23,6 +23,9 @@ public sealed record ServerOptions(string DataFile)
     /// <summary>Whose proof this is with a sign-in provider other than the Green Room, by its credential type. Here, nobody's.</summary>
     public Func<string, string, string?> OtherProviders { get; init; } = (_, _) => null;
 
+    /// <summary>How many of the newest analytics events stay in the file, at one or two kilobytes each.</summary>
+    public int AnalyticsKept { get; init; } = 50_000;
+
     /// <summary>Hears of refused requests and of errors, on any thread.</summary>
     public Action<string> Log { get; init; } = Console.Error.WriteLine;
 

@@ -42,7 +42,7 @@ public sealed class Client(string url)
                     { "Authorization", $"Token {Token}" },
                     { "X-Vorn-Request-Id", requestId ?? Guid.NewGuid().ToString() },
                     // A body that is refused unread would otherwise break the connection while it is sent.
-                    { "Expect", body.Length > 1_000_000 ? ["100-continue"] : Array.Empty<string>() },
+                    { "Expect", body.Length > Http.LargestBody ? ["100-continue"] : Array.Empty<string>() },
                 },
             }
         );

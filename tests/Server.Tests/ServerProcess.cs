@@ -26,6 +26,16 @@ public sealed class ServerProcess : IDisposable
 
     public string Url { get; }
 
+    /// <summary>The most that it has held at a time, in megabytes.</summary>
+    public long MostMemory
+    {
+        get
+        {
+            process.Refresh();
+            return process.PeakWorkingSet64 / 1_000_000;
+        }
+    }
+
     public void Dispose()
     {
         process.Kill();

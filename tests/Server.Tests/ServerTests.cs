@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Text;
 using System.Text.Json.Nodes;
 
@@ -146,6 +147,8 @@ public sealed class ServerTests : IAsyncLifetime
     [InlineData("upload_remote_data", """{"\ud800":1}""", 400)]
     [InlineData("pii_opt_out", """{"payload":{"credential_identifier":"taken"}}""", 409)]
     [InlineData("upload_remote_data", "huge", 413)]
+    [InlineData("upload_remote_data", "many rows", 413)]
+    [InlineData("pii_opt_out", "large", 413)]
     [InlineData("no_such_request", "{}", 404)]
     [InlineData("pii_opt_out", """{"payload":{"credential_identifer":"misspelt"}}""", 400)]
     public async Task ABadRequestChangesNothing(string name, string body, int status)
@@ -154,9 +157,79 @@ public sealed class ServerTests : IAsyncLifetime
         var player = await Client.SignIn(server.Url);
         await player.UploadCoins(5);
 
-        var reply = await player.Post("/api/client_event/" + name, body == "huge" ? new string(' ', 4_200_000) : body);
+        body = body switch
+        {
+            "huge" => new string(' ', 1_100_000),
+            "large" => new string(' ', 70_000),
+            "many rows" => $$"""{"payload":{"force":true,"player_items":{{Rows(4001)}} } }""",
+            _ => body,
+        };
+        var reply = await player.Post("/api/client_event/" + name, body);
         Assert.Equal((status, "[]"), ((int)reply.StatusCode, await reply.Content.ReadAsStringAsync()));
         Assert.Equal(5, await player.Coins());
+
+        static string Rows(int count) =>
+            $"[{string.Join(',', Enumerable.Range(0, count).Select(i => $$"""{"item_reference":"{{i}}"}"""))}]";
+    }
+
+    [Fact]
+    public async Task OldLettersMakeRoomInAFullCopy()
+    {
+        var player = await Client.SignIn(server.Url);
+        foreach (var year in new[] { "first", "second" })
+            await player.Upload(new() { ["mailbox_messages"] = Letters(year, 3000) });
+        Assert.Empty((await player.Copy())["mailbox_messages"]!.AsArray());
+
+        await player.Upload(new() { ["mailbox_messages"] = Letters("third", 10) });
+        Assert.Equal(10, (await player.Copy())["mailbox_messages"]!.AsArray().Count);
+
+        static IEnumerable<object> Letters(string year, int count) =>
+            Enumerable.Range(0, count).Select(i => new { guid = $"{year} {i}", read = true });
+    }
+
+    [Fact]
+    public async Task WhoIsSlowToSendHoldsUpNobodyElse()
+    {
+        var slow = await Client.SignIn(server.Url);
+        using var stranger = await Begin("/api/create_account", "");
+        using var player = await Begin(
+            "/api/client_event/upload_remote_data",
+            $"Authorization: Token {slow.Token}\r\n"
+        );
+
+        var other = await Client.SignIn(server.Url);
+        Assert.Equal("UploadedRemoteData", await other.UploadCoins(5));
+        player.Dispose();
+        Assert.Equal("UploadedRemoteData", await slow.UploadCoins(5));
+
+        async Task<TcpClient> Begin(string path, string token)
+        {
+            var address = new Uri(server.Url);
+            var connection = new TcpClient();
+            await connection.ConnectAsync(address.Host, address.Port);
+            var head = $"POST {path} HTTP/1.1\r\nHost: localhost\r\nContent-Type: application/json\r\n{token}";
+            await connection.GetStream().WriteAsync(Encoding.ASCII.GetBytes($"{head}Content-Length: 9\r\n\r\n{{"));
+            return connection;
+        }
+    }
+
+    [Theory]
+    [InlineData("Origin", "https://page.example", 403)]
+    [InlineData("Origin", "null", 403)]
+    [InlineData("Host", "page.example", 403)]
+    [InlineData("Content-Type", "text/plain", 415)]
+    [InlineData("Content-Type", "application/json", 200)]
+    [InlineData("Host", "localhost:8642", 200)]
+    public async Task APageInABrowserCannotWriteHere(string header, string value, int status)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Post, server.Url + "/platform/aid/api/opencase");
+        request.Content = new StringContent("{}", Encoding.UTF8, "application/json");
+        if (header == "Content-Type")
+            request.Content.Headers.ContentType = new(value);
+        else
+            request.Headers.Add(header, value);
+        using var web = new HttpClient();
+        Assert.Equal(status, (int)(await web.SendAsync(request)).StatusCode);
     }
 
     [Theory]

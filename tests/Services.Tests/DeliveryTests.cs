@@ -17,7 +17,12 @@ public sealed class DeliveryTests : IDisposable
 
     public DeliveryTests()
     {
-        var options = new ServerOptions(Path.Combine(folder, "server.sqlite")) { OwnsProcess = false, Timetables = [] };
+        var options = new ServerOptions(Path.Combine(folder, "server.sqlite"))
+        {
+            OwnsProcess = false,
+            Timetables = [],
+            AnalyticsKept = 1000,
+        };
         server = System.Threading.Tasks.Task.Run(() => GameServer.StartAsync(collector.Watch(options))).Result;
         DataFolder.Path = folder;
     }
@@ -110,10 +115,10 @@ public sealed class DeliveryTests : IDisposable
     }
 
     [Fact]
-    public void TheCollectorRefusesNothingAndKeepsTheNewestFiftyThousand()
+    public void TheCollectorRefusesNothingAndKeepsTheNewest()
     {
         Assert.Equal([200, 200], [Post("{\"events\":["), Post("""{"events":[7,{}]}""")]);
-        foreach (var numbers in Enumerable.Range(0, 50_020).Chunk(5000))
+        foreach (var numbers in Enumerable.Range(0, 1020).Chunk(500))
             Post(
                 Json.Write(
                     new
@@ -123,14 +128,22 @@ public sealed class DeliveryTests : IDisposable
                             event_id = Guid.NewGuid(),
                             event_time = "2026-06-10T12:00:00Z",
                             number,
+                            // One event that fills the disk by itself is let go.
+                            note = number == 1000 ? new string(' ', 10_000) : "",
                         }),
                     }
                 )
             );
         var kept = collector.Events();
-        Assert.Equal((50_000, "20"), (kept.Count, kept[0].At("number")));
+        Assert.Equal((1000, "19"), (kept.Count, kept[0].At("number")));
 
-        int Post(string body) => new WebTransfer(HttpMethod.Post, Endpoint, HTTP.ToByteArray(body), []).Status;
+        int Post(string body) =>
+            new WebTransfer(
+                HttpMethod.Post,
+                Endpoint,
+                HTTP.ToByteArray(body),
+                new Dictionary<string, string> { ["Content-Type"] = "application/json" }
+            ).Status;
     }
 
     [Fact]

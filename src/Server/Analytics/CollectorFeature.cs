@@ -2,6 +2,7 @@ using System.Text.Json;
 using Brindlex.Protocol.Cormet;
 using Brindlex.Protocol.Ingestion;
 using Google.Protobuf;
+using Microsoft.AspNetCore.Mvc;
 
 namespace Brindlex.Server;
 
@@ -11,7 +12,11 @@ namespace Brindlex.Server;
 /// </summary>
 sealed class CollectorFeature() : Feature("collector")
 {
-    public const int EventsKept = 50_000;
+    /// <summary>Several times what a game sends. With <see cref="ServerOptions.AnalyticsKept"/> it bounds the table.</summary>
+    const int LargestEvent = 8 * 1024;
+
+    const int LargestBatch = 256 * 1024,
+        MostOfABatch = 1000;
 
     sealed record Collected(string Track, string EventId, long At, string Json);
 
@@ -25,34 +30,34 @@ sealed class CollectorFeature() : Feature("collector")
         ];
 
     public override void Map(Routes routes) =>
-        routes.Web.MapPost(
-            "/collector",
-            async http =>
-            {
-                using var body = new MemoryStream();
-                await http.Request.Body.CopyToAsync(body);
-                var typed = http.Request.ContentType == "application/octet-stream";
-                var batch = new Batch(routes.Options.Log, routes.Store.Now);
-                var events = typed ? batch.ReadTyped(body.ToArray()) : batch.ReadJson(body.ToArray());
-                await routes.Store.Change(db => Keep(db, events));
-                await Http.Send(http, "{}");
-            }
-        );
+        routes
+            .Web.MapPost(
+                "/collector",
+                async http =>
+                {
+                    var body = (await Http.Receive(http)).ToArray();
+                    var typed = http.Request.ContentType == "application/octet-stream";
+                    var batch = new Batch(routes.Options.Log, routes.Store.Now);
+                    var events = typed ? batch.ReadTyped(body) : batch.ReadJson(body);
+                    await routes.Store.Change(db => Keep(db, events, routes.Options.AnalyticsKept));
+                    await Http.Send(http, "{}");
+                }
+            )
+            .WithMetadata(new RequestSizeLimitAttribute(LargestBatch));
 
     // A batch whose answer was lost comes again.
-    static int Keep(Db db, List<Collected> events)
+    static int Keep(Db db, List<Collected> events, int most)
     {
         foreach (var (track, eventId, at, json) in events)
             db.Run("INSERT OR IGNORE INTO analytics_events VALUES (NULL, $1, $2, $3, $4)", track, eventId, at, json);
-        return db.Run(
-            "DELETE FROM analytics_events WHERE id <= (SELECT max(id) FROM analytics_events) - $1",
-            EventsKept
-        );
+        return db.Run("DELETE FROM analytics_events WHERE id <= (SELECT max(id) FROM analytics_events) - $1", most);
     }
 
     /// <summary>The game sends a refused batch for ever, and all behind it waits. So what cannot be read is logged and let go.</summary>
     sealed class Batch(Action<string> log, DateTime received)
     {
+        bool hasComplained;
+
         public List<Collected> ReadJson(byte[] body) =>
             Readable(
                 () => JsonElement.Parse(body).GetProperty("events").EnumerateArray(),
@@ -83,7 +88,15 @@ sealed class CollectorFeature() : Feature("collector")
             );
 
         List<Collected> Readable<T>(Func<IEnumerable<T>> records, Func<T, Collected> read) =>
-            [.. (Try(records) ?? []).Select(record => Try(() => read(record))).OfType<Collected>()];
+            [
+                .. (Try(records) ?? [])
+                    .Take(MostOfABatch)
+                    .Select(record => Try(() => Checked(read(record))))
+                    .OfType<Collected>(),
+            ];
+
+        static Collected Checked(Collected record) =>
+            record.Json.Length <= LargestEvent ? record : throw new FormatException("An event is too large.");
 
         T? Try<T>(Func<T> read)
             where T : class
@@ -101,7 +114,9 @@ sealed class CollectorFeature() : Feature("collector")
                             or FormatException
                 )
             {
-                log($"The collector could not read what it was sent: {error.Message}");
+                if (!hasComplained)
+                    log($"The collector could not read what it was sent: {error.Message}");
+                hasComplained = true;
                 return null;
             }
         }

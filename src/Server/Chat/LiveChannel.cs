@@ -12,7 +12,7 @@ sealed class LiveChannel
     sealed record Pass(long Account, long Club, long After, DateTime Expires);
 
     const string Path = "/platform/chat/live";
-    static readonly TimeSpan PassLife = TimeSpan.FromMinutes(5);
+    static readonly TimeSpan PassLife = TimeSpan.FromMinutes(1);
 
     readonly Store store;
     readonly CancellationToken stopping;
@@ -23,6 +23,7 @@ sealed class LiveChannel
     {
         store = routes.Store;
         stopping = routes.Web.Lifetime.ApplicationStopping;
+        routes.KnowsHolder((_, token) => passes.ContainsKey(token) ? token : null);
         routes.Web.MapGet(Path, Stream);
     }
 

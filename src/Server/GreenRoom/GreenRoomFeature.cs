@@ -31,6 +31,7 @@ sealed class GreenRoomFeature() : Feature("green_room")
                 CREATE TABLE friendships (
                     person TEXT, resident TEXT, accepted INTEGER NOT NULL, PRIMARY KEY (person, resident)) WITHOUT ROWID;
                 """,
+            "DROP TABLE wrong_passes",
         ];
 
     /// <summary>The person whom the network has given this token, while it lasts.</summary>
@@ -51,6 +52,7 @@ sealed class GreenRoomFeature() : Feature("green_room")
     // Replies that hold a pass or a token are never kept for a repeat of their request.
     public override void Map(Routes routes)
     {
+        routes.KnowsHolder((db, token) => PersonOf(db, token) is { } person ? $"person {person}" : null);
         routes.Web.MapPost("/green_room/join", http => Join(routes.Store, http));
         routes.Web.MapPost("/green_room/sign_in", http => SignIn(routes.Store, http));
         routes.Web.MapGet("/green_room/friends", http => ForPerson(routes.Store, http, ListFriends));
@@ -84,18 +86,13 @@ sealed class GreenRoomFeature() : Feature("green_room")
     static async Task SignIn(Store store, HttpContext http)
     {
         var pass = (await Http.Read(http)).As<Visitor>().Pass;
-        var address = $"{http.Connection.RemoteIpAddress}";
         var hash = Passes.Hash(pass, await store.Read(db => db.Seed));
         var admission = await store.Change(db =>
-        {
-            if (Passes.MustWait(db, address))
-                throw Http.Bad("Too many wrong passes.", StatusCodes.Status429TooManyRequests);
-            if (db.Text("SELECT id FROM green_room_people WHERE pass_hash = $1", hash) is { } person)
-                return Admit(db, person, pass);
-            Passes.NoteWrong(db, address);
-            return null;
-        });
-        await Http.Send(http, admission ?? throw Http.Bad("No such pass.", StatusCodes.Status403Forbidden));
+            db.Text("SELECT id FROM green_room_people WHERE pass_hash = $1", hash) is { } person
+                ? Admit(db, person, pass)
+                : throw Http.Bad("No such pass.", StatusCodes.Status403Forbidden)
+        );
+        await Http.Send(http, admission);
     }
 
     static Admission Admit(Db db, string person, string pass)

@@ -70,8 +70,7 @@ sealed class InboxFeature() : Feature("inbox")
     static async Task Change<T>(Store store, HttpContext http, MessageParser<T> parser, Action<Db, long, T> change)
         where T : IMessage<T>
     {
-        using var body = new MemoryStream();
-        await http.Request.Body.CopyToAsync(body);
+        var body = await Http.Receive(http);
         T asked;
         try
         {

@@ -36,10 +36,13 @@ sealed class BoardRows(Db db, ProfileFeature profiles)
         };
     }
 
+    /// <summary>More than anybody has.</summary>
+    const int MostFriends = 1000;
+
     /// <summary>The player and their friends, ranked among themselves.</summary>
     public List<Standing> AmongFriends(IEnumerable<Standing> standings, long account, List<string> socialIds)
     {
-        var friends = socialIds.Select(id => GreenRoom.Account(db, id)).ToHashSet();
+        var friends = socialIds.Take(MostFriends).Select(id => GreenRoom.Account(db, id)).ToHashSet();
         return Standing.Ranked(standings.Where(row => row.Id == account || friends.Contains(row.Id)));
     }
 

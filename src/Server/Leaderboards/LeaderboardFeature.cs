@@ -9,6 +9,8 @@ sealed class LeaderboardFeature() : Feature("leaderboards")
 
     public const int MostRows = 200;
 
+    const int MostBoardsOfAMatch = 10;
+
     readonly Dictionary<string, Func<Request, BoardPage?>> otherKinds = [];
     Action<string> log = null!;
     ProfileFeature profiles = null!;
@@ -93,7 +95,7 @@ sealed class LeaderboardFeature() : Feature("leaderboards")
             throw Http.Bad("No scores.");
         List<object> changes = [];
         HashSet<string> scored = [];
-        foreach (var report in request.Payload["leaderboard_types"].Items)
+        foreach (var report in request.Payload["leaderboard_types"].Items.Take(MostBoardsOfAMatch))
         {
             var name = report.As<BoardName>();
             var adjustment = report.As<Adjustment>();

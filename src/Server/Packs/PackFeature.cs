@@ -13,6 +13,9 @@ sealed class PackFeature() : Feature("packs")
         bool LowOnContent = false
     );
 
+    /// <summary>The game names one at a time.</summary>
+    const int MostAtOnce = 5;
+
     static readonly string[] Files = ["categories.json", "stage_packs.json"];
 
     public override void Map(Routes routes) => routes.Reads<PackRequest>("packs", SendPacks);
@@ -24,6 +27,7 @@ sealed class PackFeature() : Feature("packs")
         // The game imports a reply within a frame, so of what it did not name it gets one pack at a time.
         var news = wanted
             .Where(IsNamed)
+            .Take(MostAtOnce)
             .Concat(wanted.Where(pack => !IsNamed(pack)).Take(1))
             .Select(pack => pack.Json)
             .ToList();

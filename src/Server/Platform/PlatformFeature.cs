@@ -3,6 +3,8 @@ namespace Brindlex.Server;
 /// <summary>The clock and support cases.</summary>
 sealed class PlatformFeature() : Feature("platform")
 {
+    const int CasesKept = 100;
+
     public override string[] Migrations =>
         [
             """
@@ -42,6 +44,7 @@ sealed class PlatformFeature() : Feature("platform")
                     form.Raw,
                     Http.Time(db.Now)
                 );
+                db.Run("DELETE FROM support_cases WHERE id <= (SELECT max(id) FROM support_cases) - $1", CasesKept);
                 return "{}";
             }
         );

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Brindlex.Server;
@@ -6,6 +7,10 @@ namespace Brindlex.Server;
 sealed class PlayerCopy(Db db, long account)
 {
     const string Mailbox = "mailbox_messages";
+
+    /// <summary>After half a year of busy evenings it is not half as large.</summary>
+    const int MostRows = 4000,
+        MostBytes = 2 * 1024 * 1024;
 
     /// <summary>Of what others see. The catalogue stays far below each.</summary>
     const int HighestLevel = 999,
@@ -123,11 +128,14 @@ sealed class PlayerCopy(Db db, long account)
             );
 
         var reply = new JsonObject();
+        var count = 0;
         foreach (var (name, key) in Lists)
         {
             var guids = new JsonArray();
             foreach (var row in upload[name].Items)
             {
+                if (++count > MostRows)
+                    throw TooLarge();
                 if (row[key[0]].Text is not { Length: > 0 })
                     throw Http.Bad($"A row of {name} has no {key[0]}.");
                 db.Run(
@@ -141,6 +149,7 @@ sealed class PlayerCopy(Db db, long account)
             }
             reply[name] = guids;
         }
+        KeepWithinLimits();
 
         var mark = Guid.NewGuid().ToString("N");
         db.Run("UPDATE accounts SET sync_mark = $2 WHERE id = $1", account, mark);
@@ -148,20 +157,41 @@ sealed class PlayerCopy(Db db, long account)
         return reply;
     }
 
-    public JsonObject Whole()
+    public Dictionary<string, object> Whole()
     {
-        var copy = new JsonObject();
-        foreach (var (name, _) in Lists)
-        {
-            var rows = db.Rows(
-                row => JsonNode.Parse(row.GetString(0)),
-                "SELECT json FROM player_rows WHERE account = $1 AND list = $2",
-                account,
-                name
-            );
-            copy[name] = new JsonArray([.. rows]);
-        }
+        var copy = Lists.ToDictionary(list => list.Name, list => (object)Rows(list.Name));
         copy["last_sync"] = Mark;
         return copy;
     }
+
+    /// <summary>As they were sent, put together without taking them apart.</summary>
+    JsonElement Rows(string list) =>
+        JsonElement.Parse(
+            db.Text(
+                "SELECT '[' || ifnull(group_concat(json), '') || ']' FROM player_rows WHERE account = $1 AND list = $2",
+                account,
+                list
+            )!
+        );
+
+    /// <summary>Over the years only the read letters pile up.</summary>
+    void KeepWithinLimits()
+    {
+        if (!IsTooLarge())
+            return;
+        db.Run("DELETE FROM player_rows WHERE account = $1 AND list = $2 AND json ->> 'read' IS 1", account, Mailbox);
+        if (IsTooLarge())
+            throw TooLarge();
+    }
+
+    bool IsTooLarge() =>
+        db.Number(
+            "SELECT count(*) > $2 OR sum(octet_length(json)) > $3 FROM player_rows WHERE account = $1",
+            account,
+            MostRows,
+            MostBytes
+        ) == 1;
+
+    static BadHttpRequestException TooLarge() =>
+        Http.Bad("A player's data is not so large.", StatusCodes.Status413PayloadTooLarge);
 }

@@ -5,6 +5,9 @@ sealed class PlayerDataFeature() : Feature("player_data")
 {
     sealed record Sync(string? LastSync = null, bool Force = false);
 
+    /// <summary>A game sends a tenth of it, even when it sends all that it has.</summary>
+    const int LargestUpload = 1024 * 1024;
+
     public override string[] Migrations =>
         [
             """
@@ -16,7 +19,11 @@ sealed class PlayerDataFeature() : Feature("player_data")
     // The game asks for commands only when it resumes, so they also come whenever its data is the newest.
     public override void Map(Routes routes)
     {
-        routes.Changes<Sync>("upload_remote_data", (request, sync) => Upload(request, sync, routes.Store.Settler));
+        routes.Changes<Sync>(
+            "upload_remote_data",
+            (request, sync) => Upload(request, sync, routes.Store.Settler),
+            LargestUpload
+        );
         routes.Reads<Sync>("download_remote_data", Download);
     }
 

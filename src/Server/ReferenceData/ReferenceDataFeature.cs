@@ -20,6 +20,7 @@ sealed class ReferenceDataFeature() : Feature("reference_data")
     {
         store = routes.Store;
         catalogue = new Catalogue(routes.Options.ContentFolder);
+        routes.KnowsHolder((_, token) => IsPass(token) ? AccountOf(token) : null);
         routes.Reads(
             "ab_test_load",
             request =>
@@ -45,16 +46,11 @@ sealed class ReferenceDataFeature() : Feature("reference_data")
     async Task<Catalogue.Edition> Edition(HttpContext http)
     {
         var pass = Http.Token(http);
-        if (
-            !CryptographicOperations.FixedTimeEquals(
-                Encoding.UTF8.GetBytes(pass),
-                Encoding.UTF8.GetBytes(Pass(pass.Split('.')[0]))
-            )
-        )
+        if (!IsPass(pass))
             throw Http.Bad("Unknown pass.", StatusCodes.Status401Unauthorized);
 
         var criteria = (await Http.Read(http))["alt_value_criteria"];
-        var account = long.Parse(pass.Split('.')[0], CultureInfo.InvariantCulture);
+        var account = long.Parse(AccountOf(pass), CultureInfo.InvariantCulture);
         return catalogue.For(test => criteria[test].Text, await store.Read(db => ShowingsFor(db, account)));
     }
 
@@ -77,6 +73,14 @@ sealed class ReferenceDataFeature() : Feature("reference_data")
         && played < db.Now
             ? db.Programme.At(played.UtcDateTime).FindAll(showing => showing.TargetModel == "JourneyCollection")
             : [];
+
+    bool IsPass(string text) =>
+        CryptographicOperations.FixedTimeEquals(
+            Encoding.UTF8.GetBytes(text),
+            Encoding.UTF8.GetBytes(Pass(AccountOf(text)))
+        );
+
+    static string AccountOf(string pass) => pass.Split('.')[0];
 
     string Pass(string account) =>
         $"{account}.{Convert.ToHexStringLower(HMACSHA256.HashData(passKey, Encoding.UTF8.GetBytes(account)))}";

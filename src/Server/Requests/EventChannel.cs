@@ -3,24 +3,28 @@ namespace Brindlex.Server;
 /// <summary>Named requests in, lists of named events out.</summary>
 sealed class EventChannel(Store store, string? demandedVersion)
 {
-    readonly Dictionary<string, (Action<Request> Handle, bool Changes)> handlers = [];
+    sealed record Handler(Action<Request> Handle, bool Changes, int? LargestBody);
+
+    readonly Dictionary<string, Handler> handlers = [];
     readonly Dictionary<string, Action<Request>> additions = [];
 
-    public void Add(string name, Action<Request> handle, bool changes) => handlers.Add(name, (handle, changes));
+    public void Add(string name, Action<Request> handle, bool changes, int? largestBody = null) =>
+        handlers.Add(name, new(handle, changes, largestBody));
 
     public void AddBefore(string name, Action<Request> handle) =>
         additions[name] = additions.GetValueOrDefault(name) + handle;
 
     public async Task Serve(HttpContext http)
     {
-        var payload = (await Http.Read(http))["payload"];
         var name = (string)http.Request.RouteValues["name"]!;
+        var handler = handlers.GetValueOrDefault(name);
+        var payload = (await Http.Read(http, handler?.LargestBody))["payload"];
         // Reading is one transaction too, or each of its statements would lock and unlock the file.
         var reply = await store.Change(db =>
         {
             if (Accounts.Of(db, Http.Token(http)) is not { } account)
                 return null;
-            if (!handlers.TryGetValue(name, out var handler))
+            if (handler == null)
                 throw Http.Bad("No request has this name.", StatusCodes.Status404NotFound);
             string Handle() => Answer(db, account, handler.Handle);
             return handler.Changes ? Replies.Once(db, account, http, Handle) : Handle();

@@ -2,18 +2,37 @@ using System.Globalization;
 using System.Text;
 using System.Text.Json;
 using System.Text.Unicode;
+using Microsoft.AspNetCore.Http.Features;
 
 namespace Brindlex.Server;
 
 /// <summary>Reading requests and writing replies, the same way on every route.</summary>
 static class Http
 {
-    const int DeepestBody = 32;
+    /// <summary>Of most routes. The few that take more say so.</summary>
+    public const int LargestBody = 64 * 1024;
 
-    public static async Task<Payload> Read(HttpContext http)
+    const int DeepestBody = 32,
+        LongestRequestId = 100;
+
+    /// <summary>The whole body, which can be asked for again.</summary>
+    /// <param name="largest">Counts for the first who asks.</param>
+    public static async Task<MemoryStream> Receive(HttpContext http, int? largest = null)
     {
-        using var body = new MemoryStream();
+        if (http.Request.Body is MemoryStream received)
+            return received;
+        if (largest != null)
+            http.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = largest;
+        var body = new MemoryStream((int)Math.Min(http.Request.ContentLength ?? 0, largest ?? LargestBody));
         await http.Request.Body.CopyToAsync(body);
+        body.Position = 0;
+        http.Request.Body = body;
+        return body;
+    }
+
+    public static async Task<Payload> Read(HttpContext http, int? largest = null)
+    {
+        var body = await Receive(http, largest);
         var json = body.GetBuffer().AsSpan(0, (int)body.Length);
         if (json.IsEmpty)
             return default;
@@ -64,7 +83,8 @@ static class Http
     public static string Token(HttpContext http) =>
         http.Request.Headers.Authorization.ToString().Split(' ', 2) is ["Token" or "Bearer", var token] ? token : "";
 
-    public static string RequestId(HttpContext http) => http.Request.Headers["X-Vorn-Request-Id"].ToString();
+    public static string RequestId(HttpContext http) =>
+        http.Request.Headers["X-Vorn-Request-Id"].ToString() is { Length: <= LongestRequestId } id ? id : "";
 
     public static string Time(DateTime utc) => utc.ToString("yyyy-MM-ddTHH:mm:ss.fffZ", CultureInfo.InvariantCulture);
 

@@ -4,10 +4,12 @@ namespace Brindlex.Server;
 sealed class Routes
 {
     readonly EventChannel channel;
+    readonly Lines lines;
     readonly List<Feature> features;
 
-    public Routes(WebApplication web, Store store, ServerOptions options, List<Feature> features)
+    public Routes(WebApplication web, Store store, Lines lines, ServerOptions options, List<Feature> features)
     {
+        this.lines = lines;
         Web = web;
         Store = store;
         Options = options;
@@ -31,10 +33,12 @@ sealed class Routes
         Reads(name, request => handle(request, request.Payload.As<T>()));
 
     /// <summary>A request of the channel that runs in one transaction, and once for each request id.</summary>
-    public void Changes(string name, Action<Request> handle) => channel.Add(name, handle, changes: true);
+    /// <param name="largestBody">If it may be larger than <see cref="Http.LargestBody"/>.</param>
+    public void Changes(string name, Action<Request> handle, int? largestBody = null) =>
+        channel.Add(name, handle, changes: true, largestBody);
 
-    public void Changes<T>(string name, Action<Request, T> handle) =>
-        Changes(name, request => handle(request, request.Payload.As<T>()));
+    public void Changes<T>(string name, Action<Request, T> handle, int? largestBody = null) =>
+        Changes(name, request => handle(request, request.Payload.As<T>()), largestBody);
 
     /// <summary>Takes part in another feature's request, ahead of its handler.</summary>
     public void Before(string name, Action<Request> handle) => channel.AddBefore(name, handle);
@@ -67,6 +71,9 @@ sealed class Routes
                 }
             }
         );
+
+    /// <summary>For tokens that this feature hands out: the name of who holds one, or null for a token that is not its own.</summary>
+    public void KnowsHolder(Func<Db, string, string?> know) => lines.KnowHolder.Add(know);
 
     /// <summary>What happens when a <see cref="Due"/> of this kind has fallen due.</summary>
     public void Settles(string kind, Action<Db, Due> settle) => Store.Settler.Add(kind, settle);

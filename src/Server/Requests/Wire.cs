@@ -53,6 +53,9 @@ static class Wire
             foreach (var member in json.EnumerateObject())
             {
                 var property = shape.Properties.FirstOrDefault(property => SameKey(property.Name, member.Name));
+                // An upload is read as a record of its few settings, and its many rows one by one.
+                if (property == null && shape.Kind == JsonTypeInfoKind.Object)
+                    continue;
                 writer.WritePropertyName(property?.Name ?? member.Name);
                 Respell(member.Value, property?.PropertyType ?? shape.ElementType ?? typeof(JsonElement), writer);
             }

@@ -53,7 +53,7 @@ public sealed class GreenRoomTests
     }
 
     [Fact]
-    public async Task WrongPassesAreSlowedDownAndNoSecretIsKeptOrLogged()
+    public async Task WrongPassesShutNobodyOutAndNoSecretIsKeptOrLogged()
     {
         await using var world = await TestWorld.Start();
         var (player, admission) = await Person.Join(world, "Nova");
@@ -64,10 +64,8 @@ public sealed class GreenRoomTests
             (string)admission["token"]!
         );
 
-        for (var i = 0; i < 3; i++)
+        for (var i = 0; i < 5; i++)
             Assert.Equal(HttpStatusCode.Forbidden, await Try("one two three four"));
-        Assert.Equal(HttpStatusCode.TooManyRequests, await Try(pass));
-        world.Now += TimeSpan.FromSeconds(3);
         Assert.Equal(HttpStatusCode.OK, await Try($" {pass.ToUpperInvariant()} "));
 
         await world.Stop();

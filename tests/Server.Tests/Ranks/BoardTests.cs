@@ -108,6 +108,7 @@ public sealed class BoardTests : IAsyncLifetime
             await player.Send("leaderboard_adjust_scores", change, id);
 
         Assert.Equal(200, (long)(await player.Load(AllTime))["individual_entry"]!["score"]!);
+        Assert.Equal("UploadedRemoteData", (await player.Send("upload_remote_data", new { }, "a")).Name);
     }
 
     [Fact]
