@@ -62,6 +62,24 @@ public sealed class DrawingTests : HostedTests
     }
 
     [Fact]
+    public void APictureThatCoversALayerStaysWithinIt()
+    {
+        using var surface = SkiaSharp.SKSurface.Create(new SkiaSharp.SKImageInfo(50, 50));
+        surface.Canvas.Clear(SkiaSharp.SKColors.Red);
+        Pictures.AddUndecoded("red", surface.Snapshot().Encode(SkiaSharp.SKEncodedImageFormat.Webp, 100).ToArray());
+        var strip = new Skin { Fill = Brush.Picture("red", Fit.Cover) };
+        World.Add(
+            new Box
+            {
+                Place = At(0, 0, 100, 100),
+                Skin = new() { Fill = 0x0000FF, Layers = new(new Layer(strip, 0, 40, 100, 20)) },
+            }
+        );
+
+        Assert.Equal([0x0000FF, 0xFF0000, 0x0000FF], [Host.Pixel(50, 30), Host.Pixel(50, 50), Host.Pixel(50, 70)]);
+    }
+
+    [Fact]
     public void ALargeBodyThatFadesInComesOnceItsPictureIsMade()
     {
         World.Add(new Box(0xFF0000, radius: 8) { Place = At(0, 0, 400, 400), Alpha = .5f });

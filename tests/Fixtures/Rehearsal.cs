@@ -19,6 +19,10 @@ public sealed partial class Rehearsal : Node
 
     /// <summary>Puts itself into the scene, for a player of that level and purse who has been through the tutorial.</summary>
     public Rehearsal(int level = 1, int gems = 145, params PowerUpType[] powerUps)
+        : this(null, level, gems, powerUps) { }
+
+    /// <param name="eventStage">Whose theme the screens wear, in place of the journey's.</param>
+    public Rehearsal(Stage? eventStage, int level, int gems = 145, params PowerUpType[] powerUps)
     {
         var user = Vesker.User;
         while (user.Level < level)
@@ -33,7 +37,7 @@ public sealed partial class Rehearsal : Node
         var factory = new MatchFactory(user, Vesker.CurrentGameParameters);
         boosts = factory.Boosts;
         mode = factory.Mode;
-        theme = factory.Theme;
+        theme = eventStage == null ? factory.Theme : new EventGameTheme(eventStage, mode.Rewards, _ => 2);
         var settings = mode.GameplaySettings;
         List<GamePlayer> players =
         [
@@ -53,6 +57,7 @@ public sealed partial class Rehearsal : Node
                     .DailyDoubleRetryAvailable(false)
                     .FinalBrindlexRetryAvailable(false)
         );
+        theme.InitializeWithGameLogic(Model);
         Model.DailyDoubleProbability = 0;
         Children =
         [

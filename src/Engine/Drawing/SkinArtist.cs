@@ -267,8 +267,9 @@ static class SkinArtist
         // The borders of slices are measured in the picture's own pixels.
         using var source = fill.Borders == null ? Pictures.Use(path, pixels.Width, pixels.Height) : Pictures.Use(path);
         canvas.Save();
-        if (!shape.IsRect)
-            canvas.ClipPath(shape, antialias: true);
+        // A layer has no edge of its own that would hold back a picture that covers it.
+        if (!shape.IsRect || fill.Fit == Fit.Cover)
+            canvas.ClipPath(shape, antialias: !shape.IsRect);
         if (fill.Borders is { } edges)
             DrawSlices(canvas, source, shape.Bounds, edges);
         else

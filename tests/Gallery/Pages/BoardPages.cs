@@ -20,6 +20,11 @@ sealed class BoardPages : IGalleryArea
         views["board-finder"] = () => Board(board => board.FindDailyDouble());
         views["board-subjects"] = () => Board(board => board.Find<PremiumShuffler>()!.Button.Click());
         views["board-themed-subjects"] = ThemedSubjects;
+        foreach (var name in (string[])["jazz_week", "movie_night", "safari", "kitchen_heat"])
+        {
+            views["board-" + name] = () => InEvent(name).OpenBoard();
+            views["wager-" + name] = () => InEvent(name).PickClue(dailyDouble: true).OpenWager();
+        }
         views["board-flight"] = () =>
             Board(board =>
             {
@@ -34,12 +39,20 @@ sealed class BoardPages : IGalleryArea
         };
     }
 
+    static Rehearsal InEvent(string name) => new Rehearsal(EventStage(name), level: 15).Win(2);
+
+    static Stage EventStage(string name)
+    {
+        var stage = StageStore.Get(name)!;
+        AssetBundleMetadataStore.Load();
+        AssetBundleManager.LoadLocalAssetBundle(stage.AssetBundleName!);
+        return stage;
+    }
+
     // Every other column is the event's own.
     static Node ThemedSubjects()
     {
-        var stage = StageStore.Get("jazz_week")!;
-        AssetBundleMetadataStore.Load();
-        AssetBundleManager.LoadLocalAssetBundle(stage.AssetBundleName!);
+        var stage = EventStage("jazz_week");
         List<string> subjects = [.. CollectibleStore.AllReferences().Take(CategoryCell.Rows)];
         var categories = Enumerable
             .Range(0, 5)

@@ -22,6 +22,11 @@ public abstract class StageGameTheme(Stage stage, Rewards? rewards) : IGameTheme
 
     public void SetFloorSprite(Backdrop floor)
     {
+        if (stage.InGameFloor() is { } picture)
+        {
+            floor.FloorPaint = Brush.Picture(picture, Fit.Cover);
+            return;
+        }
         var (far, near) = stage.Look.FloorColors;
         floor.FloorPaint = new(
             Color.Mix(Backdrop.HouseFloorFar, far, FarFloorTint),
@@ -48,14 +53,18 @@ public abstract class StageGameTheme(Stage stage, Rewards? rewards) : IGameTheme
             return borderContainer.Add(ownBorder);
         var (top, bottom) = stage.Look.BorderColors;
         var (left, right) = stage.Look.CornerPictures;
-        return borderContainer.Add(new BoardBorder(top, bottom, left, right));
+        var border = borderContainer.Add(new BoardBorder(top, bottom, left, right));
+        border
+            .Add(new BorderPictures(stage.BorderTop(), stage.BorderSide(), BoardBorder.Thickness, corner: 30))
+            .ToBack();
+        return border;
     }
 
     public void SetupBorderForWagering(Node borderContainer, bool finalBrindlex, Node questionCounter)
     {
         if (!themedWagerBorder.Exists())
         {
-            themedWagerBorder = borderContainer.Add(new ThemedCategoryBorder(stage.Look));
+            themedWagerBorder = borderContainer.Add(new ThemedCategoryBorder(stage));
             borderContainer.Active = true;
         }
         if (!finalBrindlex)

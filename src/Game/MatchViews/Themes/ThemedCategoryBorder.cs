@@ -1,16 +1,31 @@
 namespace Brindlex.MatchViews;
 
 /// <summary>The rim in a stage's colours around the wager's panel.</summary>
-public sealed class ThemedCategoryBorder(StageLook look) : Box
+public sealed class ThemedCategoryBorder : Box
 {
     const float Radius = 46,
-        Thickness = 20;
+        Thickness = 20,
+        RoomForPictures = 8;
 
-    Color top = look.BorderColors.Top;
+    readonly BorderPictures? pictures;
+    readonly Color bottom;
+    Color top;
+
+    public ThemedCategoryBorder(Stage stage)
+    {
+        (top, bottom) = stage.Look.BorderColors;
+        var (ownTop, ownSide) = (stage.BorderTop(), stage.BorderSide());
+        if (ownTop == null && ownSide == null)
+            return;
+        // The panel covers all but its edge, which is too thin for a picture.
+        Place = Inset(-RoomForPictures);
+        pictures = Add(new BorderPictures(ownTop, ownSide, Thickness, Radius));
+    }
 
     public void AdjustForFinalBrindlex()
     {
         top = Kit.Gold;
+        pictures?.HideTop();
         Resized();
     }
 
@@ -20,16 +35,16 @@ public sealed class ThemedCategoryBorder(StageLook look) : Box
     protected override void Resized()
     {
         var right = Width;
-        var bottom = Height;
+        var foot = Height;
         var r = Radius;
         var t = Thickness;
         var rim =
             FormattableString.Invariant(
-                $"M{r} 0H{right - r}A{r} {r} 0 0 1 {right} {r}V{bottom - r}A{r} {r} 0 0 1 {right - r} {bottom}"
+                $"M{r} 0H{right - r}A{r} {r} 0 0 1 {right} {r}V{foot - r}A{r} {r} 0 0 1 {right - r} {foot}"
             )
             + FormattableString.Invariant(
-                $"H{r}A{r} {r} 0 0 1 0 {bottom - r}V{r}A{r} {r} 0 0 1 {r} 0ZM{t} {t}V{bottom - t}H{right - t}V{t}Z"
+                $"H{r}A{r} {r} 0 0 1 0 {foot - r}V{r}A{r} {r} 0 0 1 {r} 0ZM{t} {t}V{foot - t}H{right - t}V{t}Z"
             );
-        Skin = new() { Fill = new(top, look.BorderColors.Bottom), Outline = rim };
+        Skin = new() { Fill = new(top, bottom), Outline = rim };
     }
 }

@@ -3,6 +3,8 @@ namespace Brindlex.Ui;
 /// <summary>The frame around the board, 628 wide, in a stage's two colours and with its two pictures on the upper corners.</summary>
 public class BoardBorder : Box
 {
+    public const float Thickness = 9;
+
     static readonly Skin inside = new()
     {
         Fill = 0x2A1040,
@@ -13,7 +15,7 @@ public class BoardBorder : Box
     readonly Picture left = new() { Place = At(14, -64, 72, 72) },
         right = new() { Place = FromRight(6, -68, 76, 76), Scale = (-1, 1) };
 
-    public BoardBorder() => Children = [new Box { Skin = inside, Place = Inset(9) }, left, right];
+    public BoardBorder() => Children = [new Box { Skin = inside, Place = Inset(Thickness) }, left, right];
 
     public BoardBorder(Color top, Color bottom, string? leftPicture, string? rightPicture)
         : this() => ApplyLook(top, bottom, leftPicture, rightPicture);
