@@ -187,6 +187,13 @@ public sealed class MountainTests
             new MountainScale([100, 200, 400], sequenceDistance: 2, initialEntryOffset: 0).HeightOf(points)
         );
 
+    [Fact]
+    public void TiersStandSoFarApartThatTheirPrizesDoNotTouch()
+    {
+        var scale = new MountainScale([1, 2, 3, 4], sequenceDistance: 2, initialEntryOffset: 0, leastStep: .2f);
+        Assert.Equal([.125f, .325f, .525f, 1], Enumerable.Range(0, 4).Select(scale.HeightOfTier));
+    }
+
     static int Gems(Event timed, bool premium, int upTo = int.MaxValue) =>
         timed
             .GetRewards()

@@ -27,7 +27,8 @@ public sealed partial class JourneyCollectionBucketView
         scale = new(
             regularRewards.Map(reward => reward.PointThreshold - data.MinBucketPoints),
             template?.Number("sequence_distance") ?? 1.5f,
-            template?.Number("initial_entry_offset") ?? 0
+            template?.Number("initial_entry_offset") ?? 0,
+            leastStep: 112 / SlopeHeight
         );
 
         var slope = Add(
