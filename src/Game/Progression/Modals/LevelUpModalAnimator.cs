@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brindlex.Progression;
 
-/// <summary>The badge spins in, the rewards go up into the top bar, and the host comes to look.</summary>
+/// <summary>The badge spins in and the host comes to look, then the rewards go up into the top bar.</summary>
 public sealed class LevelUpModalAnimator(Node title, LevelBadge badge, Confetti confetti, Node rewards, HostBox box)
     : Component
 {
@@ -41,6 +41,7 @@ public sealed class LevelUpModalAnimator(Node title, LevelBadge badge, Confetti 
         badge.Number.Scale = 0;
         badge.Rotation = 360;
         box.HideHost();
+        box.RaiseHost();
         Audio.Play("roundEndPlayerWinning");
         title.Slam();
         badge.Appear(SpinTime);
@@ -58,6 +59,5 @@ public sealed class LevelUpModalAnimator(Node title, LevelBadge badge, Confetti 
             );
         yield return Wait.Until(() => uncounted == 0);
         Audio.Play("finalResultsAwarded");
-        box.RaiseHost();
     }
 }
