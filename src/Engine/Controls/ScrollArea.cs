@@ -11,7 +11,8 @@ public class ScrollArea : Box, IDragTarget, IWheelTarget, IArrowTarget
         WheelStep = 110,
         RevealMargin = 90,
         Resistance = .4f,
-        ThumbWidth = 8;
+        ThumbWidth = 8,
+        LeastRangeForThumb = 8;
 
     readonly Box thumb = new() { Active = false };
     float scrolled,
@@ -221,7 +222,7 @@ public class ScrollArea : Box, IDragTarget, IWheelTarget, IArrowTarget
     {
         if (thumb.Parent == null)
             return;
-        var shown = Thumb != null && !Horizontal && Range > 0;
+        var shown = Thumb != null && !Horizontal && Range >= LeastRangeForThumb;
         thumb.Active = shown;
         if (!shown)
             return;

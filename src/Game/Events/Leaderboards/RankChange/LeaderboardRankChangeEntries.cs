@@ -7,6 +7,9 @@ public sealed class LeaderboardRankChangeEntries : Node
 {
     public const float RowWidth = 548;
 
+    /// <summary>An odd number, so that none is cut while the player's row stands in the middle.</summary>
+    public const int Rows = 7;
+
     const float ScrollTimeMultiplier = 1.2f;
 
     readonly Column rows;
@@ -66,5 +69,7 @@ public sealed class LeaderboardRankChangeEntries : Node
         overlayedPlayerEntry.Active = false;
         population.AfterEntry.Show();
         entryContainer.CanScroll = true;
+        // Its seat was closed when the list came to it.
+        entryContainer.ScrollTo(population.AfterEntry, .3f);
     }
 }

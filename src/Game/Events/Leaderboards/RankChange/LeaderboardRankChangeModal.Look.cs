@@ -16,7 +16,10 @@ public sealed partial class LeaderboardRankChangeModal
                 [
                     clock = new CaptionClock { Place = TopCentre(42, 36, 36), Style = CaptionClock.Ringed },
                     headline = ZText.Title("", 38, Across(88, 46, 20), Kit.Gold),
-                    entries = new LeaderboardRankChangeEntries { Place = Across(140, 536) },
+                    entries = new LeaderboardRankChangeEntries
+                    {
+                        Place = Across(140, LeaderboardRankChangeEntries.Rows * RankChangePlayerEntry.FullHeight),
+                    },
                     share = new ShareButtonInstantiator { Place = FromBottom(24, 24, 96, 88) },
                     continueButton = new ZButton(Kit.Primary, TranslationStore.GetTranslation("continue"))
                     {
