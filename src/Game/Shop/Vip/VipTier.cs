@@ -35,6 +35,12 @@ public sealed class VipTier : Box
                     .. texts.Select(
                         (text, i) => new ZText("+" + text, 25, color, Face.Display) { Place = Column(i), Wrap = false }
                     ),
+                    // The tiers above keep it.
+                    new Glyph(Glyph.Check, color)
+                    {
+                        Place = LeftMiddle(FirstColumn + 4.5f * ColumnWidth - 14, 28, 28),
+                        Active = tierNumber > VipPoints.VipAdFreeLevel,
+                    },
                     new Node
                     {
                         Place = Column(4),

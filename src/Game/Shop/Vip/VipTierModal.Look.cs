@@ -105,7 +105,7 @@ public sealed partial class VipTierModal
                                 [
                                     new Chip(ShopChips.Flag(0xC41F63, Kit.White), 32, GetTranslation("vip_modal.you"))
                                     {
-                                        Place = FromRight(12, -16, 68, 32),
+                                        Place = At(80, -16, 68, 32),
                                     },
                                 ],
                             },
@@ -123,5 +123,6 @@ public sealed partial class VipTierModal
         var extra = Height - Viewport.LeastHeight;
         standing.Scale = 1 + extra * .8f * Sinks / StandingFoot;
         backdrop.Floor = 278 - (1 - Sinks) * extra;
+        PlaceRows();
     }
 }

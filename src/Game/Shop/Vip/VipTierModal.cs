@@ -17,6 +17,9 @@ public sealed partial class VipTierModal : Modal
         highlight;
     readonly ZButton infoButton,
         closeButton;
+
+    /// <summary>From the lowest tier.</summary>
+    readonly List<VipTier> rows = [];
     Action expirationAction = null!,
         infoModalAction = null!;
     IModalCloseAction closeAction = null!;
@@ -69,13 +72,11 @@ public sealed partial class VipTierModal : Modal
     void ShowLadder()
     {
         var tiers = VipTierBonusStore.AllNonZero();
-        var step = Math.Min(96, MathF.Floor(ladder.Height / tiers.Count));
-        Place RowOf(int tier) => Across((tiers.Count - tier) * step, step - 8);
-
         foreach (var (i, bonus) in tiers.Index())
         {
             var number = i + 1;
-            var row = ladder.Add(new VipTier(number, bonus) { Place = RowOf(number) });
+            var row = ladder.Add(new VipTier(number, bonus));
+            rows.Add(row);
             if (bonus.InviteOnly && currentTier < number)
                 row.RenderInviteOnlyVisuals(useSilver: number % 2 == 1);
             if (number == currentTier)
@@ -84,7 +85,7 @@ public sealed partial class VipTierModal : Modal
 
         highlight.ToFront();
         highlight.Active = currentTier > 0;
-        highlight.Place = RowOf(currentTier);
+        var step = PlaceRows();
         if (previousTier == currentTier || currentTier == 0)
             return;
         highlight.Offset = (0, (previousTier - currentTier) * step);
@@ -94,5 +95,17 @@ public sealed partial class VipTierModal : Modal
             .ShiftTo(0, SecondsPerTierTweenTime * Math.Abs(currentTier - previousTier), Ease.InOutQuad)
             .After(WaitBeforeAnimation)
             .Then(() => card.Pulse());
+    }
+
+    /// <returns>The distance between two rows.</returns>
+    float PlaceRows()
+    {
+        if (rows.Count == 0)
+            return 0;
+        var step = Math.Min(96, MathF.Floor(ladder.Height / rows.Count));
+        for (var i = 0; i < rows.Count; i++)
+            rows[i].Place = Across((rows.Count - 1 - i) * step, step - 8);
+        highlight.Place = Across((rows.Count - currentTier) * step, step - 8);
+        return step;
     }
 }
