@@ -23,6 +23,10 @@ public static partial class TextFormatter
     public static string Truncate(string? text, int length) =>
         text?.Length > length ? text[..length] + "..." : text ?? "";
 
+    /// <summary>Keeps a word that is written from right to left from turning the sentence around it.</summary>
+    public static string Isolate(string text) =>
+        text.AsSpan().IndexOfAnyInRange('\u0590', '\u08FF') < 0 ? text : $"\u2068{text}\u2069";
+
     public static string ReplaceIfEmpty(string? text, string replacement) =>
         string.IsNullOrEmpty(text) ? replacement : text;
 

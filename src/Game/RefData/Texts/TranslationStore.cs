@@ -25,7 +25,11 @@ public abstract class TranslationStore : ReferenceStore<Translation>
             return text;
         try
         {
-            return string.Format(CultureInfo.InvariantCulture, text, args);
+            return string.Format(
+                CultureInfo.InvariantCulture,
+                text,
+                Array.ConvertAll(args, arg => arg is string word ? TextFormatter.Isolate(word) : arg)
+            );
         }
         catch (FormatException error)
         {

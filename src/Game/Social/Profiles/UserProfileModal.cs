@@ -34,7 +34,7 @@ public sealed partial class UserProfileModal : Modal
 
     public override void OnOpen()
     {
-        downArrows.Active = World.View.Height < HeightThatShowsSettings;
+        ShowDownArrows();
         Bind(downArrows, () => scrollRect.ScrollTo(Math.Min(scrollRect.Range, userProfileView.Height), .35f));
         Bind(header.Back, closeAction);
         settingsView.Refresh(closeAction.Invoke);
@@ -51,13 +51,15 @@ public sealed partial class UserProfileModal : Modal
 
     protected override void Created()
     {
-        scrollRect.Changed += () => downArrows.Active &= scrollRect.Scrolled <= 0;
+        scrollRect.Changed += ShowDownArrows;
         AuthenticationStore.OnUserNameUpdate += OnNameChange;
         AuthenticatedUserSocialDataManager.OnAvatarSaved += UpdateUserAesthetics;
         PlayerDecorationHelper.OnFrameChange += UpdateUserAesthetics;
         PlayerDecorationHelper.OnBoardChange += UpdateUserAesthetics;
         TitleHelper.OnChange += UpdateUserAesthetics;
     }
+
+    protected override void Resized() => ShowDownArrows();
 
     protected override void Destroyed()
     {
@@ -67,6 +69,9 @@ public sealed partial class UserProfileModal : Modal
         PlayerDecorationHelper.OnBoardChange -= UpdateUserAesthetics;
         TitleHelper.OnChange -= UpdateUserAesthetics;
     }
+
+    void ShowDownArrows() =>
+        downArrows.Active = World.View.Height < HeightThatShowsSettings && scrollRect.Scrolled <= 0;
 
     void OnNameChange(string name)
     {
@@ -80,5 +85,5 @@ public sealed partial class UserProfileModal : Modal
         header.Title.Text =
             name == AuthenticatedUserSocialDataManager.GuestName
                 ? TranslationStore.GetTranslation("user_profile.guest_title")
-                : $"{TextFormatter.Truncate(name, MAX_NAME_LENGTH)} {TranslationStore.GetTranslation("user_profile.profile")}";
+                : $"{TextFormatter.Isolate(TextFormatter.Truncate(name, MAX_NAME_LENGTH))} {TranslationStore.GetTranslation("user_profile.profile")}";
 }
