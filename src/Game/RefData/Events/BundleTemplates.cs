@@ -84,6 +84,8 @@ public static class BundleTemplates
         public ArtTemplate? LimitedDealConfig() => LoadTemplate(promotion?.AssetBundleName, "lto_config");
     }
 
+    public static ArtTemplate? Scenery(this SetLto set) => LoadTemplate(set.AssetBundleName, "set_scenery");
+
     public static ArtTemplate? CategoryBorder(this SetLto set) => LoadTemplate(set.AssetBundleName, "category_border");
 
     public static ArtTemplate? StoreBanner(this SetLto set) => LoadTemplate(set.AssetBundleName, "shop_banner");

@@ -34,7 +34,8 @@ public sealed partial class SetLtoModal : Modal
         vipProgressBar.InitializeWithoutInfoButton();
         vipProgressBar.Active = false;
         sign.Text = set.Name();
-        background.Template = set.BackgroundSprite() is { } scenery ? ArtTemplate.Of(scenery, Fit.Cover) : null;
+        background.Template =
+            set.Scenery() ?? (set.BackgroundSprite() is { } scenery ? ArtTemplate.Of(scenery, Fit.Cover) : null);
         floor.Template = set.FloorSprite() is { } ground ? ArtTemplate.Of(ground, Fit.Stretch) : null;
         border.Template = set.CategoryBorder();
         RefreshAvatar();
