@@ -27,7 +27,10 @@ sealed class ResultsPages : IGalleryArea
                     data =>
                     {
                         foreach (var player in data.PlayersSortedByWinnings)
+                        {
                             player.SetDecoration(Worn(player.AI ? "sweets" : "egypt"));
+                            player.BeatBestScore = !player.AI;
+                        }
                         return data;
                     }
                 );

@@ -48,6 +48,7 @@ public sealed partial class MoneyPot
                     },
                 ],
             },
+            ArrowSpot = new Node { Place = At(151, 2, 20, 20), IgnoresTouches = true },
             bankInfoButton = IconButton.Info(FromRight(12, 8, 40, 40)),
         ];
         bankInfoButton.Name = "BankInfo";

@@ -49,7 +49,7 @@ public sealed partial class MoneyPot : Node
     }
 
     /// <summary>Where an arrow covers neither the amount nor the picture.</summary>
-    public Node ArrowSpot => bankInfoButton;
+    public Node ArrowSpot { get; }
 
     public void Initialize(Action showZDBankModal)
     {

@@ -11,7 +11,6 @@ public sealed class SaveWinStreakModal : Modal
     readonly ZButton closeButton,
         submitButton;
     readonly DiscountHolder discount;
-    readonly PreviousCost previousCost;
     readonly NoticeBox box;
     readonly Node winUpTo;
     readonly Amount winUpToAmount;
@@ -50,7 +49,6 @@ public sealed class SaveWinStreakModal : Modal
                         UIEventName = "save_win_streak",
                     },
                     discount = new DiscountHolder { Place = FromBottomRight(28, 92, 36, 36) },
-                    previousCost = new PreviousCost(20, Kit.SoftInk) { Place = FromBottomRight(110, 104, 60, 24) },
                 ],
             },
         ];
@@ -65,10 +63,9 @@ public sealed class SaveWinStreakModal : Modal
         this.onClose = onClose;
         this.closeAction = closeAction;
         paid = false;
-        submitButton.Cost = ("gem", TextFormatter.Cash(cost.FinalCost));
-        previousCost.Active = false;
-        previousCost.Initialize(cost);
         var discounted = cost.FinalCost < cost.BaseCost;
+        submitButton.FormerCost = discounted ? TextFormatter.Cash(cost.BaseCost) : "";
+        submitButton.Cost = ("gem", TextFormatter.Cash(cost.FinalCost));
         discount.Initialize(
             discounted
                 ? JourneyMultipliersHelper.GetJourneyMultiplierValue(

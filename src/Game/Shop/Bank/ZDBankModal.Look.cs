@@ -64,7 +64,7 @@ public sealed partial class ZDBankModal
                         [
                             nextTierInfo = new ZDBankModalNextTierInfo { Place = Across(0, 96) },
                             masteryInfo = new ZDBankModalMasteryInfo { Place = Across(0, 60) },
-                            claimButton = new ZButton(Kit.Primary, GetTranslation("zd_bank_modal.upgrade"))
+                            claimButton = new ZButton(Kit.Primary, icon: "pot")
                             {
                                 Place = Across(0, 88),
                                 Components = [new Shortcut(Key.Enter)],

@@ -90,8 +90,11 @@ public sealed partial class ZDBankModal : Modal
         nextTierInfo.UpdateInfo(next);
         bank.ShowPots(showVIPTierInfoModal);
         claimButton.Active = !upgrading && next != null && acquired == required && required != 0;
-        claimButton.Cost =
-            next == null ? null : ("coin", TextFormatter.Cash(CurrencyPotStore.NextLevelFullPotAmount(next.SetLevel)));
+        if (next != null)
+            claimButton.Text = GetTranslation(
+                "zd_bank_modal.upgrade",
+                TextFormatter.Cash(CurrencyPotStore.NextLevelFullPotAmount(next.SetLevel))
+            );
         hint.Active = !claimButton.Active;
         closeKey.Enabled = !claimButton.Active && !upgrading;
         xButton.Active = Dismissability == ModalDismissability.Dismissable;

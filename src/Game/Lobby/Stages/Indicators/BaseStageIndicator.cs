@@ -3,6 +3,9 @@ namespace Brindlex.Lobby;
 /// <summary>A small button beside the carousel that leads to a timed stage, with that stage's time below it.</summary>
 public abstract class BaseStageIndicator : Node
 {
+    // As large as fits beside the stages.
+    static readonly ChipStyle time = Ui.Tag.Dark with { Text = .58f, Margin = .12f };
+
     readonly ZButton button;
     readonly ThemedEventLogo logo = new();
 
@@ -15,7 +18,13 @@ public abstract class BaseStageIndicator : Node
 
     public Stage? CurrentStage { get; private set; }
 
-    protected SimpleClock Clock { get; } = new(null) { Place = BottomCentre(0, 0, 26), Active = false };
+    protected SimpleClock Clock { get; } =
+        new(null)
+        {
+            Place = BottomCentre(0, 0, 26),
+            Style = time,
+            Active = false,
+        };
 
     /// <summary>To be called whenever the carousel has moved.</summary>
     public void OnFocus(Stage? stageInFocus, Action<Stage> onClick)

@@ -3,7 +3,7 @@ namespace Brindlex.MatchViews;
 /// <summary>One power-up explained, on the paper of a box: its name, a demonstration and what it does.</summary>
 public sealed class PowerUpInfoPage : Node
 {
-    public const float BoxHeight = 600;
+    public const float BoxHeight = 606;
 
     public static readonly Place InBox = Across(44, 420);
 

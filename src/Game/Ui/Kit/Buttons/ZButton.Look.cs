@@ -89,6 +89,8 @@ public partial class ZButton
             cost.Active = value != null;
             cost.Icon = value?.Picture;
             cost.Show(value?.Text ?? "", CostWaived);
+            if (!CostWaived)
+                cost.Former = FormerCost;
             Rearrange();
         }
     }
@@ -103,6 +105,9 @@ public partial class ZButton
             Cost = Cost;
         }
     }
+
+    /// <summary>Before a discount; struck through beside the cost. To be set first. Empty for none.</summary>
+    public string FormerCost { get; set; } = "";
 
     /// <summary>In place of those that follow from its height.</summary>
     public float? TextSize { get; init; }

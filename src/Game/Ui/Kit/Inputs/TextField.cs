@@ -5,6 +5,9 @@ public sealed class TextField : Pressable, IKeyboardTarget, IDragTarget
 {
     const float FarRight = 100_000;
 
+    // Before the first letter, for the caret.
+    const float CaretRoom = 4;
+
     static readonly Skin darkWell = Kit.Well with { Radius = 22 };
 
     readonly Skin idle,
@@ -30,13 +33,19 @@ public sealed class TextField : Pressable, IKeyboardTarget, IDragTarget
         [
             window = new Node
             {
-                Place = Fill(left: indent, right: 18),
+                Place = Fill(left: indent - CaretRoom, right: 18),
                 Clips = true,
                 Children =
                 [
-                    placeholder = new ZText(hint, 23, Kit.Lilac) { Align = TextAlign.Left, Wrap = false },
+                    placeholder = new ZText(hint, 23, Kit.Lilac)
+                    {
+                        Place = Fill(left: CaretRoom),
+                        Align = TextAlign.Left,
+                        Wrap = false,
+                    },
                     sheet = new Node
                     {
+                        Place = Fill(left: CaretRoom),
                         Children =
                         [
                             selection = new Box(Kit.Rose.Fade(.6f)) { Active = false },
@@ -199,9 +208,9 @@ public sealed class TextField : Pressable, IKeyboardTarget, IDragTarget
             return;
         }
         var x = XOf(line.Caret);
-        caret.Place = LeftMiddle(x, 3, 30);
+        caret.Place = LeftMiddle(x > 0 ? x - 1 : -CaretRoom, 3, 30);
         selection.Place = LeftMiddle(XOf(line.Start), XOf(line.End) - XOf(line.Start), 34);
-        var room = Math.Max(0, window.Width - 4);
+        var room = Math.Max(0, window.Width - CaretRoom - 4);
         var scrolled = -sheet.Offset.X;
         sheet.Offset = (-Math.Clamp(Math.Clamp(scrolled, x - room, x), 0, Math.Max(0, XOf(Text.Length) - room)), 0);
         blinking = this.Animate(0, 1, 1.06f, part => caret.Alpha = part < .5f ? 1 : 0).Loop().Idle();
