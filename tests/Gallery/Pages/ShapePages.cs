@@ -79,6 +79,13 @@ sealed class ShapePages : IGalleryArea
                     Place = At(60, 680, 220, 220),
                     Components = [new PerspectiveDistortEffect { TopDistortFactor = .1f }, new TallAspectScaler()],
                 },
+                new WarpedText("Along a curve", 44, Kit.Gold, Face.Display)
+                {
+                    CurveScale = 4,
+                    Place = At(20, 920, 300, 80),
+                },
+                new RewardTierHighlight { Place = At(380, 920, 230, 84) },
+                new RibbonInstantiator(() => new(Sea), Sunset, Kit.Mint) { Place = At(410, 936, 180, 50) },
                 new Rays(Rays.Amber) { Place = At(320, 640, 300, 300), BoundaryDegrees = (-60, 60) },
                 new Box
                 {

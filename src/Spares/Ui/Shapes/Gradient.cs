@@ -7,9 +7,13 @@ public sealed record Gradient(Gradient.ColorKey[] ColorKeys, Gradient.AlphaKey[]
 
     public readonly record struct AlphaKey(float Alpha, float Time);
 
-    /// <summary>The blend has a key wherever either has one.</summary>
+    /// <summary>The blend has a key wherever either has one. Beyond the ends it is the start or the end itself.</summary>
     public static Gradient Lerp(Gradient start, Gradient end, float part)
     {
+        if (part <= 0)
+            return start;
+        if (part >= 1)
+            return end;
         var times = start.Times.Union(end.Times).Order().ToList();
         var colors = times.Map(time => (Time: time, Color: Color.Mix(start.Evaluate(time), end.Evaluate(time), part)));
         return new(
