@@ -79,6 +79,9 @@ public partial class Node : Behaviour
     /// <summary>The text that it shows, by which a test's finger finds it.</summary>
     public virtual string? ShownText => null;
 
+    /// <summary>It has been destroyed, or what it lies in, though it exists until the frame ends.</summary>
+    public bool IsLeaving => destroyRequested || Parent is { IsLeaving: true };
+
     internal sealed override Node Owner => this;
     internal bool DestroyRequested => destroyRequested;
 

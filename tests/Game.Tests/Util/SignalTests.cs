@@ -75,6 +75,20 @@ public sealed class SignalTests
     }
 
     [Fact]
+    public void AListenerThatIsDestroyedWhileAnEventIsTriggeredHearsItNoMore()
+    {
+        using var host = new HeadlessHost();
+        var key = new EventKey("bell");
+        var first = World.Add(new EventListeningBehaviour());
+        var panel = World.Add(new Node());
+        var second = panel.Add(new EventListeningBehaviour());
+        first.Listen(key, panel.Destroy);
+        second.Listen(key, () => heard.Add("second"));
+        EventManager.Trigger(key);
+        Assert.Empty(heard);
+    }
+
+    [Fact]
     public void StepsFollowEachOtherAtOnceAfterADelayOrWhenTheySaySo()
     {
         using var host = new HeadlessHost();

@@ -40,7 +40,7 @@ public class EventListeningBehaviour : Node
 
     protected override void Destroyed() => EventManager.RemoveListener(this);
 
-    Delegate? CallbackFor(object key) => this.Exists() ? actions.GetValueOrDefault(key) : null;
+    Delegate? CallbackFor(object key) => this.Exists() && !IsLeaving ? actions.GetValueOrDefault(key) : null;
 
     void Register(object key, Delegate callback)
     {
