@@ -113,7 +113,8 @@ public sealed class MembershipTests
         var list = game.WaitFor<ClubMembersView>().Find<ScrollArea>()!;
         var row = game.WaitFor<ClubMemberEntry>();
         list.Scrolled = 300;
-        game.Until(() => !row.Exists() && Sight.Shown().OfType<ClubMemberEntry>().Any(), limit: 61, what: "newer rows");
+        row.Alpha = .5f;
+        game.Until(() => row.Alpha == 1 && row.ActiveInScene, limit: 61, what: "rows fresh from the pool");
         Assert.Equal(300, list.Scrolled);
     }
 

@@ -59,8 +59,9 @@ public sealed class LeaderboardScreenTests
         game.Until(() => OwnRows.Any() && !board.TryingToLoad());
 
         var shown = OwnRows.First();
+        shown.Alpha = .5f;
         LeagueHelper.LoadCurrentlyActiveLeague(game.User);
-        game.Until(() => !shown.Exists() && OwnRows.Any());
+        game.Until(() => shown.Alpha == 1 && OwnRows.Any(), what: "rows fresh from the pool");
         Assert.All(OwnRows, row => Assert.Equal(3, row.Moved));
     }
 

@@ -14,6 +14,10 @@ public static class Pool
     }
 
     public static T Spawn<T>(Func<T> template, Node parent)
+        where T : Node => parent.Add(Take(template));
+
+    /// <summary>For a node that is filled in before it is put into the scene.</summary>
+    public static T Take<T>(Func<T> template)
         where T : Node
     {
         var pools = World.Loop.Scenes.Pools;
@@ -21,12 +25,12 @@ public static class Pool
         {
             while (spares.TryPop(out var spare))
                 if (!spare.DestroyRequested)
-                    return parent.Add((T)spare);
+                    return (T)spare;
         }
         var made = template();
         if (made is IReusable)
             made.AddComponent(new Member(spares ?? (pools[template] = []), made.Place, made.Active));
-        return parent.Add(made);
+        return made;
     }
 
     public static void Despawn(Node? node)

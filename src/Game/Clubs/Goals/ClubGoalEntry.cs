@@ -3,7 +3,7 @@ using static Brindlex.RefData.TranslationStore;
 namespace Brindlex.Clubs;
 
 /// <summary>One of the club's goals, 600 by 198: how far the club is, and what it pays.</summary>
-public sealed class ClubGoalEntry : Box
+public sealed class ClubGoalEntry : Box, IReusable
 {
     static readonly Skin running = Kit.Plate with { Radius = 32 };
     static readonly Skin complete = running with
@@ -76,6 +76,9 @@ public sealed class ClubGoalEntry : Box
         rewardProgress.Place = Fill(18, 146, moreInfoButton.Active ? 228 : 164, 22);
         moreInfoButton.SetAction(() => showGoalInfoModal?.Invoke(progress));
     }
+
+    // It keeps nothing that the next goal does not replace.
+    public void Reset() { }
 
     public void FillBar()
     {

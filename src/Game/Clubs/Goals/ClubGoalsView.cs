@@ -53,7 +53,7 @@ public sealed class ClubGoalsView : ClubHomeSubView
         var scrolled = list.Area.Scrolled;
         list.Show([]);
         foreach (var goal in ClubManager.ActiveClubDetails?.GoalProgresses ?? [])
-            list.Rows.Add(new ClubGoalEntry()).Initialize(goal, Modals.ShowClubGoalInfoModal);
+            Pool.Spawn(() => new ClubGoalEntry(), list.Rows).Initialize(goal, Modals.ShowClubGoalInfoModal);
         if (list.Rows.Children.Count == 0)
             list.ShowEmpty(GetTranslation("clubs.goals.none"), "target");
         list.Area.Scrolled = scrolled;

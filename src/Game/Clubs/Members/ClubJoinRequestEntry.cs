@@ -2,7 +2,7 @@ using static Brindlex.RefData.TranslationStore;
 
 namespace Brindlex.Clubs;
 
-public sealed class ClubJoinRequestEntry : ClubPersonRow
+public sealed class ClubJoinRequestEntry : ClubPersonRow, IReusable
 {
     readonly Node buttonsContainer,
         answerView;
@@ -62,6 +62,12 @@ public sealed class ClubJoinRequestEntry : ClubPersonRow
         );
         acceptButton.SetAction(acceptAction, joinRequest);
         rejectButton.SetAction(rejectAction, joinRequest);
+    }
+
+    public void Reset()
+    {
+        buttonsContainer.Active = true;
+        answerView.Active = false;
     }
 
     public bool BelongsTo(int userId) => joinRequest?.UserId == userId;

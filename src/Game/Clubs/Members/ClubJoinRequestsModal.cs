@@ -77,11 +77,12 @@ public sealed class ClubJoinRequestsModal : Modal
 
     void ListRequests(ClubDetails club)
     {
+        list.Show([]);
         joinRequests.Clear();
         openJoinRequests.Clear();
         foreach (var request in club.JoinRequests)
         {
-            var row = new ClubJoinRequestEntry();
+            var row = Pool.Take(() => new ClubJoinRequestEntry());
             row.Initialize(request, asked => NewFlow().Accept(asked.UserId), asked => NewFlow().Reject(asked.UserId));
             joinRequests.Add(row);
             openJoinRequests.Add(request.UserId);

@@ -1,7 +1,8 @@
 namespace Brindlex.Clubs;
 
 /// <summary>Lines up the members without a score below the others, and gives each row its member's role and presence.</summary>
-public sealed class ClubLeaderboardAugmenter(IEnumerable<ClubMember> members) : NonAugmentingLeaderboardAugmenter
+public sealed class ClubLeaderboardAugmenter(IEnumerable<ClubMember> members, string scoreIcon)
+    : NonAugmentingLeaderboardAugmenter
 {
     const int DEFAULT_SCORE = 0;
 
@@ -33,6 +34,6 @@ public sealed class ClubLeaderboardAugmenter(IEnumerable<ClubMember> members) : 
     public override void AugmentEntryViews(List<LeaderboardEntryView> entryViews)
     {
         foreach (var row in entryViews.OfType<ClubMemberEntry>())
-            row.FillDetailsFor(clubMembers.Find(member => member.UserId == row.EntryId));
+            row.FillDetailsFor(clubMembers.Find(member => member.UserId == row.EntryId), scoreIcon);
     }
 }

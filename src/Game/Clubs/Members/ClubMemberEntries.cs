@@ -4,9 +4,8 @@ namespace Brindlex.Clubs;
 public sealed class ClubMemberEntries : Node
 {
     readonly PlayerEntries entries;
-    string scoreIcon = ClubLook.ActivityPoints;
 
-    public ClubMemberEntries() => entries = Add(new PlayerEntries(() => new ClubMemberEntry(scoreIcon)));
+    public ClubMemberEntries() => entries = Add(new PlayerEntries(() => new ClubMemberEntry()));
 
     public void ShowGoal(ClubDetails club, string goalReference) =>
         Show(
@@ -22,8 +21,7 @@ public sealed class ClubMemberEntries : Node
 
     public void Show(ClubDetails club, LeaderboardStoreHelper store, string scoreIcon)
     {
-        this.scoreIcon = scoreIcon;
-        entries.SetAugmenter(new ClubLeaderboardAugmenter(club.Members));
+        entries.SetAugmenter(new ClubLeaderboardAugmenter(club.Members, scoreIcon));
         entries.Show(store, store.LeaderboardType, active: true);
     }
 }

@@ -9,13 +9,13 @@ public sealed class ClubMemberEntry : LeaderboardEntryView
     const string OnlineRecentlyKey = "clubs.member_entry.online_recent";
     const string LastOnlineKey = "clubs.member_entry.last_online";
 
-    readonly string scoreIcon;
     readonly Picture roleIcon;
     readonly Chip onlineDateText;
+    ClubMember? member;
 
-    public ClubMemberEntry(string scoreIcon)
+    public ClubMemberEntry()
     {
-        this.scoreIcon = scoreIcon;
+        this.OnTap(ShowProfile);
         roleIcon = FirstLine.Add(new Picture { Place = Centre(32, 32), Active = false });
         onlineDateText = SecondLine.Add(new Chip(ClubLook.Note with { Text = .75f }, 20, "") { Active = false });
     }
@@ -37,8 +37,11 @@ public sealed class ClubMemberEntry : LeaderboardEntryView
     }
 
     /// <param name="member">None for somebody who has left the club.</param>
-    public void FillDetailsFor(ClubMember? member)
+    public void FillDetailsFor(ClubMember? member, string scoreIcon)
     {
+        this.member = member;
+        Name = member?.Name ?? "";
+        Touchable = member != null && !You;
         Club = null;
         if (Score.Picture != null)
             Score = (scoreIcon, Score.Text);
@@ -47,20 +50,21 @@ public sealed class ClubMemberEntry : LeaderboardEntryView
         if (member == null)
             return;
 
-        Name = member.Name ?? "";
         roleIcon.Path = ClubLook.RolePicture(member.Role);
         ShowName();
-        if (!You)
-            this.OnTap(() =>
-            {
-                Audio.Play("buttonClick");
-                PlayerProfileManager.InvokeOnAvatarClickedEvent(new(member.UserId, member.FacebookId));
-            });
         if ((You ? SystemTime.Now : member.LastOnlineTime) is not { } when || when == default)
             return;
         onlineDateText.Active = true;
         onlineDateText.Text = PresenceText(when);
         onlineDateText.Color = IsOnline(when) ? Kit.MintLight : Kit.Lilac;
+    }
+
+    void ShowProfile()
+    {
+        if (member == null || You)
+            return;
+        Audio.Play("buttonClick");
+        PlayerProfileManager.InvokeOnAvatarClickedEvent(new(member.UserId, member.FacebookId));
     }
 
     static bool IsOnline(DateTime when) =>

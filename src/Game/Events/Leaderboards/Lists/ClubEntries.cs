@@ -8,7 +8,7 @@ public sealed class ClubEntries : EntryList<ClubLeaderboardEntry>
 
     protected override ClubLeaderboardEntry CreateRow(int index, LeaderboardEntry entry)
     {
-        var row = new ClubLeaderboardEntry();
+        var row = Pool.Take(() => new ClubLeaderboardEntry());
         row.InitializeWithEntryModel(Context, index, entry, active: BoardIsActive);
         return row;
     }

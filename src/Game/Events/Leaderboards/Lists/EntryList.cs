@@ -193,6 +193,8 @@ public abstract class EntryList<TRow> : ScrollList
         var own = VisibleEntries.Find(entry => entry.EntryId == OwnId) ?? board.IndividualEntry;
         own?.RankChange = rankLastViewed >= 1 ? rankLastViewed - own.Rank : 0;
 
+        // The old rows go first, so that the new ones can be made of them.
+        Show([]);
         var rows = VisibleEntries.Select((entry, index) => CreateRow(index, entry)).ToList();
         rows.ForEach(row => row.SetScoreTextParentScrollRect(Area));
         Show(WithZones(rows));

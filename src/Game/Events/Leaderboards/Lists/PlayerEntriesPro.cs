@@ -23,7 +23,7 @@ public sealed class PlayerEntriesPro : EntryList<LeaderboardEntryPro>
     protected override LeaderboardEntryPro CreateRow(int index, LeaderboardEntry entry)
     {
         var user = Vesker.User;
-        var row = new LeaderboardEntryPro();
+        var row = Pool.Take(() => new LeaderboardEntryPro());
         row.Initialize(
             LeaderboardEntryFactory.GetLeaderboardEntryProData(data, Context.StageReference, true, user, entry),
             user

@@ -1,7 +1,7 @@
 namespace Brindlex.Events;
 
 /// <summary>What the rows of players and of clubs share.</summary>
-public abstract class LeaderboardRow(AvatarDisc? avatar = null) : RankRow(avatar)
+public abstract class LeaderboardRow(AvatarDisc? avatar = null) : RankRow(avatar), IReusable
 {
     public const float RowHeight = 68;
 
@@ -14,6 +14,9 @@ public abstract class LeaderboardRow(AvatarDisc? avatar = null) : RankRow(avatar
     public bool Initialized { get; private set; }
 
     protected LeaderboardContext Context { get; private set; }
+
+    // Whoever fills it in sets all the rest.
+    public virtual void Reset() => fullScore?.SetText("", null);
 
     public void SetRankChangedBy(int places) => Moved = places;
 

@@ -106,6 +106,8 @@ public sealed class EventLeaderboard : Node, ITabContent
         var place = board.TopEntries.FindIndex(entry => entry.EntryId == user.Id);
         var own =
             place >= 0 ? board.TopEntries[place] : board.IndividualEntry ?? LeaderboardEntryFactory.OffTheBoard(user);
+        // The old rows go first, so that the new ones can be made of them.
+        list.Show([]);
         var copy = MakeRow(board, own, -1);
         copy.Stuck = true;
 
@@ -124,7 +126,9 @@ public sealed class EventLeaderboard : Node, ITabContent
 
     EventLeaderboardEntry MakeRow(FullBoard board, LeaderboardEntry entry, int index)
     {
-        var row = global ? WithReward(entry.Rank, board.TopEntries.Count) : new EventLeaderboardEntry();
+        var row = global
+            ? WithReward(entry.Rank, board.TopEntries.Count)
+            : Pool.Take(() => new EventLeaderboardEntry());
         row.Initialize(entry, index, EventHelper.GetLeaderboardEntryIcon(activeEvent), Vesker.User);
         withoutAvatar.Enqueue(row);
         return row;
@@ -134,6 +138,8 @@ public sealed class EventLeaderboard : Node, ITabContent
     {
         var rewards = store.GetRewards();
         var tier = rank < 1 ? null : rewards.OrderedTiers().FirstOrDefault(tier => tier.Fits(rank, entries));
-        return new(rewards.GetMainRewardReference(), tier == null ? 0 : rewards.Get(tier)![0].RewardQuantity);
+        var row = Pool.Take(() => new EventLeaderboardEntryGlobal());
+        row.ShowReward(rewards.GetMainRewardReference(), tier == null ? 0 : rewards.Get(tier)![0].RewardQuantity);
+        return row;
     }
 }

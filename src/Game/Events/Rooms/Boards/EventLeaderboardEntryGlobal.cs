@@ -3,8 +3,8 @@ namespace Brindlex.Events;
 /// <summary>A player's row on a room's world board, with what its rank pays.</summary>
 public sealed class EventLeaderboardEntryGlobal : EventLeaderboardEntry
 {
-    public EventLeaderboardEntryGlobal(string? rewardReference, int rewardAmount) =>
-        Prize = (ItemIcons.For(rewardReference), TextFormatter.Cash(rewardAmount));
-
     protected override string RankIconType => LeaderboardType.ALL_TIME;
+
+    public void ShowReward(string? rewardReference, int rewardAmount) =>
+        Prize = (ItemIcons.For(rewardReference), TextFormatter.Cash(rewardAmount));
 }

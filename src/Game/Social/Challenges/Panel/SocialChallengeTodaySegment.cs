@@ -32,6 +32,7 @@ public sealed class SocialChallengeTodaySegment : Node
 
     public void Populate(List<EntryData> entries, List<string> challengedFbIds)
     {
+        list.Show([]);
         var rows = entries.Filter(entry => !IsAnswered(entry)).Map(entry => Row(entry, challengedFbIds));
         heading.Active = rows.Count > 0;
         if (rows.Count > 0)
@@ -47,7 +48,7 @@ public sealed class SocialChallengeTodaySegment : Node
     SocialPanelChallengeEntry Row(EntryData entry, List<string> challengedFbIds)
     {
         var (opponent, worn, _) = entry.OpponentData;
-        var row = new SocialPanelChallengeEntry();
+        var row = Pool.Take(() => new SocialPanelChallengeEntry());
         row.Initialize(
             entry,
             new(

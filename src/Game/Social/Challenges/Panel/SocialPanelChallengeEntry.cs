@@ -1,7 +1,7 @@
 namespace Brindlex.Social;
 
 /// <summary>The player against one opponent: whose turn it is, and who wears the crown.</summary>
-public sealed partial class SocialPanelChallengeEntry : DuelRow
+public sealed partial class SocialPanelChallengeEntry : DuelRow, IReusable
 {
     public enum EntryType
     {
@@ -39,6 +39,8 @@ public sealed partial class SocialPanelChallengeEntry : DuelRow
         rematchButton,
         acceptButton;
 
+    string opponentId = "";
+
     public void Initialize(EntryData entry, EntryActions actions)
     {
         location.Text = TranslationStore.GetTranslation(
@@ -57,6 +59,12 @@ public sealed partial class SocialPanelChallengeEntry : DuelRow
         rematchButton.SetAction(actions.EnterChallenge);
         acceptButton.SetAction(actions.EnterChallenge);
         seeScoresButton.SetAction(actions.OpenScoresModal + BrindlexLogger.ChallengeSeeScoresButtonClick);
+    }
+
+    public void Reset()
+    {
+        opponentId = "";
+        opponentName.Text = "";
     }
 
     public void UpdateUserName(string name) => playerName.Text = name;
@@ -90,11 +98,12 @@ public sealed partial class SocialPanelChallengeEntry : DuelRow
         );
         opponentAvatar.LoadAvatar();
         opponentCrown.Active = opponent.HasCrown;
+        opponentId = opponent.FacebookId;
         AuthenticatedUserSocialDataManager.FetchFbUserNameUsingBestAuthToken(
             opponent.FacebookId,
             (first, last) =>
             {
-                if (this.Exists())
+                if (this.Exists() && opponentId == opponent.FacebookId)
                     opponentName.Text = TextFormatter.FirstNameLastInitial(first, last);
             }
         );

@@ -16,7 +16,7 @@ public class ScrollList : Node
     public Column Rows { get; }
     public ScrollArea Area { get; }
 
-    /// <summary>Replaces the rows and goes back to the first.</summary>
+    /// <summary>Replaces the rows and goes back to the first. Rows of a <see cref="Pool"/> go back to it.</summary>
     public void Show(IEnumerable<Node> rows)
     {
         Clear();
@@ -87,6 +87,8 @@ public class ScrollList : Node
         stuckCopy?.Destroy();
         stuckRow = stuckCopy = null;
         status.Place = Fill();
-        Rows.DestroyChildren();
+        // From the last one, so that each place gets its former row again.
+        for (var i = Rows.Children.Count - 1; i >= 0; i--)
+            Pool.Despawn(Rows.Children[i]);
     }
 }
