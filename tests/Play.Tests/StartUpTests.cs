@@ -1,4 +1,6 @@
+using System.Net.Http.Json;
 using Brindlex.App;
+using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.Server;
 using Brindlex.Social;
@@ -138,11 +140,26 @@ public sealed class StartUpTests
     public void AnAccountTakenOverByAnotherDeviceCanBeStartedAgainHere()
     {
         using var game = PlayedGame.InLobby();
-        DeviceMutexHandler.HandleDeviceMutex(new(DeviceMutexHandler.EventName, null, null));
+        SignInElsewhere(game);
+        CommandStore.GetCommands();
         game.Tap("Start again");
         game.WaitForScene("Splash");
         game.Tap("Play");
         game.WaitForScene("Lobby");
+    }
+
+    /// <summary>With the account's own credential, as another device of the player's.</summary>
+    static void SignInElsewhere(PlayedGame game)
+    {
+        using var device = new HttpClient();
+        var guest = UserDataStore.GetString(AuthState.CREDENTIAL_TYPE_UNIQUE_IDENTIFIER + "_id");
+        using var reply = device
+            .PostAsJsonAsync(
+                game.Server.Url + "/api/create_account",
+                new { CredentialType = AuthState.CREDENTIAL_TYPE_UNIQUE_IDENTIFIER, CredentialIdentifier = guest }
+            )
+            .Result;
+        Assert.True(reply.IsSuccessStatusCode);
     }
 
     [Fact]

@@ -29,6 +29,8 @@ public sealed class Client(string url)
         return client;
     }
 
+    public Task<HttpResponseMessage> LogIn() => Post("/api/login", "{}");
+
     public static async Task<JsonNode> Json(HttpResponseMessage reply) =>
         (await reply.Content.ReadFromJsonAsync<JsonNode>())!;
 

@@ -84,10 +84,12 @@ public sealed class ServerTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task ASecondDeviceConflictsUntilItForcesAndReadMailStays()
+    public async Task OnlyTheDeviceThatSignedInLastPlaysAndItConflictsUntilItForcesAndReadMailStays()
     {
         var first = await Client.SignIn(server.Url, "same");
         var second = await Client.SignIn(server.Url, "same");
+        Assert.Equal("DeviceMutex", await first.UploadCoins(9, force: true));
+        await first.LogIn();
         await first.Upload(
             new()
             {
@@ -99,8 +101,10 @@ public sealed class ServerTests : IAsyncLifetime
             }
         );
 
+        await second.LogIn();
         Assert.Equal("RemoteDataConflict", await second.UploadCoins(7));
         Assert.Equal("UploadedRemoteData", await second.UploadCoins(7, force: true));
+        await first.LogIn();
         Assert.Equal("RemoteDataConflict", await first.UploadCoins(1));
         Assert.Equal(7, await first.Coins());
         Assert.Equal("opened", (string?)Assert.Single((await first.Copy())["mailbox_messages"]!.AsArray())!["guid"]);

@@ -29,6 +29,7 @@ sealed class AccountFeature() : Feature("accounts")
                 CREATE TABLE credentials (
                     type TEXT, identifier TEXT, account INTEGER NOT NULL, PRIMARY KEY (type, identifier), UNIQUE (account, type));
                 """,
+            "ALTER TABLE accounts ADD COLUMN playing_token TEXT",
         ];
 
     public override void Map(Routes routes)
@@ -38,8 +39,7 @@ sealed class AccountFeature() : Feature("accounts")
         routes.Web.MapPost("/api/create_account", http => CreateAccount(routes.Store, http));
         routes.Web.MapPost(
             "/api/login",
-            async http =>
-                await Http.Send(http, new { UserId = await routes.Store.Read(db => Accounts.Require(db, http)) })
+            async http => await Http.Send(http, new { UserId = await routes.Store.Change(db => LogIn(db, http)) })
         );
         // Not Changes, which stores the reply for repeats: a conflict's reply holds a token. Linking twice does no
         // harm.
@@ -61,14 +61,23 @@ sealed class AccountFeature() : Feature("accounts")
                 signIn.CredentialType == Credentials.Guest
                     ? Accounts.FindOrCreate(db, GuestCredential(signIn.CredentialIdentifier), Http.RequestId(http))
                     : FindOrCreateLinked(db, signIn, Http.RequestId(http));
+            var token = Accounts.IssueToken(db, id);
+            Accounts.PlayWith(db, id, token);
             return new
             {
-                Token = Accounts.IssueToken(db, id),
+                Token = token,
                 UserId = id,
                 NewUser = isNew,
             };
         });
         await Http.Send(http, reply);
+    }
+
+    static long LogIn(Db db, HttpContext http)
+    {
+        var account = Accounts.Require(db, http);
+        Accounts.PlayWith(db, account, Http.Token(http));
+        return account;
     }
 
     (long Id, bool IsNew) FindOrCreateLinked(Db db, SignIn signIn, string requestId)

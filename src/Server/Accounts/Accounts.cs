@@ -48,6 +48,13 @@ static class Accounts
         return token;
     }
 
+    /// <summary>Each device has a token of its own. The one that signed in last plays; two at once would undo each other's progress.</summary>
+    public static void PlayWith(Db db, long account, string token) =>
+        db.Run("UPDATE accounts SET playing_token = $2 WHERE id = $1", account, Hash(token));
+
+    public static bool PlaysElsewhere(Db db, long account, string token) =>
+        db.Text("SELECT playing_token FROM accounts WHERE id = $1", account) is { } playing && playing != Hash(token);
+
     public static void RevokeToken(Db db, string token) => db.Run("DELETE FROM tokens WHERE hash = $1", Hash(token));
 
     public static string? CreatedAt(Db db, long account) =>

@@ -24,6 +24,8 @@ sealed class EventChannel(Store store, string? demandedVersion)
         {
             if (Accounts.Of(db, Http.Token(http)) is not { } account)
                 return null;
+            if (Accounts.PlaysElsewhere(db, account, Http.Token(http)))
+                return Wire.Write(new[] { Request.Event("DeviceMutex", null) });
             if (handler == null)
                 throw Http.Bad("No request has this name.", StatusCodes.Status404NotFound);
             string Handle() => Answer(db, account, handler.Handle);
