@@ -87,6 +87,7 @@ public sealed class LostDataTests
     [InlineData("preferences.json", "{")]
     [InlineData("preferences.json", null)]
     [InlineData("device-key", null)]
+    [InlineData("device-key", "half a key")]
     public void WithoutItsTokenADeviceIsStillTheSamePlayers(string file, string? content)
     {
         using var game = PlayedGame.InLobby(level: 4, user => user.GrantHardCurrency(77));
@@ -104,7 +105,7 @@ public sealed class LostDataTests
     }
 
     [Fact]
-    public void AMemberOfTheGreenRoomIsKnownAgainWhenThePreferencesAreDamaged()
+    public void AMemberOfTheGreenRoomKeepsTheGameWhenPreferencesOrServerAreLost()
     {
         using var game = new PlayedGame();
         game.Tap("The Green Room");
@@ -118,6 +119,16 @@ public sealed class LostDataTests
         game.Restart(() => File.WriteAllText(DataFolder.File("preferences.json"), "{"));
         game.Until(() => Vesker.StoresLoaded && game.Host.CanTap("Play"));
         Assert.Equal((id, "Nova"), (game.User.Id, game.User.Name));
+
+        // A new server does not know the Green Room's pass either.
+        game.User.GrantHardCurrency(77);
+        var gems = game.User.HardCurrency;
+        game.Restart(() => game.RestartServer("other.sqlite"));
+        game.WaitFor("The server has forgotten you");
+        game.Tap("OK");
+        game.Tap("Play");
+        game.WaitForScene("Game");
+        Assert.Equal(gems, game.User.HardCurrency);
     }
 
     [Fact]

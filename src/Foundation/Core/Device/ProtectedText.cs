@@ -7,7 +7,8 @@ namespace Brindlex.Core;
 public static class ProtectedText
 {
     const string Mark = "protected:";
-    const int NonceSize = 12,
+    const int KeySize = 32,
+        NonceSize = 12,
         TagSize = 16;
 
     public static string Protect(string text)
@@ -45,9 +46,9 @@ public static class ProtectedText
     static byte[] Key()
     {
         var path = DataFolder.File("device-key");
-        if (File.Exists(path))
-            return File.ReadAllBytes(path);
-        var key = RandomNumberGenerator.GetBytes(32);
+        if (File.Exists(path) && File.ReadAllBytes(path) is { Length: KeySize } kept)
+            return kept;
+        var key = RandomNumberGenerator.GetBytes(KeySize);
         DataFolder.Write(path, key, secret: true);
         return key;
     }
