@@ -60,6 +60,9 @@ public static class BundleTemplates
         public ArtTemplate? GeneratedRewardContainer(int presentIndex) =>
             collection.Template($"generated_reward_container_{presentIndex}");
 
+        public ArtTemplate? MountainTopperIcon(int mountainIndex) =>
+            collection.Template($"collection_mountain_topper_{mountainIndex}");
+
         public ArtTemplate? InfoReward() => collection.Template("info_reward");
 
         public ArtTemplate? InfoRewardGenerator() => collection.Template("info_reward_generator");

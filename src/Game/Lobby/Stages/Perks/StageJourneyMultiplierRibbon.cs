@@ -17,7 +17,7 @@ public sealed class StageJourneyMultiplierRibbon() : StagePerk(Ui.Tag.Ribbon)
 
     public override void ChangeBet(IBetTier betTier) { }
 
-    void Show(JourneyMultiplier? multiplier)
+    internal void Show(JourneyMultiplier? multiplier)
     {
         Active = multiplier != null;
         if (multiplier == null)
