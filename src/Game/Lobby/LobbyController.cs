@@ -10,6 +10,8 @@ public sealed partial class LobbyController : MasterController
 {
     const string SessionCountedKey = "session_count_incremented";
 
+    static readonly TimeSpan BetweenArtChecks = TimeSpan.FromHours(1);
+
     readonly LobbyFeature[] features;
     readonly OfflineEvent offlineEvent = new();
     readonly EventsPanel eventsPanel;
@@ -52,7 +54,7 @@ public sealed partial class LobbyController : MasterController
         PopUps.Prepare();
         Allowance = new();
         Audio.PlayMusic("lobby");
-        Guarded.Run(LoadAssetBundles);
+        Run(KeepEventArt());
         StageUnlocks.Forget();
 
         HomePanel.InitializeStageListSubView(
@@ -63,11 +65,7 @@ public sealed partial class LobbyController : MasterController
             Modals.ShowStageMasteryInfoModal,
             HomePanel.UpdateEventRibbons
         );
-        eventsPanel.Initialize(
-            stage => ViewStage(stage, null, Parameters.LaunchLocations.Unspecified),
-            Get<CollectionsLobby>().ViewCollection,
-            () => SelectPanelByName(LobbyPanelName.Home)
-        );
+        FillEventsPanel();
         ForEachFeature(feature =>
         {
             if (feature.CreatePanel() is { } panel)
@@ -139,6 +137,29 @@ public sealed partial class LobbyController : MasterController
     static List<Stage> CarouselStages() =>
         StageHelper.JourneyCarouselStages(User, StageStore.AllPlusLimitedTimeStages());
 
+    /// <summary>The lobby may stay open, or the window minimised, for longer than art is fetched ahead.</summary>
+    static IEnumerator KeepEventArt()
+    {
+        while (true)
+        {
+            var checkedAt = SystemTime.Now;
+            yield return FetchEventArt();
+            yield return Wait.Until(() => Tollver.TimeSince(checkedAt).Duration() > BetweenArtChecks);
+        }
+    }
+
+    /// <summary>A pass fetches a few bundles, and shows the events whose bundles an earlier one has fetched.</summary>
+    static IEnumerator FetchEventArt()
+    {
+        int missing;
+        do
+        {
+            missing = AssetBundleDownloader.NumberMissing;
+            Guarded.Run(LoadAssetBundles);
+            yield return Wait.Until(() => AssetBundleManager.PendingDownloads == 0);
+        } while (AssetBundleDownloader.NumberMissing < missing);
+    }
+
     static void LoadAssetBundles() =>
         AssetBundleDownloader.LoadOrDownloadUpTo(
             new QuantityBasedDownloadRequirement(SettingStore.GetInt("max_asset_bundles_to_download_from_lobby"))
@@ -153,6 +174,13 @@ public sealed partial class LobbyController : MasterController
         User.SubscriptionPromotionSessionCount++;
         SubscriptionBenefitsModal.SubscriptionLobbyModalSessionCount++;
     }
+
+    void FillEventsPanel() =>
+        eventsPanel.Initialize(
+            stage => ViewStage(stage, null, Parameters.LaunchLocations.Unspecified),
+            Get<CollectionsLobby>().ViewCollection,
+            () => SelectPanelByName(LobbyPanelName.Home)
+        );
 
     void SetUpTopBar()
     {
@@ -182,6 +210,7 @@ public sealed partial class LobbyController : MasterController
     {
         var timedFeatures = new TimedFeatureHelper(this, User);
         timedFeatures.RegisterCallback(() => ForEachFeature(feature => feature.TimedFeaturesChanged()));
+        timedFeatures.RegisterCallback(FillEventsPanel);
         timedFeatures.RegisterCallback(HomePanel.UpdateEventRibbons);
         timedFeatures.RegisterCallback(() => HomePanel.UpdateStageList(CarouselStages()));
         timedFeatures.RegisterShortDailyCalendarCallback(ShortDailyCalendarHelper.UpdateMailboxButtonBadgeCount);

@@ -56,6 +56,8 @@ public sealed class ShopLobby : LobbyFeature
         );
     }
 
+    public override void TimedFeaturesChanged() => panel.Refresh();
+
     public override void QueueEntryPopUps()
     {
         if (User.ShouldShowLobbySubscriptionModal && !PlayerSubscriptionHelper.Active)

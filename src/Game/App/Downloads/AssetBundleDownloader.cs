@@ -7,8 +7,17 @@ public static class AssetBundleDownloader
 
     public static void LoadOrDownloadAll() => LoadOrDownloadUpTo(new QuantityBasedDownloadRequirement(MaxToDownload));
 
+    /// <summary>The events that wait for art which is not on this device.</summary>
+    public static int NumberMissing => GetEventsRequiringAssetBundles().Count(timed => !HasArt(timed));
+
+    static DateTime LatestStart => SystemTime.Now.AddHours(SettingStore.GetInt("asset_bundle_preload_time_hours"));
+
     public static void LoadOrDownloadUpTo(IAssetBundleDownloadRequirement requirement)
     {
+        // One that is too far off for this pass may start before the next, and has nothing to show then.
+        foreach (var later in EventStore.All(timed => timed.AssetBundleUrl != null && timed.Start >= LatestStart))
+            later.WaitingForAssetBundle = !HasArt(later);
+
         List<Event> missing = [];
         foreach (var timed in GetEventsRequiringAssetBundles())
         {
@@ -39,7 +48,7 @@ public static class AssetBundleDownloader
     public static List<Event> GetEventsRequiringAssetBundles()
     {
         var now = SystemTime.Now;
-        var latestStart = now.AddHours(SettingStore.GetInt("asset_bundle_preload_time_hours"));
+        var latestStart = LatestStart;
         var events = EventStore.All(timed =>
             timed.Finish > now && timed.AssetBundleUrl != null && !timed.Disabled && timed.Start < latestStart
         );
@@ -53,6 +62,9 @@ public static class AssetBundleDownloader
 
         static bool IsPromotion(Event timed) => timed.TargetModel == Event.PROMOTION_MODEL;
     }
+
+    static bool HasArt(Event timed) =>
+        AssetBundleManager.GetAssetBundleState(timed.AssetBundleName!) == AssetBundleState.Ready;
 
     // At version 0 there is none, and titles keep their built-in looks.
     static void LoadTitleAssetBundle()

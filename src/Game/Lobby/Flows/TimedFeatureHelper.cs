@@ -1,11 +1,12 @@
 namespace Brindlex.Lobby;
 
-/// <summary>Tells its owner, within a second, when an event, a tournament or a limited-time stage starts or ends.</summary>
+/// <summary>Tells its owner, within a second, when an event, a tournament or a limited-time stage is announced, starts or ends.</summary>
 public sealed class TimedFeatureHelper(Node owner, User user)
 {
     const float PollInterval = 1;
 
-    List<Event> runningEvents = [];
+    List<Event> runningEvents = [],
+        announcedEvents = [];
     List<Tournament> runningTournaments = [];
     List<Stage> runningLimitedTimeStages = [];
     Action? callbacks;
@@ -34,6 +35,7 @@ public sealed class TimedFeatureHelper(Node owner, User user)
     // The lists behind the first that has changed are left for the next poll.
     bool AnythingStartedOrEnded() =>
         Changed(ref runningEvents, EventStore.GetAllActive())
+        || Changed(ref announcedEvents, EventStore.All(timed => timed.Scheduled))
         || Changed(ref runningTournaments, TournamentStore.AllActive())
         || Changed(ref runningLimitedTimeStages, LimitedTimeStageHelper.GetAllUnlockedLimitedTimeStages(user));
 
