@@ -50,6 +50,22 @@ public sealed class TournamentTests
     }
 
     [Fact]
+    public void ARoomWhoseServerStaysSilentSaysSoAndCanBeEnteredAgain()
+    {
+        using var game = PlayedGame.Undisturbed(level: 6);
+        game.UnawaitedRoute = "tournaments_bucket_number";
+        game.Server.Faults.Set("tournaments_bucket_number", Fault.Silent);
+        OpenRoom(game);
+        game.WaitFor(TranslationStore.GetTranslation("tournament_modal.error.title"));
+        game.Tap("OK");
+        game.Server.Faults.Clear();
+        game.UnawaitedRoute = null;
+        game.Tap("back");
+        game.Step(1);
+        game.Tap(OpenRoom(game).Find<RoomPlayButton>()!);
+    }
+
+    [Fact]
     public void WithoutTheServerTheRoomSaysSoAndItsListRecoversByItself()
     {
         using var game = PlayedGame.Undisturbed(level: 6);

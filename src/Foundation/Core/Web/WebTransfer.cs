@@ -14,6 +14,9 @@ public sealed class WebTransfer : IDisposable
         Timeout = Timeout.InfiniteTimeSpan,
     };
 
+    /// <summary>A server that takes a request and stays silent must not keep anybody waiting for ever.</summary>
+    public const double UsualSeconds = 20;
+
     readonly int largestReply;
     readonly CancellationTokenSource cancellation = new();
     readonly Dictionary<string, string> headers = new(StringComparer.OrdinalIgnoreCase);
@@ -24,15 +27,14 @@ public sealed class WebTransfer : IDisposable
         string url,
         byte[]? body,
         IEnumerable<KeyValuePair<string, string>> headers,
-        double seconds = 0,
+        double seconds = UsualSeconds,
         int largestReply = int.MaxValue,
         Task<bool>? stored = null
     )
     {
         this.largestReply = largestReply;
         UploadedBytes = body?.Length ?? 0;
-        if (seconds > 0)
-            cancellation.CancelAfter(TimeSpan.FromSeconds(seconds));
+        cancellation.CancelAfter(TimeSpan.FromSeconds(seconds));
         var filesWritten = QueuedFiles.Done;
         // Never on the caller's thread: making a connection may look up names.
         Finished = Task.Run(async () =>

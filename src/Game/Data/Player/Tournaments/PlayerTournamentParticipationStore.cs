@@ -58,7 +58,12 @@ public sealed class PlayerTournamentParticipationStore
             ["tournament_iteration"] = tournamentIteration,
             ["tournament_bucket_reference"] = tournamentBucketReference,
         };
-        NetworkManager.SendObject("TournamentsBucketNumber", payload, onFailure: _ => BucketingFailedEvent?.Invoke());
+        NetworkManager.SendObject(
+            "TournamentsBucketNumber",
+            payload,
+            onFailure: _ => BucketingFailedEvent?.Invoke(),
+            onTimeout: () => BucketingFailedEvent?.Invoke()
+        );
     }
 
     public static void HandleBucketComplete(NetworkDataEvent reply)
