@@ -1,6 +1,7 @@
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
+using Brindlex.Events;
 using Brindlex.Match;
 using Brindlex.MatchViews;
 using Brindlex.Progression;
@@ -63,6 +64,40 @@ public sealed class FinalResultsTests : ScreenTest
         Assert.Equal(0, results.Modals.NumberOfModalsOnStack);
         Host.Tap("Home");
         Assert.Equal(["lobby"], results.Asked);
+    }
+
+    [Fact]
+    public void WhatAMatchFullOfPrizesPutsOffComesAfterTheNext()
+    {
+        LeaderboardStore.LastRankChanges = new([
+            new(new("all_time_club", null, null, true, null), Around(rank: 40), Around(rank: 30)),
+        ]);
+        PlayerItemStore.LastGrantedDecoration = "frame_stage_mastery_egypt";
+        Assert.Empty(Opened(mostPrizes: "-1"));
+
+        LeaderboardStore.ResetRankChanges();
+        Assert.Equal([nameof(LeaderboardRankChangeModal), nameof(DecorationReceivedModal)], Opened(mostPrizes: "9"));
+        Assert.Empty(Opened(mostPrizes: "9"));
+
+        LeaderboardEntry[] Around(int rank) =>
+            [new() { EntryId = User.Id, Rank = rank }, new() { EntryId = 1, Rank = rank + 1 }];
+
+        List<string> Opened(string mostPrizes)
+        {
+            SettingStore.Set("results.most_prize_boxes_before_decoration", mostPrizes);
+            SettingStore.Set("results.most_prize_boxes_before_rank_change", mostPrizes);
+            results.Play(0);
+            string[] news = [nameof(LeaderboardRankChangeModal), nameof(DecorationReceivedModal)];
+            List<string> seen = [];
+            Host.StepUntil(() =>
+            {
+                seen.AddRange(news.Where(Host.Shows).Except(seen));
+                if (Array.Find(["Continue", "Collect", "Later", "No thanks", "close"], Host.CanTap) is { } button)
+                    Host.Tap(button);
+                return results.Finished;
+            });
+            return seen;
+        }
     }
 
     [Theory]

@@ -69,10 +69,14 @@ static class AfterMatchSteps
 
     static void ShowDecorationReceivedModal(AfterMatch match, Action done)
     {
-        // One that is left out comes after the next match.
         if (match.PrizeBoxes > SettingStore.GetInt("results.most_prize_boxes_before_decoration"))
+        {
+            PlayerItemStore.PutOffLastGrantedDecoration();
             done();
+        }
         else
+        {
             match.Modals.ShowDecorationReceivedModal(done);
+        }
     }
 }

@@ -3,15 +3,22 @@ namespace Brindlex.Data;
 /// <summary>The player's currencies, decorations and tokens. A synchronisation may swap the records: look them up each time.</summary>
 public sealed class PlayerItemStore : PlayerStore<PlayerItemStore, PlayerItem>
 {
+    static readonly StringUserData putOffDecorations = new("put_off_decorations", "");
+
     Dictionary<string, PlayerItem> items = [];
     string? lastGrantedDecoration;
 
-    /// <summary>The decoration that waits to be shown to the player; empty when none does.</summary>
+    /// <summary>The decoration that waits to be shown to the player, one put off if there is no newer; empty when none does.</summary>
     public static string? LastGrantedDecoration
     {
-        get => Held.lastGrantedDecoration;
+        get =>
+            string.IsNullOrEmpty(Held.lastGrantedDecoration)
+                ? PutOffDecorations.FirstOrDefault(Held.lastGrantedDecoration)
+                : Held.lastGrantedDecoration;
         set => Held.lastGrantedDecoration = value;
     }
+
+    static string[] PutOffDecorations => putOffDecorations.Get().Split(',', StringSplitOptions.RemoveEmptyEntries);
 
     public static List<PlayerItem> AllItems => [.. Held.items.Values];
 
@@ -35,7 +42,21 @@ public sealed class PlayerItemStore : PlayerStore<PlayerItemStore, PlayerItem>
             item.Consume(item.Quantity);
     }
 
-    public static void ClearLastGrantedDecoration() => Held.lastGrantedDecoration = "";
+    public static void ClearLastGrantedDecoration()
+    {
+        if (string.IsNullOrEmpty(Held.lastGrantedDecoration) && PutOffDecorations is { Length: > 0 } waiting)
+            putOffDecorations.Set(string.Join(',', waiting[1..]));
+        Held.lastGrantedDecoration = "";
+    }
+
+    /// <summary>It waits for a quieter moment, also after a restart and behind others.</summary>
+    public static void PutOffLastGrantedDecoration()
+    {
+        if (string.IsNullOrEmpty(Held.lastGrantedDecoration))
+            return;
+        putOffDecorations.Set(string.Join(',', PutOffDecorations.Append(Held.lastGrantedDecoration).Distinct()));
+        Held.lastGrantedDecoration = "";
+    }
 
     public static void Refresh(IEnumerable<PlayerItem> playerItems)
     {

@@ -7,13 +7,20 @@ static class RankSteps
 
     public static void ShowRankChanges(AfterMatch match, Action done)
     {
+        var climbs = new LeaderboardRankChangeAnimator(LeaderboardStore.LastRankChanges, Show, match.Data.Stage.Name);
+        if (match.PrizeBoxes > SettingStore.GetInt("results.most_prize_boxes_before_rank_change"))
+        {
+            PutOffRankChanges.Keep(climbs.GetAnimatableRankChanges(Vesker.User.Id));
+            done();
+            return;
+        }
+
         TopBarPro.PutOnDefaultLayer();
-        var crowded = match.PrizeBoxes > SettingStore.GetInt("results.most_prize_boxes_before_rank_change");
-        var changes = crowded ? null : LeaderboardStore.LastRankChanges;
-        new LeaderboardRankChangeAnimator(changes, Show, match.Data.Stage.Name).Animate(
+        climbs.Animate(
             Vesker.User.Id,
             () =>
             {
+                PutOffRankChanges.Forget();
                 TopBarPro.PutOnModalsLayer();
                 done();
             }

@@ -1,6 +1,6 @@
 namespace Brindlex.MatchViews;
 
-/// <summary>Shows the leaderboards on which a match moved the player up, one after another.</summary>
+/// <summary>Shows the leaderboards on which a match moved the player up, one after another, with those put off before.</summary>
 /// <param name="showRankChangeAction">Shows one change, and calls back when the next may follow.</param>
 public sealed class LeaderboardRankChangeAnimator(
     RankChanges? rawRankChanges,
@@ -9,7 +9,9 @@ public sealed class LeaderboardRankChangeAnimator(
 )
 {
     public List<VisibleRankChange> GetAnimatableRankChanges(int userId) =>
-        (rawRankChanges?.Changes ?? []).Map(Visible).Filter(change => change.IsInterestingRankChange(userId));
+        PutOffRankChanges.JoinTo(
+            (rawRankChanges?.Changes ?? []).Map(Visible).Filter(change => change.IsInterestingRankChange(userId))
+        );
 
     public void Animate(int userId, Action onComplete)
     {
