@@ -53,13 +53,32 @@ public sealed class ClubManagerTests
         using var game = new TestGame();
         Seat("coleader");
         ClubManager.ApproveJoinRequest(Nobody);
-        Reply("ClubsErrorUnauthorized");
+        Reply("ClubsErrorMemberDoesNotExist");
         Assert.Equal(ClubKickResult.UpdateInProgress, ClubManager.KickFromClub(Member));
 
         game.RunUntil(() => !ClubManager.RequestInProgress);
         ClubManager.KickFromClub(Member);
         Reply("ClubsErrorMemberDoesNotExist");
         Assert.Equal((3, false), (ClubManager.ActiveClubDetails!.MemberCount, ClubManager.RequestInProgress));
+    }
+
+    [Fact]
+    public void ARefusalIsToldForWhatItIsAndOnlyToWhoeverAsked()
+    {
+        using var game = new TestGame();
+        List<string> told = [];
+        ClubManager.ClubApproveJoinFailed += HearApproval;
+        ClubManager.ClubShopRequestFailed += HearRequest;
+        Seat("coleader");
+        ClubManager.ApproveJoinRequest(Nobody);
+        Reply("ClubsErrorUnauthorized");
+        Reply("ClubsErrorItemDoesNotExist");
+        ClubManager.ClubApproveJoinFailed -= HearApproval;
+        ClubManager.ClubShopRequestFailed -= HearRequest;
+        Assert.Equal(["approval Unauthorized"], told);
+
+        void HearApproval(ClubApproveJoinResult result) => told.Add($"approval {result}");
+        void HearRequest(ClubShopRequestResult result) => told.Add($"request {result}");
     }
 
     [Fact]

@@ -97,6 +97,8 @@ public static partial class ClubManager
 
     static void ClubShopRequestFailureHandler(ClubShopRequestResult result)
     {
+        if (Held.ShopRequestItemReferenceRequest == null)
+            return;
         if (result == ClubShopRequestResult.ItemDoesNotExist)
             Log.Exception(
                 "ClubShopRequestItemDoesNotExistException",
@@ -149,6 +151,8 @@ public static partial class ClubManager
 
     static void ClubBankDonateFailureHandler(ClubBankDonateResult result)
     {
+        if (Held.DonateAmountRequest == null)
+            return;
         Held.DonateAmountRequest = null;
         if (result == ClubBankDonateResult.ExceededMaxDonations)
             MembershipDetails?.LastDonationTime = SystemTime.Now;

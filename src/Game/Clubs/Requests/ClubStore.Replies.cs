@@ -96,6 +96,7 @@ public static partial class ClubStore
 
         approval = new ClubExchange(Fails(ClubApproveJoinResult.ConnectionError))
             .On("ClubsApproveJoinRequestSuccess", () => ClubApproveJoinSuccessEvent?.Invoke())
+            .On(Unauthorized, Fails(ClubApproveJoinResult.Unauthorized))
             .On(NotInClub, Fails(ClubApproveJoinResult.NotInAClub))
             .On("ClubsErrorRequestDoesNotExist", Fails(ClubApproveJoinResult.NonExistentRequest))
             .On("ClubsErrorClubAtCapacity", Fails(ClubApproveJoinResult.ClubAtCapacity));
