@@ -13,6 +13,10 @@ public interface IWageringView
     void Show();
     void Hide();
     void PlayAnimations();
+
+    /// <summary>The action is dropped when the screen is gone by then.</summary>
+    Routine? Schedule(double seconds, Action action);
+
     void ShowDailyDoubleFTUE();
     void UpdateWagerAmount(GameWager stake, GameWager scoreAfterStake);
     void UpdateMiniHardCurrencyBar(bool visible);

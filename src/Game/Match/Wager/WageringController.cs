@@ -36,7 +36,7 @@ public sealed class WageringController(
         ShowAmounts();
         view.Show();
         HandleAchievementSetup(model.InDailyDoubleMode);
-        entrance = World.Schedule(animationDelay, view.PlayAnimations);
+        entrance = view.Schedule(animationDelay, view.PlayAnimations);
         UpdateShuffleInfo();
         view.UpdateMiniHardCurrencyBar(PremiumWagerEnabled(model.InFinalBrindlex));
         if (stage.ContentRestricted && Category.IsThemed(stage.PackReference))
