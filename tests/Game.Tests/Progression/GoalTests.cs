@@ -87,6 +87,24 @@ public sealed class GoalTests : RulesTest
     }
 
     [Fact]
+    public void SetsWhoseGoalsAnUpdateHasRenamedAreDrawnAnewAtOnce()
+    {
+        UnlockGoals();
+        Renew();
+        foreach (var goal in CurrentGoals)
+        {
+            goal.Reference = $"renamed_{goal.Number}";
+            PlayerGoalStore.Write(goal);
+        }
+        PlayerGoalStore.Load(force: true);
+        Assert.Empty(CurrentGoals);
+
+        Assert.True(Renew());
+        Assert.Equal((4, 3), (DailyGoals.Goals.Count, WeeklyGoals.Goals.Count));
+        Assert.False(Renew());
+    }
+
+    [Fact]
     public void TheNewFormatDrawsOneGoalOfEachDifficultyAndNoneOfYesterdays()
     {
         UnlockGoals();

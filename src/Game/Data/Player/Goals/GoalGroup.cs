@@ -20,7 +20,9 @@ public abstract partial class GoalGroup
     }
 
     public TimeSpan TimeRemaining => ExpirationTime - SystemTime.Now;
-    public bool AreExpired => TimeRemaining <= TimeSpan.Zero;
+
+    /// <summary>A set is also over when an update of the game has taken its last goal out of the catalogue.</summary>
+    public bool AreExpired => Goals.IsEmpty() || TimeRemaining <= TimeSpan.Zero;
     public DateTime StartTime =>
         ExpirationTime == DateTime.MinValue ? DateTime.MinValue : ExpirationTime - GoalGroupDuration;
     public TimeSpan GoalGroupDuration => DurationInDays.Days();
@@ -47,10 +49,11 @@ public abstract partial class GoalGroup
     /// <summary>Makes a new set when the old one has expired. When none can be made, the next update tries again.</summary>
     public bool Update(User user, DateTime updateTime, bool updateGoalTypes)
     {
-        if (ExpirationTime > updateTime)
+        var nothingToRepeat = Goals.IsEmpty();
+        if (ExpirationTime > updateTime && !nothingToRepeat)
             return false;
         var expiry = NextIntervalExpiration(updateTime);
-        GetNewGoals(user, expiry - GoalGroupDuration, updateGoalTypes);
+        GetNewGoals(user, expiry - GoalGroupDuration, updateGoalTypes || nothingToRepeat);
         if (Goals.IsEmpty())
             return false;
         ExpirationTime = expiry;
