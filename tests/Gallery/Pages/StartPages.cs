@@ -52,6 +52,7 @@ sealed class StartPages : IGalleryArea
                 )
         );
         Box("confirmation", host => host.ShowGuestLoginWarningModal(() => { }));
+        Box("clear-data", host => host.ShowModalFlowForResetUserData(() => { }));
         Box("quit", host => host.ShowQuitModal(() => { }, ModalDataFactory.QuitToLobbyModalData()));
         Box("processing", host => host.ShowProcessingModal("please_wait"));
         Box("connection", host => host.ShowConnectionErrorModal(credentialType: null));

@@ -34,6 +34,18 @@ public sealed class CommonModalTests : ScreenTest
     }
 
     [Fact]
+    public void NoNumberOfEntersDoesWhatCannotBeUndone()
+    {
+        modals.ShowConfirmationModal(new() { CannotBeUndone = true }, yes => seen.Add($"answered {yes}"));
+        for (var i = 0; i < 3; i++)
+        {
+            Host.Press(Key.Enter);
+            Host.Step(.5);
+        }
+        Assert.Equal(["answered False"], seen);
+    }
+
+    [Fact]
     public void ASecondNoticeLiesOverTheFirstAndBothAreAnswered()
     {
         modals.ShowInformationModal(new() { Description = new("no_connection") }, () => seen.Add("first"));

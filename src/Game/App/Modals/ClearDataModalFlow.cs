@@ -37,6 +37,7 @@ sealed class ClearDataModalFlow(ModalHost modalOwner)
                 Description = new Translateable("clear_data_confirmation_modal.body"),
                 ActionButtonText = new Translateable("confirm"),
                 Emotion = VeskerEmotion.OhWell,
+                CannotBeUndone = true,
             },
             yes =>
             {

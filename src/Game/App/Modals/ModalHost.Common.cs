@@ -12,7 +12,7 @@ public abstract partial class ModalHost : ICommonModalOwner, ILevelUpModalOwner
 
     public void ShowConfirmationModal(ModalData data, Action<bool> onResult) =>
         ShowNew(
-            ConfirmationModal.ForConfirmation(),
+            data.CannotBeUndone ? ConfirmationModal.ForWhatCannotBeUndone() : ConfirmationModal.ForConfirmation(),
             (box, close) => box.Initialize(data, close(() => onResult(true)), close(() => onResult(false)))
         );
 

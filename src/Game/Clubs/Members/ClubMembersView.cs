@@ -131,6 +131,7 @@ public sealed class ClubMembersView : ClubHomeSubView
             {
                 Description = new(LEAVE_CLUB_CONFIRM_DESCRIPTION),
                 ActionButtonText = new(LEAVE_CLUB_CONFIRM_BUTTON_TEXT),
+                CannotBeUndone = true,
             },
             confirmed =>
             {

@@ -39,6 +39,7 @@ public sealed partial class LobbyController
                 Title = new(key + ".title"),
                 Description = new(key + ".body"),
                 ActionButtonText = new("confirm"),
+                CannotBeUndone = true,
             },
             confirmed =>
             {

@@ -116,6 +116,7 @@ public sealed class AuthenticationModalActions(ModalHost host)
                 Texts(texts) with
                 {
                     ActionButtonText = new Translateable("confirm"),
+                    CannotBeUndone = true,
                 },
                 confirmed =>
                 {

@@ -42,6 +42,7 @@ public sealed partial class StrangerProfileModal
         Confirm(
             new(KICK_MEMBER_CONFIRM_DESCRIPTION, data.Name ?? ""),
             KICK_MEMBER_CONFIRM_BUTTON,
+            cannotBeUndone: true,
             () =>
             {
                 var result = ClubManager.KickFromClub(data.UserID!.Value);
@@ -60,6 +61,7 @@ public sealed partial class StrangerProfileModal
         Confirm(
             new($"stranger_profile_modal.set_role_{role.ToString().ToLowerInvariant()}.confirm_description"),
             "yes",
+            cannotBeUndone: role == ClubMemberRole.Leader,
             () =>
             {
                 var result = ClubManager.SetRoleForUser(data.UserID!.Value, role);
@@ -74,13 +76,14 @@ public sealed partial class StrangerProfileModal
             }
         );
 
-    void Confirm(Translateable description, string buttonKey, Action onYes) =>
+    void Confirm(Translateable description, string buttonKey, bool cannotBeUndone, Action onYes) =>
         actions.ModalOwner.ShowConfirmationModal(
             new ModalData
             {
                 Description = description,
                 DescriptionTags = false,
                 ActionButtonText = new(buttonKey),
+                CannotBeUndone = cannotBeUndone,
             },
             yes =>
             {

@@ -46,12 +46,20 @@ public sealed class ConfirmationModal : Modal
             NoticeBox.SideButton("cancel", NoticeBox.ButtonAt(40, 180))
         );
 
+    public static ConfirmationModal ForWhatCannotBeUndone() =>
+        new(
+            ConfirmationName,
+            HostMood.Sorry,
+            DeedButton(),
+            NoticeBox.MainButton("cancel", NoticeBox.ButtonAt(236, 284))
+        );
+
     /// <summary>The form for quitting, in which "stay" has the main button.</summary>
     public static ConfirmationModal ForQuitting() =>
         new(
             "QuitModal",
             HostMood.Sorry,
-            new ZButton(Kit.Accent) { Place = NoticeBox.ButtonAt(40, 180) },
+            DeedButton(),
             NoticeBox.MainButton("quit_modal.stay", NoticeBox.ButtonAt(236, 284)),
             "quit_modal.title"
         )
@@ -103,4 +111,6 @@ public sealed class ConfirmationModal : Modal
     }
 
     protected override void Update() => data.CallOnUpdate?.Invoke();
+
+    static ZButton DeedButton() => new(Kit.Accent) { Place = NoticeBox.ButtonAt(40, 180) };
 }

@@ -23,6 +23,9 @@ public sealed record ModalData
     public string? Image { get; init; }
     public VeskerEmotion Emotion { get; init; }
 
+    /// <summary>Of a question whose "yes" costs the player something for good: "no" has the main button and the key cursor.</summary>
+    public bool CannotBeUndone { get; init; }
+
     /// <summary>Called once a frame while a modal that honours it is open.</summary>
     public Action? CallOnUpdate { get; init; }
     public FTUEArrowData ArrowData { get; init; }
