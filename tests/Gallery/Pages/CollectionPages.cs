@@ -18,14 +18,17 @@ sealed class CollectionPages : IGalleryArea
         foreach (var name in (string[])["kites", "lanterns"])
             views[name] = InLobby(name, (lobby, timed) => Climb(lobby, timed));
         views["kites-info"] = InLobby("kites", View);
-        views["kites-premium"] = InLobby(
-            "kites",
-            (lobby, timed) =>
-            {
-                Climb(lobby, timed);
-                lobby.Schedule(.6, () => World.Find<JourneyCollectionBucketView>()!.ShowPremiumRewardsModal());
-            }
-        );
+        foreach (var bought in (bool[])[false, true])
+            views[bought ? "kites-premium-bought" : "kites-premium"] = InLobby(
+                "kites",
+                (lobby, timed) =>
+                {
+                    if (bought)
+                        PlayerEventParticipationStore.Get(timed.Reference).UnlockPremium();
+                    Climb(lobby, timed);
+                    lobby.Schedule(.6, () => World.Find<JourneyCollectionBucketView>()!.ShowPremiumRewardsModal());
+                }
+            );
         foreach (var name in (string[])["sweet_shop", "toy_town"])
             views[name.Replace('_', '-')] = Street(name, modals => modals.ShowRoom(() => { }));
         views["sweet-shop-info"] = Street("sweet_shop", modals => modals.ShowGenerationCollectionEventInfoModal());

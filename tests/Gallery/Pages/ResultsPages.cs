@@ -106,20 +106,21 @@ sealed class ResultsPages : IGalleryArea
                 modal.SetupForCollectibleFirstCompleteSetFTUE();
             }
         );
-        views["reward-info"] = Modal<RewardInfoModal>(
-            (modal, close) =>
-            {
-                var title = new TitleData("", 1, "Night owl", "Play on seven evenings in a row.", "")
+        foreach (var hours in (int[])[5, -5])
+            views[hours > 0 ? "reward-info" : "reward-info-expired"] = Modal<RewardInfoModal>(
+                (modal, close) =>
                 {
-                    Source = TitleData.TitleSource.LimitedTime,
-                    ExpiryTimeToDisplay = SystemTime.Now.AddHours(5),
-                };
-                var plaque = World.Add(
-                    new Tag(title.TitleName) { Style = Tag.Plaque, Place = Centre(160, 30, x: -140) }
-                );
-                modal.Initialize(new(title, plaque, [plaque], TitlePosition.LeftHandSide, null), close);
-            }
-        );
+                    var title = new TitleData("", 1, "Night owl", "Play on seven evenings in a row.", "")
+                    {
+                        Source = TitleData.TitleSource.LimitedTime,
+                        ExpiryTimeToDisplay = SystemTime.Now.AddHours(hours),
+                    };
+                    var plaque = World.Add(
+                        new Tag(title.TitleName) { Style = Tag.Plaque, Place = Centre(160, 30, x: -140) }
+                    );
+                    modal.Initialize(new(title, plaque, [plaque], TitlePosition.LeftHandSide, null), close);
+                }
+            );
     }
 
     static StagedResults Veteran()

@@ -71,6 +71,16 @@ public sealed class OtherModeTests : IDisposable
         Assert.Equal(fee, match.Fee);
     }
 
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(0, true)]
+    public void WhoMissesTheFinalOfASpeedMatchIsTreatedSo(double knowledge, bool missesIt)
+    {
+        var stage = StageStore.GetTurboZStage()!;
+        var parameters = Parameters.TurboZ(stage, RunEventOn(stage).Reference, null);
+        Assert.Equal(missesIt, new SimulatedPlayer(knowledge).Play(parameters).Results.PlayerDisqualifiedEarly);
+    }
+
     [Fact]
     public void TheWinStreakRoomPaysEveryWinAndQuittingEndsTheStreak()
     {

@@ -163,6 +163,21 @@ public sealed class LobbyTests
         Assert.True(PlayerAchievementStore.HasCompleted(AchievementType.MoneyPotFirstClaim));
     }
 
+    [Fact]
+    public void TheWayToTheJourneyIsLoggedOnceAlsoForWhoIsNotLedThere()
+    {
+        using var game = PlayedGame.InLobby();
+        using var logged = new Logged();
+        Flags.Set(Feature.ForceJourneyModeInFTUE, false);
+        PlayerAchievementStore.Add(AchievementType.GameTutorialFinished, completed: false);
+        game.WaitFor(nameof(VeskerModal));
+        game.Tap("ClaimPot");
+        game.Until(() => logged.Contains("end_ftue_appear"));
+        game.Tap("Journey");
+        game.WaitFor(nameof(StageListSubView));
+        Assert.Single(logged, "world_tour_play_click");
+    }
+
     [Theory, InlineData(0, 777), InlineData(1, 0)]
     public void AConflictKeepsTheSideThatIsChosen(int side, int gemsKept)
     {
