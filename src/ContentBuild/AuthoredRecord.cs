@@ -6,6 +6,15 @@ namespace Brindlex.ContentBuild;
 /// <summary>A record of the catalogue, and where it was written.</summary>
 sealed record AuthoredRecord(string File, int Line, JsonObject Fields)
 {
+    /// <summary>The record as it stands in its file.</summary>
+    byte[] Source { get; init; } = [];
+
+    /// <summary>Values for the variants of A/B tests. They are written inside a record and travel beside it.</summary>
+    public JsonNode? Alternatives { get; private init; }
+
+    /// <summary>Not filled in by the build.</summary>
+    public bool IsWritten => Source.Length > 0;
+
     public string Reference => Fields["reference"]?.ToString() ?? "";
 
     /// <summary>Reads an array of records, or an object of keys with their values, which is short for the same.</summary>
@@ -14,28 +23,107 @@ sealed record AuthoredRecord(string File, int Line, JsonObject Fields)
         var bytes = System.IO.File.ReadAllBytes(file);
         var reader = new Utf8JsonReader(bytes);
         var records = new List<AuthoredRecord>();
-        var line = 1;
         try
         {
             reader.Read();
+            var isList = reader.TokenType == JsonTokenType.StartArray;
             while (reader.Read() && reader.TokenType is not (JsonTokenType.EndArray or JsonTokenType.EndObject))
             {
-                line = 1 + bytes.AsSpan(0, (int)reader.TokenStartIndex).Count((byte)'\n');
-                var key = reader.TokenType == JsonTokenType.PropertyName ? reader.GetString() : null;
+                var start = (int)reader.TokenStartIndex;
+                var line = 1 + bytes.AsSpan(0, start).Count((byte)'\n');
+                var key = isList ? null : reader.GetString();
                 var value = JsonNode.Parse(ref reader);
-                var fields =
-                    key != null && value is not JsonObject
-                        ? new JsonObject { ["value"] = (string?)value }
-                        : value!.AsObject();
+                if (isList && value is not JsonObject)
+                {
+                    job.Mistake(file, line, "Each entry of this list is a record in braces: {\"reference\": …}.");
+                    continue;
+                }
+                var fields = value as JsonObject ?? new JsonObject { ["value"] = value?.ToString() };
                 if (key != null)
                     fields["reference"] = key;
-                records.Add(new(file, line, fields));
+                var alternatives = fields["alt_values"];
+                fields.Remove("alt_values");
+                records.Add(
+                    new(file, line, fields)
+                    {
+                        Source = bytes[start..(int)reader.BytesConsumed],
+                        Alternatives = alternatives,
+                    }
+                );
             }
         }
-        catch (Exception mistake) when (mistake is JsonException or InvalidOperationException)
+        catch (JsonException mistake)
         {
-            job.Mistake(file, (mistake as JsonException)?.LineNumber + 1 ?? line, mistake.Message);
+            job.Mistake(file, mistake);
         }
         return records;
+    }
+
+    /// <summary>For a file that is one record as a whole; null if it cannot be read.</summary>
+    public static AuthoredRecord? ReadOne(PackingJob job, string file)
+    {
+        var bytes = System.IO.File.ReadAllBytes(file);
+        try
+        {
+            return JsonNode.Parse(bytes) is JsonObject fields ? new(file, 1, fields) { Source = bytes } : null;
+        }
+        catch (JsonException mistake)
+        {
+            job.Mistake(file, mistake);
+            return null;
+        }
+    }
+
+    /// <summary>All single values in the record, or in a part of it.</summary>
+    public IEnumerable<JsonValue> Values(JsonNode? part = null) =>
+        (part ?? Fields) switch
+        {
+            JsonObject table => table.Select(entry => entry.Value).OfType<JsonNode>().SelectMany(Values),
+            JsonArray list => list.OfType<JsonNode>().SelectMany(Values),
+            JsonNode value => [value.AsValue()],
+        };
+
+    /// <summary>A record inside this one.</summary>
+    public AuthoredRecord Part(JsonObject fields) =>
+        this with
+        {
+            Line = LineOf(fields),
+            Fields = fields,
+            Source = Source[PlaceOf(fields)..],
+        };
+
+    /// <summary>The line of one of its values.</summary>
+    public int LineOf(JsonNode? value) => Line + Source.AsSpan(0, PlaceOf(value)).Count((byte)'\n');
+
+    int PlaceOf(JsonNode? value)
+    {
+        if (value == null || Source is not [(byte)'{', ..])
+            return 0;
+        var reader = new Utf8JsonReader(Source);
+        reader.Read();
+        return Math.Max(0, Find(ref reader, "$", value.GetPath()));
+    }
+
+    /// <returns>Where the value at a path begins, or -1.</returns>
+    static int Find(ref Utf8JsonReader reader, string path, string wanted)
+    {
+        if (path == wanted)
+            return (int)reader.TokenStartIndex;
+        var isList = reader.TokenType == JsonTokenType.StartArray;
+        if (!isList && reader.TokenType != JsonTokenType.StartObject)
+            return -1;
+        for (
+            var index = 0;
+            reader.Read() && reader.TokenType is not (JsonTokenType.EndArray or JsonTokenType.EndObject);
+            index++
+        )
+        {
+            var step = isList ? $"[{index}]" : "." + reader.GetString();
+            if (!isList)
+                reader.Read();
+            if (Find(ref reader, path + step, wanted) is >= 0 and var place)
+                return place;
+        }
+        return -1;
     }
 }

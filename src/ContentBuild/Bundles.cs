@@ -3,6 +3,7 @@ using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using Brindlex.App;
 using Brindlex.Engine;
 using Brindlex.RefData;
@@ -12,7 +13,7 @@ namespace Brindlex.ContentBuild;
 /// <summary>Packs each folder of content/bundles into the archive that the server serves, and lists them for the game.</summary>
 static class Bundles
 {
-    static readonly string[] Endings = [".svg", ".webp", ".png", ".jpg"];
+    static readonly AuthoredRecord Undescribed = new("", 1, []);
     static readonly DateTimeOffset AnyDate = new(2020, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     public static void Pack(PackingJob job)
@@ -31,8 +32,13 @@ static class Bundles
                 continue;
             if (AssetBundleMetadataStore.Get(name) is { } bundle)
                 record.Fields[prefix + "asset_bundle_version"] = bundle.Version;
-            else
-                job.Mistake(record.File, record.Line, $"There is no bundle \"{name}\".");
+            // One with mistakes of its own has been reported.
+            else if (!Directory.Exists(job.Authored("bundles/" + name)))
+                job.Mistake(
+                    record.File,
+                    record.LineOf(record.Fields[prefix + "asset_bundle_name"]),
+                    $"There is no folder bundles/{name}.{Hint.For(name, AssetBundleMetadataStore.All().Select(bundle => bundle.Name))}"
+                );
         }
     }
 
@@ -40,20 +46,22 @@ static class Bundles
     {
         var name = Path.GetFileName(folder);
         var descriptionFile = Path.Combine(folder, BundleDescription.FileName);
-        if (Describe(job, descriptionFile) is not { } description)
+        var written = File.Exists(descriptionFile) ? AuthoredRecord.ReadOne(job, descriptionFile) : Undescribed;
+        if (written == null || !Shape.Check(job, written, typeof(BundleDescription)))
             return;
+        var description = BundleDescription.Read(JsonSerializer.SerializeToUtf8Bytes(written.Fields), strict: true);
 
         var entries = files.ToDictionary(file => Path.GetFileName(file));
         foreach (var (alias, picture) in description.Borrowed)
         {
-            if (FindImage(job, picture) is { } file)
+            if (job.FindImage(picture) is { } file)
                 entries[alias + Path.GetExtension(file)] = file;
             else
-                job.Mistake(descriptionFile, 1, $"There is no picture \"{picture}\" to borrow.");
+                Refuse(written.Fields["borrowed"]![alias], $"There is no picture \"{picture}\" in images to borrow.");
         }
         foreach (var (entry, file) in entries)
         {
-            var belongs = file == descriptionFile || Endings.Contains(Path.GetExtension(entry));
+            var belongs = file == descriptionFile || PackingJob.PictureEndings.Contains(Path.GetExtension(entry));
             if (
                 !belongs
                 || !AssetBundle.PlainName.IsMatch(entry)
@@ -65,9 +73,9 @@ static class Bundles
         foreach (var (key, template) in description.Templates)
         {
             foreach (
-                var fault in FaultsOf(template, picture => own.Contains(picture) || FindImage(job, picture) != null)
+                var fault in FaultsOf(template, picture => own.Contains(picture) || job.FindImage(picture) != null)
             )
-                job.Mistake(descriptionFile, 1, $"{key}: {fault}");
+                Refuse(PlaceOf(fault, written.Fields["templates"]![key]!), fault);
         }
 
         var sources = entries.Values.SelectMany(VectorPictures.SourcesOf).ToList();
@@ -82,41 +90,28 @@ static class Bundles
             }
         );
         job.Write("AssetBundles/" + name, [folder, .. sources], () => Archive(job, folder, entries));
-    }
 
-    static BundleDescription? Describe(PackingJob job, string file)
-    {
-        try
-        {
-            return File.Exists(file) ? BundleDescription.Read(File.ReadAllBytes(file), strict: true) : new();
-        }
-        catch (JsonException mistake)
-        {
-            job.Mistake(file, (mistake.LineNumber ?? 0) + 1, mistake.Message);
-            return null;
-        }
+        void Refuse(JsonNode? place, string fault) => job.Mistake(descriptionFile, written.LineOf(place), fault);
+
+        // The value that the fault quotes, or else the template.
+        JsonNode PlaceOf(string fault, JsonNode template) =>
+            written.Values(template).FirstOrDefault(value => fault.Contains($"\"{value}\"")) ?? template;
     }
 
     static IEnumerable<string> FaultsOf(ArtTemplate template, Func<string, bool> isPicture)
     {
         var pictures = template.Layers.Select(layer => layer.Picture).OfType<string>().Concat(template.Pictures.Values);
         foreach (var picture in pictures.Where(picture => !isPicture(picture)))
-            yield return $"there is no picture \"{picture}\".";
+            yield return $"There is no picture \"{picture}\" in this bundle or in images.";
         foreach (var color in template.Layers.SelectMany(layer => layer.Colors).Concat(template.Colors.Values))
         {
             if (!Color.TryParse(color, out _))
-                yield return $"\"{color}\" is no colour.";
+                yield return $"\"{color}\" is no colour. One is written as \"#RRGGBB\".";
         }
         var places = template.Layers.Select(layer => layer.Place).Concat(template.Places.Values);
         if (template.Size.Length is not (0 or 2) || places.Any(place => place.Length is not (0 or 4)))
-            yield return "a size has two numbers and a place four.";
+            yield return "A size has two numbers and a place four.";
     }
-
-    static string? FindImage(PackingJob job, string picture) =>
-        Endings
-            .SelectMany(ending => new[] { $"images/{picture}{ending}", $"images/icons/{picture}{ending}" })
-            .Select(job.Authored)
-            .FirstOrDefault(File.Exists);
 
     static int VersionOf(IEnumerable<string> names, List<string> sources)
     {

@@ -35,7 +35,7 @@ sealed class ClueCheck(PackingJob job, HashSet<string>? subjects)
             );
             var line = text.AsSpan(0, position).Count('\n') + 1;
             foreach (var fault in faults($"{Path.GetFileName(source)}({line})"))
-                job.Mistake(source, line, $"'{quoted}' {fault}.");
+                job.Mistake(source, line, $"'{quoted}' {fault}{(fault[^1] is '.' or '?' ? "" : ".")}");
             return line;
         }
     }
@@ -61,16 +61,16 @@ sealed class ClueCheck(PackingJob job, HashSet<string>? subjects)
         if (LengthFault(category.Name, LongestName) is { } length)
             yield return length;
         if (subjects?.Contains(Slug(category.Subject)) == false)
-            yield return $"has the subject '{category.Subject}', which is no collectible";
+            yield return $"has the subject '{category.Subject}', which does not exist.{Hint.For(Slug(category.Subject), subjects)}";
         if (category.LeadIn.Length > LongestLeadIn)
             yield return $"has a lead-in of more than {LongestLeadIn} characters";
         if (category.CorrectRate is <= 0 or >= 1)
-            yield return "has a correct rate that is not between 0 and 1";
+            yield return "has a correct_rate that is not between 0 and 1, such as 0.6";
         if (category.Clues.Length != CluesPerCategory)
             yield return $"has {category.Clues.Length} clues instead of {CluesPerCategory}";
         var name = string.Join(' ', ClueWords.All(category.Name).Order());
         if (!placeByName.TryAdd(name, place))
-            yield return $"is the name at {placeByName[name]}, but for articles, endings or order";
+            yield return $"is too much like the name at {placeByName[name]}: only articles, endings or the order differ";
         var words = ClueWords.Telling(category.Name);
         foreach (var clue in category.Clues)
             if (
@@ -83,12 +83,14 @@ sealed class ClueCheck(PackingJob job, HashSet<string>? subjects)
             yield return "has clues that all open with the same word";
     }
 
-    static IEnumerable<string> Faults(AuthoredClue clue)
+    IEnumerable<string> Faults(AuthoredClue clue)
     {
         if (LengthFault(clue.Clue, clue.Picture == null ? LongestClue : LongestPictureClue) is { } length)
             yield return length;
+        if (clue.Picture != null && !System.IO.File.Exists(job.Authored(clue.Picture)))
+            yield return $"has the picture '{clue.Picture}', which does not exist. Its path begins with clues/pictures/";
         if (clue.Answers.Length != Choices)
-            yield return $"has {clue.Answers.Length} choices instead of {Choices}, the right one first";
+            yield return $"has {clue.Answers.Length} answers instead of {Choices}, the right one first";
         foreach (var answer in clue.Answers)
             if (LengthFault(answer, LongestAnswer) is { } fault)
                 yield return $"has the choice '{answer}', which {fault}";

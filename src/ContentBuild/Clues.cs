@@ -3,7 +3,6 @@ using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
-using System.Text.Json.Serialization;
 using System.Text.RegularExpressions;
 using Brindlex.Match;
 using Brindlex.Util;
@@ -26,13 +25,7 @@ static partial class Clues
     const string StagesFolder = "stages",
         EventsFolder = "events";
 
-    static readonly JsonSerializerOptions Strict = new()
-    {
-        PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower,
-        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
-        RespectNullableAnnotations = true,
-        RespectRequiredConstructorParameters = true,
-    };
+    static readonly JsonSerializerOptions SnakeCase = new() { PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower };
 
     /// <param name="Picture">A file by its path in the content, such as "clues/pictures/flags/peru.webp".</param>
     internal sealed record AuthoredClue(string Clue, string[] Answers, string? Picture = null);
@@ -50,25 +43,30 @@ static partial class Clues
 
     public static void Pack(PackingJob job)
     {
-        var check = new ClueCheck(job, Subjects(job));
+        var check = new ClueCheck(job, References(job, "collectible"));
+        var stages = References(job, "stage");
         List<Pack> shipped = [],
             served = [];
         job.Take(Path.Combine("clues", "pictures"), "*.webp");
         foreach (var source in job.Take("clues", "*.json"))
         {
-            try
-            {
-                var categories =
-                    JsonSerializer.Deserialize<AuthoredCategory[]>(File.ReadAllBytes(source), Strict) ?? [];
-                check.File(source, categories);
-                var pack = MakePack(source, categories);
-                (IsServed(source) ? served : shipped).Add(pack);
-                PackPictures(job, source, pack, categories);
-            }
-            catch (JsonException mistake)
-            {
-                job.Mistake(source, (mistake.LineNumber ?? 0) + 1, mistake.Message);
-            }
+            var records = AuthoredRecord.ReadAll(job, source);
+            if (records.Count(record => !Shape.Check(job, record, typeof(AuthoredCategory))) > 0)
+                continue;
+            var categories = records
+                .Select(record => record.Fields.Deserialize<AuthoredCategory>(SnakeCase)!)
+                .ToArray();
+            check.File(source, categories);
+            var stage = Path.GetFileNameWithoutExtension(source);
+            if (IsServed(source) && stages?.Contains(stage) == false)
+                job.Mistake(
+                    source,
+                    1,
+                    $"A file in this folder is named after its stage, and there is no stage \"{stage}\".{Hint.For(stage, stages)}"
+                );
+            var pack = MakePack(source, categories);
+            (IsServed(source) ? served : shipped).Add(pack);
+            PackPictures(job, source, pack, categories);
         }
         check.Repeats();
         job.Write("data/categories.json", Encoding.UTF8.GetBytes(Json.Write(shipped)));
@@ -90,14 +88,13 @@ static partial class Clues
         {
             if (clue.Picture is not { } picture)
                 continue;
-            if (job.Find(Path.GetDirectoryName(picture)!, Path.GetFileName(picture)) is [var file])
+            // The check has reported a picture that does not exist.
+            foreach (var file in job.Find(Path.GetDirectoryName(picture)!, Path.GetFileName(picture)))
                 job.Write(
                     $"images/{question.ShippedPicture}{Path.GetExtension(file)}",
                     [source, file],
                     () => File.ReadAllBytes(file)
                 );
-            else
-                job.Mistake(source, 1, $"There is no picture \"{picture}\".");
         }
     }
 
@@ -154,14 +151,14 @@ static partial class Clues
             ],
         };
 
-    /// <summary>The references of the collectibles; null when their file is broken, which the catalogue's own check reports.</summary>
-    static HashSet<string>? Subjects(PackingJob job)
+    /// <summary>The names of the records of one kind; null when a file is broken, which the catalogue's own check reports.</summary>
+    static HashSet<string>? References(PackingJob job, string depot)
     {
         try
         {
             return
             [
-                .. job.Find("catalogue", "collectible.json")
+                .. job.Find("catalogue", depot + ".json")
                     .SelectMany(file => Json.Parse(File.ReadAllText(file)).EnumerateArray())
                     .Select(record => record.GetProperty("reference").ToString()),
             ];

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Brindlex.ContentBuild;
 
 /// <summary>
@@ -6,11 +8,19 @@ namespace Brindlex.ContentBuild;
 /// </summary>
 sealed class PackingJob : IDisposable
 {
+    public static readonly string[] PictureEndings = [".svg", ".webp", ".png", ".jpg"];
+
     readonly string authored,
         packed;
     readonly HashSet<string> taken = [],
         written = [];
+    readonly Dictionary<string, Change> changes = [];
+    readonly Dictionary<string, Change> formerChanges;
+    readonly HashSet<(string, long)> told = [];
     readonly FileStream turn;
+
+    /// <summary>When a file was written, and when it came to be what it is now: one copied over another may be older.</summary>
+    readonly record struct Change(DateTime Written, DateTime Noticed);
 
     public PackingJob(string authored, string packed)
     {
@@ -18,9 +28,14 @@ sealed class PackingJob : IDisposable
         this.packed = Path.GetFullPath(packed);
         Directory.CreateDirectory(packed);
         turn = WaitForTurn(this.packed + ".lock");
+        formerChanges = File.Exists(ChangesFile)
+            ? JsonSerializer.Deserialize<Dictionary<string, Change>>(File.ReadAllText(ChangesFile))!
+            : [];
     }
 
-    public bool Failed { get; private set; }
+    public bool Failed => told.Count > 0;
+
+    string ChangesFile => packed + ".changes";
 
     /// <summary>The authored files below a folder, in the order of their names.</summary>
     public string[] Find(string folder, string pattern = "*")
@@ -43,13 +58,27 @@ sealed class PackingJob : IDisposable
 
     public string Relative(string source) => Path.GetRelativePath(authored, source);
 
+    public DateTime ChangedAt(string source)
+    {
+        var written = File.GetLastWriteTimeUtc(source);
+        if (!changes.TryGetValue(source, out var change))
+        {
+            change =
+                !formerChanges.TryGetValue(source, out var former) ? new(written, written)
+                : former.Written == written ? former
+                : new(written, DateTime.UtcNow);
+            changes.Add(source, change);
+        }
+        return change.Noticed;
+    }
+
     /// <summary>Makes a target unless it is newer than all its sources. A maker that has reported a mistake returns null.</summary>
     public void Write(string target, IEnumerable<string> sources, Func<byte[]?> make)
     {
         var file = Path.GetFullPath(Path.Combine(packed, target));
         written.Add(file);
         var made = File.GetLastWriteTimeUtc(file);
-        if (File.Exists(file) && sources.All(source => Path.Exists(source) && File.GetLastWriteTimeUtc(source) <= made))
+        if (File.Exists(file) && sources.All(source => Path.Exists(source) && ChangedAt(source) <= made))
             return;
         if (make() is { } bytes)
             Replace(file, bytes);
@@ -67,9 +96,27 @@ sealed class PackingJob : IDisposable
     /// <summary>Fails the build, in the form that compilers use so that editors jump to the place.</summary>
     public void Mistake(string source, long line, string message)
     {
-        Failed = true;
+        told.Add((source, line));
         Console.Error.WriteLine($"{source}({line}): error CONTENT: {message}");
     }
+
+    /// <summary>Whether there was a mistake on that line, from which another may only follow.</summary>
+    public bool HasTold(AuthoredRecord record) => told.Contains((record.File, record.Line));
+
+    /// <summary>For a file that is not JSON at all, so that nothing else can be said of it.</summary>
+    public void Mistake(string source, JsonException mistake) =>
+        Mistake(
+            source,
+            (mistake.LineNumber ?? 0) + 1,
+            "The file cannot be read from here on. Look for a comma, quote or bracket that is missing or one too many, here or on the line above."
+        );
+
+    /// <summary>A picture by its name below images, or in its folder of icons; null if there is none.</summary>
+    public string? FindImage(string picture) =>
+        PictureEndings
+            .SelectMany(ending => new[] { $"images/{picture}{ending}", $"images/icons/{picture}{ending}" })
+            .Select(Authored)
+            .FirstOrDefault(File.Exists);
 
     public void CopyTheRest()
     {
@@ -83,7 +130,11 @@ sealed class PackingJob : IDisposable
             File.Delete(file);
     }
 
-    public void Dispose() => turn.Dispose();
+    public void Dispose()
+    {
+        File.WriteAllText(ChangesFile, JsonSerializer.Serialize(changes));
+        turn.Dispose();
+    }
 
     void Replace(string file, byte[] bytes)
     {

@@ -9,8 +9,9 @@ if (args is not [var authored, var packed])
 using var job = new PackingJob(authored, packed);
 VectorPictures.Pack(job);
 Bundles.Pack(job);
-PopUpPictures.Pack(job);
-Catalogue.Pack(job);
+var timetables = new Timetables(job);
+Catalogue.Pack(job, timetables);
+PopUps.Pack(job, timetables.Names);
 Clues.Pack(job);
 job.Take("", "README.md");
 job.CopyTheRest();

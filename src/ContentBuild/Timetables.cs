@@ -15,6 +15,9 @@ sealed partial class Timetables(PackingJob job)
 
     readonly List<AuthoredRecord> entries = [];
 
+    /// <summary>Of every entry, also of one with mistakes.</summary>
+    public HashSet<string> Names { get; } = [];
+
     [GeneratedRegex(@"\A[a-z0-9_]+\z")]
     private static partial Regex PlainName { get; }
 
@@ -24,17 +27,14 @@ sealed partial class Timetables(PackingJob job)
         List<(string, AuthoredRecord)> samples = [];
         foreach (var entry in job.Take("programme", "*.json").SelectMany(file => AuthoredRecord.ReadAll(job, file)))
         {
-            try
+            if (FaultOf(entry.Fields) is var (place, fault))
             {
-                Check(entry.Fields);
-                samples.AddRange(Sample(entry));
-                entry.Fields["timetable"] = Path.GetFileNameWithoutExtension(entry.File);
-                entries.Add(entry);
+                job.Mistake(entry.File, entry.LineOf(place), fault);
+                continue;
             }
-            catch (Exception mistake) when (mistake is FormatException or InvalidOperationException)
-            {
-                job.Mistake(entry.File, entry.Line, mistake.Message);
-            }
+            samples.AddRange(Sample(entry));
+            entry.Fields["timetable"] = Path.GetFileNameWithoutExtension(entry.File);
+            entries.Add(entry);
         }
         return samples;
     }
@@ -45,65 +45,74 @@ sealed partial class Timetables(PackingJob job)
             JsonSerializer.SerializeToUtf8Bytes(entries.Select(entry => entry.Fields), Json.Options)
         );
 
-    void Check(JsonObject entry)
+    (JsonNode? Place, string Fault)? FaultOf(JsonObject entry)
     {
-        if (entry.Select(field => field.Key).Except(Keys).FirstOrDefault() is { } unknown)
-            throw new FormatException($"A timetable's entry has no field '{unknown}'.");
-        var name = (string?)entry["name"] ?? "";
-        if (!PlainName.IsMatch(name) || entries.Exists(other => (string?)other.Fields["name"] == name))
-            throw new FormatException(
-                $"\"{name}\" is taken, or is not a name of small letters, digits and underscores."
-            );
+        if (entry.FirstOrDefault(field => !Keys.Contains(field.Key)) is { Key: { } unknown, Value: var value })
+            return (value, $"There is no \"{unknown}\" in a timetable.{Hint.For(unknown, Keys)}");
+        var name = $"{entry["name"]}";
+        if (!PlainName.IsMatch(name))
+            return (entry["name"], "An entry needs a \"name\" of small letters, digits and underscores.");
+        if (!Names.Add(name))
+            return (entry["name"], $"\"{name}\" is the name of another entry.");
 
-        var slots = entry["slots"]?.AsArray().Select(Hours).ToList() ?? [];
-        if (slots.Count == 0)
-            throw new FormatException("An entry needs at least one slot.");
-        var nextStarts = slots.Skip(1).Select(slot => slot.Start).Append(slots[0].Start + CycleDays * 24);
-        if (slots.Zip(nextStarts, (slot, next) => slot.End > next).Contains(true))
-            throw new FormatException("Slots stand in the order of time, and each ends before the next begins.");
+        if (entry["slots"] is not JsonArray { Count: > 0 } list)
+            return (entry["slots"], "An entry needs \"slots\", a list of at least one.");
+        var slots = list.Select(Hours).ToList();
+        if (slots.IndexOf(null) is >= 0 and var wrong)
+            return (
+                list[wrong],
+                $"A slot has a \"day\" from 1 to {CycleDays}, an \"hour\" from 0 to 23 and a number of \"hours\"."
+            );
+        var nextStarts = slots.Skip(1).Select(slot => slot!.Value.Start).Append(slots[0]!.Value.Start + CycleDays * 24);
+        var overlaps = slots.Zip(nextStarts, (slot, next) => slot!.Value.End > next).ToList();
+        return overlaps.IndexOf(true) is >= 0 and var late
+            ? (list[late], "This slot must end before the next one begins.")
+            : null;
     }
 
-    static (int Start, int End) Hours(JsonNode? slot)
+    /// <summary>From the start of the four weeks. Null if it is no slot.</summary>
+    static (int Start, int End)? Hours(JsonNode? slot)
     {
-        var day = (int?)slot?["day"];
-        var hour = (int?)slot?["hour"];
-        var hours = (int?)slot?["hours"];
         if (
-            day is not (>= 1 and <= CycleDays)
-            || hour is not (>= 0 and < 24)
-            || hours is not > 0
-            || slot!.AsObject().Count != 3
+            slot is not JsonObject { Count: 3 }
+            || Number("day") is not (>= 1 and <= CycleDays and var day)
+            || Number("hour") is not (>= 0 and < 24 and var hour)
+            || Number("hours") is not (> 0 and var hours)
         )
-            throw new FormatException(
-                $"A slot is a day from 1 to {CycleDays}, an hour from 0 to 23 and a number of hours."
-            );
-        var start = (day.Value - 1) * 24 + hour.Value;
-        return (start, start + hours.Value);
+            return null;
+        var start = (day - 1) * 24 + hour;
+        return (start, start + hours);
+
+        int? Number(string field) =>
+            slot[field] is JsonValue value && value.TryGetValue<int>(out var number) ? number : null;
     }
 
     IEnumerable<(string, AuthoredRecord)> Sample(AuthoredRecord entry)
     {
         var showing = $"{entry.Fields["name"]}_showing";
-        if (entry.Fields["event"]?.AsObject() is { } timed)
+        if (entry.Fields["event"] is JsonObject timed)
         {
             timed.TryAdd("event_type", "Active");
             timed["reference"] = Placeholder;
             yield return ("event", Stamp(timed));
         }
-        foreach (var (depot, records) in entry.Fields["records"]?.AsObject() ?? [])
+        foreach (var (depot, records) in entry.Fields["records"] as JsonObject ?? [])
         {
-            foreach (var record in records?.AsArray() ?? [])
-                yield return (depot, Stamp(record?.AsObject() ?? []));
+            foreach (var record in (records as JsonArray ?? []).OfType<JsonObject>())
+                yield return (depot, Stamp(record));
         }
 
         AuthoredRecord Stamp(JsonObject record)
         {
-            if (record["reference"]?.ToString().Contains(Placeholder) != true)
-                throw new FormatException(
-                    $"Each showing has its own copy of a record, so its reference must hold {Placeholder}."
+            var part = entry.Part(record);
+            if (!part.Reference.Contains(Placeholder))
+                job.Mistake(
+                    part.File,
+                    part.Line,
+                    $"Each showing has its own copy of a record, so its \"reference\" must hold {Placeholder}."
                 );
-            Bundles.FillInVersion(job, entry with { Fields = record });
-            return entry with
+            Bundles.FillInVersion(job, part);
+            return part with
             {
                 Fields = JsonNode.Parse(record.ToJsonString().Replace(Placeholder, showing))!.AsObject(),
             };

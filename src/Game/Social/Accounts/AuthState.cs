@@ -139,8 +139,9 @@ public sealed class AuthState
         TranslationStore.GetTranslation(
             credentialType switch
             {
-                CREDENTIAL_TYPE_FACEBOOK or CREDENTIAL_TYPE_GAME_CENTER or CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE =>
-                    credentialType,
+                CREDENTIAL_TYPE_FACEBOOK => CREDENTIAL_TYPE_FACEBOOK,
+                CREDENTIAL_TYPE_GAME_CENTER => CREDENTIAL_TYPE_GAME_CENTER,
+                CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE => CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE,
                 CREDENTIAL_TYPE_PLAY_GAMES => "google_play",
                 _ => "na",
             }

@@ -1,0 +1,76 @@
+using System.Text.Json.Nodes;
+using Brindlex.Data;
+using Brindlex.Engine;
+
+namespace Brindlex.ContentBuild;
+
+/// <summary>What no type can say of the catalogue's values: colours, pictures, and kinds that only the code knows.</summary>
+static class CatalogueRules
+{
+    static readonly string[] KnownGoals =
+    [
+        .. typeof(GoalTypes)
+            .GetFields()
+            .Where(field => field.IsLiteral)
+            .Select(field => (string)field.GetRawConstantValue()!),
+    ];
+
+    public static void Check(PackingJob job, Dictionary<string, List<AuthoredRecord>> depots)
+    {
+        var icons = job.Find("images/icons").Select(Path.GetFileNameWithoutExtension).OfType<string>().ToList();
+        foreach (var goal in depots["goal"])
+        {
+            var type = $"{goal.Fields["type"]}";
+            if (!KnownGoals.Contains(type))
+                Refuse(
+                    goal,
+                    goal.Fields["type"],
+                    $"The game counts no goal of the type \"{type}\".{Hint.For(type, KnownGoals)}"
+                );
+        }
+        foreach (var stage in depots["stage"])
+        {
+            var look = stage.Fields["look"];
+            foreach (var pair in new[] { look?["border"], look?["corners"], look?["floor"] }.OfType<JsonArray>())
+            {
+                if (pair.Count != 2)
+                    Refuse(stage, pair, $"\"{pair.GetPropertyName()}\" is a list of two.");
+            }
+            foreach (var corner in look?["corners"]?.AsArray() ?? [])
+            {
+                if (job.FindImage($"{corner}") == null)
+                    Refuse(
+                        stage,
+                        corner,
+                        $"There is no picture \"{corner}\" in images/icons.{Hint.For($"{corner}", icons)}"
+                    );
+            }
+            if (
+                JourneyStages.IsOne(stage)
+                && stage.Fields["base_asset_bundle_name"] == null
+                && job.FindImage("sets/" + stage.Reference) == null
+            )
+                Refuse(
+                    stage,
+                    null,
+                    $"The stage \"{stage.Reference}\" needs its picture images/sets/{stage.Reference}.svg, 600 by 400."
+                );
+        }
+        foreach (var record in depots.Values.SelectMany(records => records))
+        {
+            // A price below zero would pay the player.
+            foreach (var number in record.Values().Where(value => value.ToJsonString().StartsWith('-')))
+                Refuse(record, number, $"{number} is below zero.");
+            foreach (var text in record.Values().Where(text => $"{text}".StartsWith('#')))
+            {
+                // A decoration's look is two colours and a picture with commas between them.
+                var colours = $"{text}".Split(',').Where(part => part.StartsWith('#'));
+                if (colours.FirstOrDefault(colour => !Color.TryParse(colour, out _)) is { } wrong)
+                    Refuse(record, text, $"\"{wrong}\" is no colour. One is written as \"#RRGGBB\".");
+            }
+        }
+
+        void Refuse(AuthoredRecord record, JsonNode? place, string fault) =>
+            job.Mistake(record.File, record.LineOf(place), fault);
+    }
+}

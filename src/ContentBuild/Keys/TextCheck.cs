@@ -1,0 +1,69 @@
+using System.Text;
+using System.Text.RegularExpressions;
+using Brindlex.RefData;
+
+namespace Brindlex.ContentBuild;
+
+/// <summary>Compares the texts with those that the game's code and the records ask for.</summary>
+static partial class TextCheck
+{
+    [GeneratedRegex(@"\.\d+$")]
+    private static partial Regex VariantNumber { get; }
+
+    public static void Check(PackingJob job, CodeStrings code, Dictionary<string, List<AuthoredRecord>> depots)
+    {
+        var texts = depots["translation"];
+        var known = texts
+            .Select(text => text.Reference)
+            .Concat(texts.Where(text => text.Reference.EndsWith(".0")).Select(text => text.Reference[..^2]))
+            .ToHashSet();
+
+        foreach (var (depot, records) in depots)
+        {
+            foreach (var record in records.Where(record => !job.HasTold(record)))
+            {
+                var missing = TextsOfRecords.Of(depot, record.Fields).Where(known.Add).ToList();
+                if (missing.Count == 0)
+                    continue;
+                var file = job.Relative(KeyPatterns.Neighbour(missing[0], texts).File);
+                job.Mistake(
+                    record.File,
+                    record.Line,
+                    $"\"{record.Reference}\" has no words yet. Add to {file}: \"{string.Join("\", \"", missing)}\"."
+                );
+            }
+        }
+
+        var optional = code.GivenTo(typeof(TranslationStore), nameof(TranslationStore.HasTranslation));
+        var asked = new KeyPatterns([
+            .. code.GivenTo(typeof(TranslationStore), nameof(TranslationStore.GetTranslation)),
+            .. code.GivenTo(typeof(TranslationStore), nameof(TranslationStore.GetRandomTranslationKey)),
+        ]);
+        foreach (var key in asked.Whole.Except(optional).Except(known).Order())
+        {
+            var place = KeyPatterns.Neighbour(key, texts);
+            job.Mistake(place.File, place.Line, $"The game shows a text \"{key}\", which is missing. Add it here.");
+        }
+        foreach (var text in texts)
+        {
+            if (PlaceholderFault(text, code) is { } fault)
+                job.Mistake(text.File, text.Line, $"\"{text.Reference}\" {fault}");
+        }
+    }
+
+    static string? PlaceholderFault(AuthoredRecord text, CodeStrings code)
+    {
+        var given = code.ArgumentsOf(text.Reference) ?? code.ArgumentsOf(VariantNumber.Replace(text.Reference, ""));
+        try
+        {
+            var used = CompositeFormat.Parse($"{text.Fields["value"]}").MinimumArgumentCount;
+            return given == null || used <= given ? null
+                : given == 0 ? $"has the placeholder {{{used - 1}}}, but the game fills in nothing there."
+                : $"has the placeholder {{{used - 1}}}, but the game fills in only {{0}} to {{{given - 1}}}.";
+        }
+        catch (FormatException)
+        {
+            return "has a brace too many or too few. A placeholder is a number in braces, such as {0}.";
+        }
+    }
+}

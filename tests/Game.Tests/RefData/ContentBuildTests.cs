@@ -1,0 +1,117 @@
+using System.Diagnostics;
+
+namespace Brindlex.Game.Tests;
+
+/// <summary>What an author gets wrong stops the build, once, with its line, instead of reaching the player.</summary>
+public sealed class ContentBuildTests : IDisposable
+{
+    static readonly string root = FindRoot();
+    readonly string folder = Directory.CreateTempSubdirectory("content").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void WhatTheGameWouldLookUpInVainIsTold()
+    {
+        (string File, string Right, string Wrong, string Told)[] mistakes =
+        [
+            ("catalogue/settings/pacing.json", "lobby.pop_ups_per", "lobby.popups_per", "lobby.pop_ups_per_entry"),
+            ("catalogue/settings/pacing.json", "\"30\"", "\"half an hour\"", "a whole number"),
+            ("texts/en/home_and_stages.json", "\"home.events_line\"", "\"home.event_line\"", "home.events_line"),
+            ("texts/en/collections.json", "{0}", "{7}", "only {0} to"),
+            (
+                "catalogue/item.json",
+                "{\"reference\": \"soft_currency\"",
+                "{\"reference\": \"title_puzzler\", \"type\": \"title\"}, {\"reference\": \"soft_currency\"",
+                "title_puzzler.title"
+            ),
+            ("catalogue/daily/goal.json", "\"correct_clues\"", "\"corect_clues\"", "correct_clues"),
+            ("catalogue/stage.json", "\"base_cost\": 130", "\"base_cost\": -130", "below zero"),
+            ("catalogue/stage.json", "#FFC4DC", "#FFC4D", "no colour"),
+            ("catalogue/stage.json", "\"fir\"", "\"furr\"", "images/icons"),
+            ("clues/space.json", "\"subject\": \"Space\"", "\"subject\": \"Spoons\"", "There are animals, art"),
+            ("pop-ups/pop-ups.json", "\"jazz_week\"", "\"jazz_weak\"", "jazz_week"),
+        ];
+        AssertTold(mistakes);
+    }
+
+    [Fact]
+    public void WhatCannotBeReadIsToldWithoutWhatFollowsFromIt() =>
+        AssertTold([
+            ("catalogue/stage.json", "\"unlock_level\": 3,", "\"unlock_levl\": 3,", "unlock_level"),
+            (
+                "catalogue/daily/goal.json",
+                "\"progress_requirement\": 5",
+                "\"progress_requirement\": \"5\"",
+                "whole number"
+            ),
+            ("pop-ups/pop-ups.json", "\"from_level\": 17", "\"from_level\" 17", "comma"),
+        ]);
+
+    void AssertTold((string File, string Right, string Wrong, string Told)[] mistakes)
+    {
+        var authored = Path.Combine(folder, "authored");
+        Directory.CreateDirectory(authored);
+        var edited = mistakes.Select(mistake => mistake.File.Split('/')[0]).ToHashSet();
+        foreach (var part in Directory.GetDirectories(Path.Combine(root, "content")))
+        {
+            var copy = Path.Combine(authored, Path.GetFileName(part));
+            if (edited.Contains(Path.GetFileName(part)))
+                Copy(part, copy);
+            else
+                Directory.CreateSymbolicLink(copy, part);
+        }
+        // With what is packed already, no picture is drawn anew.
+        Copy(Path.Combine(root, "artifacts", "content"), Path.Combine(folder, "packed"));
+
+        var expected = new List<string>();
+        foreach (var (file, right, wrong, _) in mistakes)
+        {
+            var path = Path.Combine(authored, file);
+            var text = File.ReadAllText(path);
+            var place = text.IndexOf(right, StringComparison.Ordinal);
+            Assert.True(place >= 0, $"{file} has no {right}");
+            File.WriteAllText(path, text[..place] + wrong + text[(place + right.Length)..]);
+            expected.Add($"{file}({text[..place].Count(letter => letter == '\n') + 1})");
+        }
+        var told = Build(authored);
+
+        Assert.True(told.Count == mistakes.Length, string.Join('\n', told));
+        foreach (var (mistake, place) in mistakes.Zip(expected))
+            Assert.Contains(told, line => line.Contains(place) && line.Contains(mistake.Told));
+    }
+
+    List<string> Build(string authored)
+    {
+        var configuration = new DirectoryInfo(AppContext.BaseDirectory).Parent!.Name;
+        var program = Path.Combine(root, "src/ContentBuild/bin", configuration, "net10.0/Brindlex.ContentBuild.dll");
+        using var build = Process.Start(
+            new ProcessStartInfo("dotnet", [program, authored, Path.Combine(folder, "packed")])
+            {
+                RedirectStandardError = true,
+            }
+        )!;
+        var told = build.StandardError.ReadToEnd();
+        build.WaitForExit();
+        Assert.Equal(1, build.ExitCode);
+        return [.. told.Split('\n', StringSplitOptions.RemoveEmptyEntries)];
+    }
+
+    static void Copy(string from, string to)
+    {
+        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
+
+    static string FindRoot()
+    {
+        var folder = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(folder.FullName, "Brindlex.slnx")))
+            folder = folder.Parent ?? throw new DirectoryNotFoundException("No source.");
+        return folder.FullName;
+    }
+}
