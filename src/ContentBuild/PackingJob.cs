@@ -58,7 +58,7 @@ sealed class PackingJob : IDisposable
 
     public string Relative(string source) => Path.GetRelativePath(authored, source);
 
-    public DateTime ChangedAt(string source)
+    DateTime ChangedAt(string source)
     {
         var written = File.GetLastWriteTimeUtc(source);
         if (!changes.TryGetValue(source, out var change))
