@@ -121,7 +121,7 @@ sealed class GreedyGuest : IBenchArea
             var sent = clock.Elapsed;
             await ServerLoad.Mix[waits.Count % ServerLoad.Mix.Length](player);
             waits.Add((clock.Elapsed - sent).TotalMilliseconds);
-            await Task.Delay(20);
+            await Task.Delay(25);
         }
         return waits;
     }

@@ -21,10 +21,8 @@ static class ServerLoad
     static readonly HttpClient Web = new();
     static readonly Dictionary<Client, string> chatChannels = [];
 
-    /// <summary>What a game sends around one match and one visit to the lobby, its boards and its club.</summary>
-    public static readonly Func<Client, Task>[] Mix =
+    static readonly Func<Client, Task>[] EndOfAMatch =
     [
-        player => Ask(player, "challenges_fetch_ghosts", new { scores = new[] { 3000, 4000 } }, "FetchGhostsSuccess"),
         player =>
             Ask(
                 player,
@@ -32,6 +30,20 @@ static class ServerLoad
                 new { leaderboard_types = new[] { new { leaderboard_type = "all_time", score = 9 } } },
                 "LeaderboardAdjustScoreRankChanges"
             ),
+        player => Succeed(player.AddPoints(9)),
+        player =>
+            Ask(
+                player,
+                "clubs_add_progress",
+                new { activity_points_earned = 1, answered_clues = 9 },
+                "ClubsAddProgressSuccess"
+            ),
+    ];
+
+    /// <summary>One visit to the lobby, its boards and its club.</summary>
+    static readonly Func<Client, Task>[] Lobby =
+    [
+        player => Ask(player, "challenges_fetch_ghosts", new { scores = new[] { 3000, 4000 } }, "FetchGhostsSuccess"),
         player => Ask(player, "packs", new { low_on_content = false }, "NoNewPacks"),
         player => Upload(player, 20),
         player => Ask(player, "get_commands", null, "GetCommands"),
@@ -41,20 +53,12 @@ static class ServerLoad
         player => Upload(player, 5),
         player => Ask(player, "ab_test_load", null, "AbTestLoad"),
         player => Ask(player, "download_remote_data", new { last_sync = player.Mark }, "RemoteDataUpToDate"),
-        player => Succeed(player.AddPoints(9)),
         player =>
             Succeed(
                 player.Post(
                     $"/platform/league/api/leagues/weekly/entities/{player.Id}",
                     """{"above": 50, "below": 50, "top": 3}"""
                 )
-            ),
-        player =>
-            Ask(
-                player,
-                "clubs_add_progress",
-                new { activity_points_earned = 1, answered_clues = 9 },
-                "ClubsAddProgressSuccess"
             ),
         player => Ask(player, "clubs_details", null, "ClubsDetailsSuccess"),
         player =>
@@ -67,6 +71,9 @@ static class ServerLoad
         player => Succeed(ChatHistory(player)),
         Say,
     ];
+
+    /// <summary>The server takes only so many matches in a short time, so a player looks around in between.</summary>
+    public static readonly Func<Client, Task>[] Mix = [.. EndOfAMatch, .. Lobby, .. Lobby, .. Lobby];
 
     public static Figure Kills()
     {

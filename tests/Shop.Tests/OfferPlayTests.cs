@@ -100,6 +100,12 @@ public sealed class OfferPlayTests
                 .Rewards[0]
                 .Quantity
         );
+        ChatManager.Instance.Initialize();
+        game.Until(() => ChatManager.Instance.ChatMessages.Any(line => line.Type == ChatMessageType.Info));
+        Assert.Equal(
+            $"{game.User.Name} bought {TranslationStore.GetTranslation("lto.club_round")}. There is a gift for every member.",
+            ChatManager.Instance.ChatMessages.Single(line => line.Type == ChatMessageType.Info).Message
+        );
     }
 
     [Fact]

@@ -11,24 +11,17 @@ static class ChallengeBoards
 
     sealed record Question(string Reference, int Order);
 
-    public static List<RequiredPack> PacksFor(ServerContent content, Recording recording)
-    {
-        var packOf = content.Keep(
-            "pack of category",
-            () =>
-                Packs(content)
-                    .SelectMany(pack => pack.Categories, (pack, category) => (category.Reference, pack))
-                    .ToDictionary()
-        );
-        return
+    public static List<RequiredPack> PacksFor(ServerContent content, Recording recording) =>
         [
             .. recording
-                .Content.Select(column => packOf.GetValueOrDefault(column.CategoryReference))
+                .Content.Select(column => PackOf(content, column.CategoryReference))
                 .OfType<Pack>()
                 .Select(pack => new RequiredPack(pack.Reference, pack.Version))
                 .Distinct(),
         ];
-    }
+
+    /// <summary>Whether others can have its clues too.</summary>
+    public static bool IsKnown(ServerContent content, string category) => PackOf(content, category) != null;
 
     /// <summary>From the packs that every player has. The last column is the final's, with its one clue.</summary>
     public static List<Recording.Column> Draw(ServerContent content, Chance chance)
@@ -54,5 +47,17 @@ static class ChallengeBoards
             ]
         );
 
-    static List<Pack> Packs(ServerContent content) => content.File<List<Pack>>("data/categories.json");
+    static Pack? PackOf(ServerContent content, string category) =>
+        content
+            .Keep(
+                "pack of category",
+                () =>
+                    Packs(content)
+                        .SelectMany(pack => pack.Categories, (pack, category) => (category.Reference, pack))
+                        .ToDictionary()
+            )
+            .GetValueOrDefault(category);
+
+    static IEnumerable<Pack> Packs(ServerContent content) =>
+        new[] { "categories", "stage_packs" }.SelectMany(file => content.File<List<Pack>>($"data/{file}.json"));
 }

@@ -5,6 +5,8 @@ sealed class ChallengeFeature() : Feature("challenges")
 {
     sealed record Recipients(List<string> RecipientIds);
 
+    sealed record StageRecord(string Reference);
+
     sealed record Response(string OpponentFbId, int FinalScore);
 
     sealed record ActivityQuestion(List<string> FacebookIds, int RandomOpponentsCount);
@@ -17,6 +19,9 @@ sealed class ChallengeFeature() : Feature("challenges")
     );
 
     const int Forfeit = -100_000;
+
+    /// <summary>Every clue missed, at twice its price.</summary>
+    const int LowestScore = -20_000;
     const int HighestScore = 10_000_000;
     const int MostOfAList = 64;
     const int MostFriends = 500;
@@ -68,7 +73,7 @@ sealed class ChallengeFeature() : Feature("challenges")
             GreenRoom.SocialId(db, request.Account)
             ?? throw new Refusal("ChallengesCreateFailNotAuthorizedWithFacebook");
         var asked = request.Payload.As<Recipients>().RecipientIds;
-        if (asked.Count is 0 or > MostOfAList || !IsPlausible(recording))
+        if (asked.Count is 0 or > MostOfAList || !IsPlausible(db.Content, recording))
             throw new Refusal("ChallengesCreateFailInvalidParameters");
 
         var recipients = asked.Select(Recipient).Distinct().ToList();
@@ -153,10 +158,15 @@ sealed class ChallengeFeature() : Feature("challenges")
         );
     }
 
-    static bool IsPlausible(Recording recording) =>
+    static bool IsPlausible(ServerContent content, Recording recording) =>
         recording.Content.Count is > 0 and <= MostOfAList
-        && recording.Content.All(column => column.QuestionReferences.Count is > 0 and <= MostOfAList)
+        && recording.Content.All(column =>
+            column.QuestionReferences.Count is > 0 and <= MostOfAList
+            && ChallengeBoards.IsKnown(content, column.CategoryReference)
+        )
         && recording.Moves.Count is > 0 and <= MostOfAList
         && recording.Moves.All(move => move.PointDelta is > -HighestScore and < HighestScore)
-        && recording.FinalScore is > Forfeit and <= HighestScore;
+        && recording.FinalScore >= LowestScore
+        && recording.FinalScore <= content.Number("leaderboards.most_points_a_match")
+        && content.Records<StageRecord>("stage").Exists(stage => stage.Reference == recording.StageReference);
 }

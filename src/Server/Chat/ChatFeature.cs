@@ -9,9 +9,6 @@ sealed class ChatFeature() : Feature("chat")
 
     const string Api = "/platform/chat/api";
 
-    /// <summary>An information line is made by the game from two names, so it may run longer than what is typed.</summary>
-    const int LongestInfoLine = 300;
-
     /// <summary>Of the residents' lines. Members who talk to each other would else have their club played forward line by line.</summary>
     static readonly TimeSpan LongestLag = TimeSpan.FromSeconds(10);
 
@@ -45,14 +42,13 @@ sealed class ChatFeature() : Feature("chat")
     static object Say(Request request, Line line)
     {
         var club = OwnClub(request, line.ChannelName);
-        var longest = line.Type switch
-        {
-            ChatLog.UserLine => request.Db.Content.Number("chat.max_character_limit"),
-            ChatLog.InfoLine => LongestInfoLine,
-            _ => throw Http.Bad("Members send no such lines."),
-        };
+        // The game announces a gift to the club. Anybody could write that, so the server has done it already.
+        if (line.Type == ChatLog.InfoLine)
+            return new { };
+        if (line.Type != ChatLog.UserLine)
+            throw Http.Bad("Members send no such lines.");
         var text = ClubWords.Plain(line.Text);
-        if (text.Length > longest)
+        if (text.Length > request.Db.Content.Number("chat.max_character_limit"))
             throw Http.Bad("The line is too long.");
         if (text.Length > 0)
             ChatLog.Add(request.Db, club, request.Account, line.Type, text, request.Db.Now);

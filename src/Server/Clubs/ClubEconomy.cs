@@ -42,6 +42,8 @@ static class ClubEconomy
 
     static void AddProgress(ClubRequest request, Progress made)
     {
+        if (!MatchPace.Allows(request.Db, request.Member.Account, "club"))
+            throw Http.Bad("Matches take longer.");
         var member = request.Member;
         var today = request.Club.Today;
         var room = request.Db.Content.Number("clubs_max_daily_activity_points") - member.ActivityPoints.On(today);

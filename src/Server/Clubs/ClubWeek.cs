@@ -5,7 +5,8 @@ namespace Brindlex.Server;
 /// <summary>A club's goals and bonus games, which run from Monday to Monday.</summary>
 sealed class ClubWeek
 {
-    public int Number { get; init; }
+    /// <summary>At first that of no week, so that the first one begins whatever the clock says.</summary>
+    public int Number { get; init; } = int.MinValue;
     public DateTime End { get; init; }
     public List<ClubGoal> Goals { get; init; } = [];
     public List<ClubGame> Games { get; init; } = [];

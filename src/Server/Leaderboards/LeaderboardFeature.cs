@@ -33,6 +33,7 @@ sealed class LeaderboardFeature() : Feature("leaderboards")
                 INSERT INTO seats SELECT 1, account, max(score, 0), NULL FROM scores WHERE board = 'all_time';
                 DROP TABLE scores;
                 """,
+            MatchPace.Table,
         ];
 
     /// <summary>What a single match can bring to a board is a setting.</summary>
@@ -104,6 +105,7 @@ sealed class LeaderboardFeature() : Feature("leaderboards")
                 board is { IsSettled: false }
                 && IsPossible(request.Db, board, adjustment.Score)
                 && scored.Add(board.Key)
+                && MatchPace.Allows(request.Db, request.Account, board.Type)
             )
                 changes.Add(Adjust(request, name, board, adjustment));
             else

@@ -38,6 +38,8 @@ sealed class LeagueFeature() : Feature("league")
         );
         if (!LeaderboardFeature.IsPossible(db, board, post.Point))
             throw Http.Bad("No match pays that.");
+        if (!MatchPace.Allows(db, request.Account, board.Type))
+            throw Http.Bad("Matches take longer.");
         if (!board.IsSettled)
             Boards.Score(db, board, request.Account, post.Point);
         return new { };

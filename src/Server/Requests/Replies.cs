@@ -22,15 +22,23 @@ static class Replies
         if (reply.Length > LargestKept)
             return reply;
         db.Run("DELETE FROM replies WHERE at < $1", db.Now - Kept);
-        db.Run(
-            """
-            DELETE FROM replies WHERE account = $1 AND rowid <= (
-                SELECT rowid FROM replies WHERE account = $1 ORDER BY rowid DESC LIMIT 1 OFFSET $2)
-            """,
+        var row = db.Number(
+            "INSERT INTO replies VALUES ($1, $2, $3, $4) RETURNING rowid",
             account,
-            KeptOfAnAccount - 1
+            request,
+            reply,
+            db.Now
         );
-        db.Run("INSERT INTO replies VALUES ($1, $2, $3, $4)", account, request, reply, db.Now);
+        // Not every time, since it takes as long as the rest.
+        if (row % 10 == 0)
+            db.Run(
+                """
+                DELETE FROM replies WHERE account = $1 AND rowid <= (
+                    SELECT rowid FROM replies WHERE account = $1 ORDER BY rowid DESC LIMIT 1 OFFSET $2)
+                """,
+                account,
+                KeptOfAnAccount
+            );
         return reply;
     }
 }

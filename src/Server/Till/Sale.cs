@@ -15,11 +15,17 @@ sealed record Sale(Sale.PurchaseRecord Purchase, Sale.ChoiceRecord? Choice, bool
         bool Subscription = false
     );
 
-    public sealed record ChoiceRecord(string Reference, string Purchase, string? ClubMembersReward = null);
+    /// <param name="OfferName">The key of its offer's name.</param>
+    public sealed record ChoiceRecord(
+        string Reference,
+        string Purchase,
+        string? ClubMembersReward = null,
+        string OfferName = ""
+    );
 
     sealed record OfferRecord(string Reference, List<ChoiceRecord> OfferChoices);
 
-    sealed record OfferGroupRecord(string Reference, List<OfferRecord> Offers);
+    sealed record OfferGroupRecord(string Reference, List<OfferRecord> Offers, string? Translation = null);
 
     sealed record RewardRecord(string Reference, string RewardReference = "", double RewardQuantity = 0);
 
@@ -79,9 +85,12 @@ sealed record Sale(Sale.PurchaseRecord Purchase, Sale.ChoiceRecord? Choice, bool
             .ToHashSet();
         return Records<OfferGroupRecord>(db, "offer_group")
             .Where(group => !SetOffers.IsOutOfTurn(db, account, group.Reference))
-            .SelectMany(group => group.Offers)
-            .Where(offer => running.Contains(offer.Reference))
-            .SelectMany(offer => offer.OfferChoices);
+            .SelectMany(group =>
+                group
+                    .Offers.Where(offer => running.Contains(offer.Reference))
+                    .SelectMany(offer => offer.OfferChoices)
+                    .Select(choice => choice with { OfferName = group.Translation ?? "clubs.chat_default_lto_name" })
+            );
     }
 
     static bool IsAhead(Db db, string? time) =>

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brindlex.Server;
 
 /// <summary>
@@ -97,23 +99,31 @@ sealed class TillFeature() : Feature("till")
             }
         );
         if (sale.Choice is { ClubMembersReward: not null } choice && Club.Of(db, account) is { } club)
-            GiveToClub(db, account, club, choice.Reference);
+            GiveToClub(db, account, club, choice);
         if (sale.Price > 0)
             RecordSpending(db, account, sale.Price);
     }
 
-    static void GiveToClub(Db db, long buyer, Club club, string choiceReference)
+    static void GiveToClub(Db db, long buyer, Club club, Sale.ChoiceRecord choice)
     {
+        var name = new PlayerCopy(db, buyer).Card().Name;
         var gift = new
         {
-            purchaser_name = new PlayerCopy(db, buyer).Card().Name,
+            purchaser_name = name,
             purchaser_user_id = buyer,
-            offer_choice_reference = choiceReference,
+            offer_choice_reference = choice.Reference,
             club_name = club.Name,
             club_icon = club.Icon,
         };
         foreach (var member in club.People)
             Commands.Add(db, member, "club_gift_output", gift);
+        var news = string.Format(
+            CultureInfo.InvariantCulture,
+            db.Content.Text("clubs.chat_club_lto_bought_message"),
+            name,
+            db.Content.Text(choice.OfferName)
+        );
+        ChatLog.Add(db, club.Id, buyer, ChatLog.InfoLine, news, db.Now);
     }
 
     /// <summary>The figures by which the game chooses its offers and its segment, and the invitation that they may earn.</summary>

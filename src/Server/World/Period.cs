@@ -11,7 +11,8 @@ readonly record struct Period(int Number, DateTime Start, DateTime End)
 
     static Period Of(DateTime now, int days, int fromNow)
     {
-        var number = (now - FirstMonday).Days / days + fromNow;
+        // Rounded down, also for a clock that stands before the first of them.
+        var number = (int)Math.Floor((now.Date - FirstMonday).TotalDays / days) + fromNow;
         return new(number, FirstMonday.AddDays(number * days), FirstMonday.AddDays((number + 1) * days));
     }
 }

@@ -7,7 +7,7 @@ namespace Brindlex.Server;
 /// <summary>The packed content as the server's own rules read it: typed, as authored, and read once when first asked for.</summary>
 sealed class ServerContent(string folder, IReadOnlyCollection<string>? timetables = null)
 {
-    sealed record SettingRecord(string Reference, string Value = "");
+    sealed record TextRecord(string Reference, string Value = "");
 
     public const string DepotVersion = "59.0.0";
 
@@ -20,8 +20,10 @@ sealed class ServerContent(string folder, IReadOnlyCollection<string>? timetable
     JsonElement Document => Keep("refData.json", () => JsonElement.Parse(Bytes("refData.json")));
 
     Dictionary<string, string> Settings =>
-        field ??= Records<SettingRecord>("setting")
-            .ToDictionary(setting => setting.Reference, setting => setting.Value);
+        field ??= Records<TextRecord>("setting").ToDictionary(setting => setting.Reference, setting => setting.Value);
+
+    Dictionary<string, string> Translations =>
+        field ??= Records<TextRecord>("translation").ToDictionary(text => text.Reference, text => text.Value);
 
     /// <summary>The active records of a content type, such as "stage". The record names only the members that it needs.</summary>
     public List<T> Records<T>(string type) => Keep(type, () => Documents(type).Select(Wire.Read<T>).ToList());
@@ -30,6 +32,9 @@ sealed class ServerContent(string folder, IReadOnlyCollection<string>? timetable
     public T File<T>(string path) => Keep(path, () => Wire.Read<T>(JsonElement.Parse(Bytes(path))));
 
     public string? Setting(string key) => Settings.GetValueOrDefault(key);
+
+    /// <summary>As players read it; the key itself when there is no text.</summary>
+    public string Text(string key) => Translations.GetValueOrDefault(key, key);
 
     public long Number(string key) => long.Parse(Settings[key], CultureInfo.InvariantCulture);
 

@@ -63,11 +63,12 @@ public sealed class ChatTests : ClubTest
     }
 
     [Theory]
-    [InlineData(10_000, "User")]
-    [InlineData(5, "Admin")]
-    public async Task ALineThatNoMemberCouldHaveWrittenIsRefused(int length, string type)
+    [InlineData(10_000, "User", HttpStatusCode.BadRequest)]
+    [InlineData(5, "Admin", HttpStatusCode.BadRequest)]
+    [InlineData(5, "Info", HttpStatusCode.OK)]
+    public async Task ALineThatNoMemberCouldHaveWrittenIsNotShown(int length, string type, HttpStatusCode status)
     {
-        Assert.Equal(HttpStatusCode.BadRequest, await Say(Leader, new string('a', length), type));
+        Assert.Equal(status, await Say(Leader, new string('a', length), type));
         Assert.Empty((await Client.Json(await History(Leader)))["messages"]!.AsArray());
     }
 }

@@ -25,6 +25,28 @@ public sealed class ResidentClubTests : ClubTest
     }
 
     [Fact]
+    public async Task AClockThatStandsLongBeforeTheShowKeepsNothingShut()
+    {
+        await using var world = new TestWorld { Now = new(2001, 1, 3, 0, 0, 0, DateTimeKind.Utc) };
+        await world.Restart();
+        var player = await world.SignIn();
+        foreach (
+            var (request, payload) in new (string, object)[]
+            {
+                ("clubs_auto_join", new { number_of_recommendations = 1 }),
+                ("ab_test_load", new { }),
+                ("leaderboard_load", new { leaderboard_type = "all_time", num_entries = 50 }),
+                ("leaderboard_load", new { leaderboard_type = "club_activity_leaderboard", num_entries = 50 }),
+                ("player_profile", new { user_id = Resident.FirstAccount }),
+            }
+        )
+            Assert.DoesNotContain("Error", await Answer(player, request, payload));
+        Assert.InRange(await player.Join(world.Now), 1, 2);
+        Assert.Equal(1, (int)(await player.Season())["bucketIndex"]!);
+        Assert.Equal("", string.Join("\n", world.Log));
+    }
+
+    [Fact]
     public async Task AClubsWeekIsTheSameHoweverOftenAnybodyLooks()
     {
         var (seldom, often) = (await WeekInNightOwls(looks: 1), await WeekInNightOwls(looks: 40));

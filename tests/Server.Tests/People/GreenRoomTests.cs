@@ -140,23 +140,38 @@ public sealed class GreenRoomTests
 
         Assert.Equal("ChallengesCreateFailNotAuthorizedWithFacebook", await Send(await world.SignIn(), "100001"));
         Assert.Equal("ChallengesCreateFailInvalidParameters", await Send(nova, "100001"));
+        foreach (
+            var (category, stage, score) in new[]
+            {
+                ("c", "home", 600),
+                ("animals_odd_bedrooms", "moon", 600),
+                ("animals_odd_bedrooms", "home", -99_999),
+            }
+        )
+            Assert.Equal("ChallengesCreateFailInvalidParameters", await Send(nova, "100002", category, stage, score));
         Assert.Equal("ChallengesCreateSuccess", await Send(nova, "100002"));
         Assert.Equal("ChallengesCreateSuccessSomeChallengesExist", await Send(otis, "100001"));
         Assert.Equal("ChallengesRespondFailNonexistentChallenge", (await Respond(nova, "100002")).Name);
         Assert.Equal("100001", (string?)(await Respond(otis, "100001")).Payload["challenge_result"]!["winner_fb_id"]);
         Assert.Equal("ChallengesRespondFailNonexistentChallenge", (await Respond(otis, "100001")).Name);
 
-        static async Task<string?> Send(Client from, string to) =>
+        static async Task<string?> Send(
+            Client from,
+            string to,
+            string category = "animals_odd_bedrooms",
+            string stage = "home",
+            int score = 600
+        ) =>
             (
                 await from.Send(
                     "challenges_create",
                     new
                     {
                         recipient_ids = new[] { to },
-                        content = new[] { new { category_reference = "c", question_references = new[] { "q" } } },
+                        content = new[] { new { category_reference = category, question_references = new[] { "q" } } },
                         moves = new[] { new { point_delta = 600 } },
-                        final_score = 600,
-                        stage_reference = "home",
+                        final_score = score,
+                        stage_reference = stage,
                         has_final_brindlex = false,
                     }
                 )

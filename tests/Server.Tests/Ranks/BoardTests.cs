@@ -112,6 +112,26 @@ public sealed class BoardTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task NobodyEndsAMatchEveryFewSeconds()
+    {
+        for (var i = 0; i < 40; i++)
+        {
+            await player.Score(AllTime, 100);
+            await player.AddPoints(100);
+        }
+        var before = await Total();
+        world.Now += TimeSpan.FromSeconds(30);
+        Assert.Equal("LeaderboardAdjustScoreRankChanges", (await player.Score(AllTime, 100)).Name);
+        Assert.Equal(Refused, (await player.Score(AllTime, 100)).Name);
+
+        Assert.InRange(before, 100, 2000);
+        Assert.Equal(before + 100, await Total());
+        Assert.InRange((long)(await player.Season())["latestScore"]!, 100, 2000);
+
+        async Task<long> Total() => (long)(await player.Load(AllTime))["individual_entry"]!["score"]!;
+    }
+
+    [Fact]
     public async Task OthersSeeAPlayersLevelAndDecorations()
     {
         var rows = new[]
