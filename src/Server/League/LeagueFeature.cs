@@ -22,7 +22,7 @@ sealed class LeagueFeature() : Feature("league")
     public override void Map(Routes routes)
     {
         routes.Post<Post>("/platform/league/api/entities/{user}", AddPoints);
-        routes.Post<Wanted>(Standings, Entities);
+        routes.Post<Wanted>(Standings, Entities, changes: false);
         routes.Get(Standings, Standing);
     }
 
@@ -142,11 +142,23 @@ sealed class LeagueFeature() : Feature("league")
     /// <summary>A resident wears the badge of the league that it plays in.</summary>
     static string EntityData(Db db, Board? board, long account)
     {
+        if (db.Residents.ByAccount(account) is { } resident)
+            return Wire.Write(
+                new
+                {
+                    facebook_id = resident.SocialId,
+                    level = resident.Level,
+                    name = Member.Of(resident).Name,
+                    equipped_decorations = new
+                    {
+                        equipped_title = resident.Title,
+                        equipped_frame = resident.Frame,
+                        league_badge = board?.Division,
+                    },
+                }
+            );
         var card = new PlayerCopy(db, account).Card();
-        var isResident = db.Residents.ByAccount(account) != null;
-        if (isResident)
-            card.Decorations["league_badge"] = board?.Division;
-        var club = isResident ? null : ClubTable.Card(db, account);
+        var club = ClubTable.Card(db, account);
         return Wire.Write(
             new
             {

@@ -55,7 +55,8 @@ sealed class Routes
         );
 
     /// <summary>A signed-in player's POST, in one transaction and once for each request id.</summary>
-    public void Post<T>(string path, Func<Request, T, object> handle) =>
+    /// <param name="changes">False for a question, which can be answered again.</param>
+    public void Post<T>(string path, Func<Request, T, object> handle, bool changes = true) =>
         Web.MapPost(
             path,
             async http =>
@@ -67,7 +68,7 @@ sealed class Routes
                 {
                     var account = Accounts.Require(db, http);
                     string Handle() => Wire.Write(handle(new(db, account, body, http), body.As<T>()));
-                    return Replies.Once(db, account, http, Handle);
+                    return changes ? Replies.Once(db, account, http, Handle) : Handle();
                 }
             }
         );
