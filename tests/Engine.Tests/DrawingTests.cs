@@ -107,6 +107,27 @@ public sealed class DrawingTests : HostedTests
     }
 
     [Fact]
+    public void WhatIsNoLongerShownIsKeptOnlyWhileThereIsRoomForIt()
+    {
+        Host.Resize(1280, 2272);
+        var first = World.Add(new Box(0xFF0000, radius: 8));
+        Host.Draw();
+        var screen = Host.KeptBytes;
+        first.Destroy();
+
+        var colours = 1;
+        var most = 0L;
+        for (; colours < 10; colours++)
+        {
+            var next = World.Add(new Box(colours, radius: 8));
+            Host.Draw();
+            most = Math.Max(most, Host.KeptBytes);
+            next.Destroy();
+        }
+        Assert.InRange(most, 3 * screen, 5 * screen);
+    }
+
+    [Fact]
     public void AScaledBodyIsShownAtOnceAndGetsItsOwnPictureOnceItHoldsStill()
     {
         World.Add(new Box(0xFF0000, radius: 8) { Place = Centre(100, 100), Scale = 2 });

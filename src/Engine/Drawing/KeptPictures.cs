@@ -11,9 +11,8 @@ namespace Brindlex.Engine;
 sealed class KeptPictures
 {
     // A screen that is left for half a minute, as the board is for a clue, comes back without a hitch if there is room to keep it.
-    const int KeepSeconds = 10,
-        KeepSecondsWhileRoom = 60;
-    const long Room = 56 << 20;
+    const int KeepSeconds = 60;
+    const long Room = 32 << 20;
 
     internal sealed class Kept(in Look look)
     {
@@ -72,6 +71,7 @@ sealed class KeptPictures
         unused = [];
     readonly (int Hash, int Since, int Last)[] asked = new (int, int, int)[1024];
     long now = Stopwatch.GetTimestamp(),
+        lastFrame,
         lastSweep;
     int frame = 1;
     bool atRest;
@@ -86,10 +86,19 @@ sealed class KeptPictures
     {
         this.atRest = atRest;
         frame++;
+        lastFrame = now;
         now = Stopwatch.GetTimestamp();
         Unsettled = false;
-        if (Stopwatch.GetElapsedTime(lastSweep, now).TotalSeconds > 1)
-            Sweep();
+        var secondPassed = Stopwatch.GetElapsedTime(lastSweep, now).TotalSeconds > 1;
+        if (secondPassed || Bytes > Room)
+            DropUnused();
+        if (!secondPassed)
+            return;
+        lastSweep = now;
+        Pictures.Sweep(now);
+        // Every scene makes new skins that equal the last one's, and so find the same pictures: the old ones would pile up here.
+        if (quick.Count > all.Count * 3)
+            quick.Clear();
     }
 
     /// <summary>
@@ -313,36 +322,32 @@ sealed class KeptPictures
             canvas.Restore();
     }
 
-    void Sweep()
+    /// <summary>What the last frame has not shown goes in time, and at once where there is no room; the longest unused first.</summary>
+    void DropUnused()
     {
-        lastSweep = now;
+        var before = all.Count;
         foreach (var kept in all.Values)
         {
             if (kept.Preparing is { IsCompleted: true })
                 FinishPreparing(kept);
-            if (SecondsUnused(kept) >= KeepSeconds)
+            if (kept.Preparing == null && kept.LastUsed < lastFrame)
                 unused.Add(kept);
         }
         unused.Sort(static (a, b) => a.LastUsed.CompareTo(b.LastUsed));
         foreach (var kept in unused)
         {
-            if (Bytes <= Room && SecondsUnused(kept) < KeepSecondsWhileRoom)
+            if (Bytes <= Room && Stopwatch.GetElapsedTime(kept.LastUsed, now).TotalSeconds < KeepSeconds)
                 break;
-            FinishPreparing(kept);
             all.Remove(kept.Look);
             Bytes -= Size(kept);
             kept.Image?.Dispose();
             kept.Image = null;
         }
         unused.Clear();
-        Pictures.Sweep(now);
-        // Every scene makes new skins that equal the last one's, and so find the same pictures: the old ones would pile up here.
-        if (quick.Count > all.Count * 3)
-            quick.Clear();
+        if (all.Count == before)
+            return;
         foreach (var (look, kept) in quick)
             if (kept is { Image: null, Preparing: null })
                 quick.Remove(look);
     }
-
-    double SecondsUnused(Kept kept) => Stopwatch.GetElapsedTime(kept.LastUsed, now).TotalSeconds;
 }

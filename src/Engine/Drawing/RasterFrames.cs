@@ -9,8 +9,8 @@ namespace Brindlex.Engine;
 /// </summary>
 sealed class RasterFrames : IThreadPoolWorkItem, IDisposable
 {
-    const int TileSize = 256,
-        TilesWorthSharing = 8,
+    const int TileSize = 192,
+        TilesWorthSharing = 16,
         // How many things may come in or go at once before all that lies in front of them counts as changed.
         FarthestMatch = 64;
 

@@ -11,6 +11,7 @@ namespace Brindlex.Play.Tests;
 /// </summary>
 public sealed class WindowedGame : IDisposable
 {
+    const string UsualSize = "540x960";
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);
 
     readonly Process process;
@@ -20,24 +21,13 @@ public sealed class WindowedGame : IDisposable
 
     /// <param name="through">A command that becomes the program, such as "env" with its arguments.</param>
     public WindowedGame(string dataFolder, params string[] through)
-        : this(dataFolder, through, options: []) { }
+        : this(dataFolder, through, UsualSize, options: []) { }
 
-    WindowedGame(string dataFolder, string[] through, string[] options)
+    WindowedGame(string dataFolder, string[] through, string size, string[] options)
     {
         folder = dataFolder;
         var program = Path.Combine(AppContext.BaseDirectory, "Brindlex.dll");
-        string[] command =
-        [
-            .. through,
-            "dotnet",
-            program,
-            "--drive",
-            "--data",
-            folder,
-            "--size",
-            "540x960",
-            .. options,
-        ];
+        string[] command = [.. through, "dotnet", program, "--drive", "--data", folder, "--size", size, .. options];
         process = Process.Start(
             new ProcessStartInfo(command[0], command[1..])
             {
@@ -68,8 +58,8 @@ public sealed class WindowedGame : IDisposable
 
     string Window => window ??= Xdotool("search", "--sync", "--onlyvisible", "--pid", $"{process.Id}").Split('\n')[0];
 
-    public static WindowedGame At(DateTime time, string dataFolder) =>
-        new(dataFolder, [], ["--time", time.ToString("s")]);
+    public static WindowedGame At(DateTime time, string dataFolder, string size = UsualSize) =>
+        new(dataFolder, [], size, ["--time", time.ToString("s")]);
 
     /// <summary>Before the first look.</summary>
     public void WaitForFirstPicture() =>
