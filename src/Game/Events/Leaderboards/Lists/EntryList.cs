@@ -249,9 +249,18 @@ public abstract class EntryList<TRow> : ScrollList
         Rows.LayOutNow();
         var count = Tollver.CalculateNumberOfBackfillEntries(Area, Rows, RowStep);
         var blank = pinnedRow == null ? null : Rows.Children[^1];
+        EmptyBackfillLeaderboardEntry? last = null;
         for (var i = 0; i < count; i++)
-            Rows.Add(new EmptyBackfillLeaderboardEntry()).Initialize(VisibleEntries.Count + i);
+        {
+            last = Rows.Add(new EmptyBackfillLeaderboardEntry());
+            last.Initialize(VisibleEntries.Count + i);
+        }
         blank?.ToFront();
+        if (last == null)
+            return;
+        // The last seat ends with the window: there is nothing to scroll to.
+        Rows.LayOutNow();
+        last.Height = Math.Max(0, last.Height - Area.Range);
     }
 
     IEnumerator Reveal()
