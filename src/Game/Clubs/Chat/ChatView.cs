@@ -86,6 +86,12 @@ public sealed partial class ChatView : ClubHomeSubView
         OnScrollValueChanged();
     }
 
+    protected override void Resized()
+    {
+        if (ActiveInScene)
+            SnapToBottom();
+    }
+
     public void UpdateMuteDialogBlockList(List<string> blockedUserIds) => muteDialogue.UpdateBlockList(blockedUserIds);
 
     public override void GoBack()

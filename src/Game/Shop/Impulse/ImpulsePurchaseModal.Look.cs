@@ -50,6 +50,12 @@ public sealed partial class ImpulsePurchaseModal
         closeButton = kiosk.Add(new IconButton(Glyph.Cross) { Name = "close", Place = At(556, 62, 56, 56) });
     }
 
+    protected override void Resized()
+    {
+        if (ActiveInScene)
+            Arrange();
+    }
+
     void Arrange()
     {
         list.LayOutNow();

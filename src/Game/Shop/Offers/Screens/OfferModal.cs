@@ -78,6 +78,8 @@ public sealed class OfferModal : Modal
             BuildCards();
     }
 
+    protected override void Resized() => Arrange();
+
     void BuildCards()
     {
         displayedOfferModels = getPlayerOffers();
@@ -107,6 +109,11 @@ public sealed class OfferModal : Modal
         sign.Text = GetTranslation(count == 1 ? "lto.title.one" : "lto.title");
         cards.DestroyChildren();
         cards.Children = displayedOffers;
+        Arrange();
+    }
+
+    void Arrange()
+    {
         var spare = scrollView.Height - displayedOffers.Sum(card => card.Height + cards.Spacing) - LeastGap;
         var lower = MathF.Round(Math.Max(0, spare * .4f));
         cards.Padding = new(0, LeastGap + lower, 0, 32);
