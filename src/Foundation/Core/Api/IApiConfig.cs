@@ -8,7 +8,7 @@ public interface IApiConfig
     string GetBaseUrl();
     string? GetAuthorizationToken();
 
-    /// <summary>0 or less for no time-out.</summary>
+    /// <summary>0 or less for the usual time-out.</summary>
     int GetTimeoutSeconds();
 
     Dictionary<string, object> GetHeaders();

@@ -23,8 +23,8 @@ public sealed class HTTPRequest(string method, string url, byte[]? postData = nu
     public Dictionary<string, string> Headers { get; } = new(HTTP.DefaultHeaders);
     public bool InFlight { get; private set; }
 
-    /// <summary>A try that has no answer after this long has failed.</summary>
-    public double SecondsForEachTry { get; set; } = WebTransfer.UsualSeconds;
+    /// <summary>A try that has no answer after this long has failed; 0 stands for the usual time.</summary>
+    public double SecondsForEachTry { get; set; }
 
     /// <summary>The request leaves when this gives true, and fails unsent when it gives false.</summary>
     public Task<bool>? Stored { get; set; }

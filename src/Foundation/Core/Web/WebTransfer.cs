@@ -21,20 +21,21 @@ public sealed class WebTransfer : IDisposable
     readonly CancellationTokenSource cancellation = new();
     readonly Dictionary<string, string> headers = new(StringComparer.OrdinalIgnoreCase);
 
+    /// <param name="seconds">How long it may take in all; 0 for the usual time.</param>
     /// <param name="stored">Nothing is sent before this ends, and nothing at all if it gives false.</param>
     public WebTransfer(
         HttpMethod method,
         string url,
         byte[]? body,
         IEnumerable<KeyValuePair<string, string>> headers,
-        double seconds = UsualSeconds,
+        double seconds = 0,
         int largestReply = int.MaxValue,
         Task<bool>? stored = null
     )
     {
         this.largestReply = largestReply;
         UploadedBytes = body?.Length ?? 0;
-        cancellation.CancelAfter(TimeSpan.FromSeconds(seconds));
+        cancellation.CancelAfter(TimeSpan.FromSeconds(seconds > 0 ? seconds : UsualSeconds));
         var filesWritten = QueuedFiles.Done;
         // Never on the caller's thread: making a connection may look up names.
         Finished = Task.Run(async () =>
