@@ -67,7 +67,8 @@ sealed class AccountFeature() : Feature("accounts")
             {
                 Token = token,
                 UserId = id,
-                NewUser = isNew,
+                // A game that was killed before its first upload still has to bring all it has.
+                NewUser = isNew || new PlayerCopy(db, id).Mark == "",
             };
         });
         await Http.Send(http, reply);

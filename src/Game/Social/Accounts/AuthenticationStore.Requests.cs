@@ -160,11 +160,14 @@ public static partial class AuthenticationStore
     /// <summary>All that was played on this device comes along; on a new device there is nothing.</summary>
     static void MoveIntoNewAccount(AuthRequest request)
     {
+        // There is a user only if an account was given up in this run, not when a first sign-in was cut short.
         if (Vesker.HasUser && Vesker.User.Id != -1)
             InvalidAccountHandler.News = "splash.new_server";
         foreach (var type in CredentialTypes.Filter(type => type != request.CredentialType))
             Current.RemoveCredential(type);
         CommandStore.StartAnew();
         RemoteDataStore.StartAnew();
+        // The new token must not reach the disk ahead of this.
+        Database.Flush();
     }
 }
