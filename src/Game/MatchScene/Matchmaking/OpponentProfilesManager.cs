@@ -9,22 +9,33 @@ public static class OpponentProfilesManager
 
     public static int RandomIdDigits => SettingStore.GetInt("guest_user_digit_count");
 
-    /// <summary>Those that the social network cannot supply come from <see cref="StudioAudience"/>.</summary>
+    /// <summary>
+    /// Those that the social network cannot supply, or gives a face that is seated already, come from
+    /// <see cref="StudioAudience"/>.
+    /// </summary>
     public static void GetRandomProfileData(int count, Action<OpponentData> callback)
     {
-        var volunteers = StudioAudience.Volunteers(count);
+        HashSet<string> faces = [Vesker.User.Avatar];
         for (var i = 0; i < count; i++)
             new FacebookProfileRetriever().FetchRandomFacebookProfile(
-                callback,
-                _ =>
+                found =>
                 {
-                    if (volunteers.TryDequeue(out var volunteer))
-                        callback(volunteer);
+                    if (faces.Add(found.Avatar!))
+                        callback(found);
                     else
-                        GetGenericProfileData(callback);
+                        SeatVolunteer();
                 },
+                _ => SeatVolunteer(),
                 UseAppToken
             );
+
+        void SeatVolunteer()
+        {
+            if (StudioAudience.Volunteer(faces) is { } volunteer)
+                callback(volunteer);
+            else
+                GetGenericProfileData(callback);
+        }
     }
 
     public static void GetSpecificProfileData(

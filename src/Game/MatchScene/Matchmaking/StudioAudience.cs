@@ -14,17 +14,14 @@ public static class StudioAudience
         Json.Read<List<Member>>(Shipped.Text("data/residents.json") ?? "[]") ?? []
     );
 
-    /// <summary>No two with the same face, so fewer than asked for when the faces run out.</summary>
-    public static Queue<OpponentData> Volunteers(int count)
+    /// <summary>Somebody whose face is not among these yet, and is then; none when the faces have run out.</summary>
+    public static OpponentData? Volunteer(HashSet<string> faces)
     {
-        List<Member> seated = [.. members.Value];
-        Queue<OpponentData> volunteers = [];
-        while (volunteers.Count < count && seated.Count > 0)
-        {
-            var (name, portrait) = seated.PickOne();
-            seated.RemoveAll(member => member.Portrait == portrait);
-            volunteers.Enqueue(new OpponentData(name, portrait, null));
-        }
-        return volunteers;
+        var free = members.Value.Filter(member => !faces.Contains(member.Portrait));
+        if (free.Count == 0)
+            return null;
+        var (name, portrait) = free.PickOne();
+        faces.Add(portrait);
+        return new OpponentData(name, portrait, null);
     }
 }
