@@ -10,11 +10,11 @@ public sealed partial class PowerUpSlot
         SlotIndex = index;
         Children =
         [
-            drum = new ReelDrum { Place = Across(0, 330) },
+            drum = new ReelDrum { Place = Across(0, 262) },
             window = new Box
             {
                 Skin = frame,
-                Place = Across(95, 140, 6),
+                Place = Across(61, 140, 6),
                 Children = [multiplier = new Tag("") { Place = FromBottomRight(14, 12, 44, 38), Active = false }],
             },
             infoButton = IconButton.Info(FromRight(8, 8, 40, 40)),
@@ -31,10 +31,10 @@ public sealed partial class PowerUpSlot
                     },
                 ],
             },
-            name = new ZText("", 20) { Place = Across(338, 34), Wrap = false },
+            name = new ZText("", 20) { Place = Across(268, 32), Wrap = false },
             description = new ZText("", 18, Kit.Lilac)
             {
-                Place = Across(372, 80, 4),
+                Place = Across(300, 72, 2),
                 Vertical = TextVertical.Top,
                 LineHeight = 1.25f,
             },
@@ -57,7 +57,7 @@ public sealed partial class PowerUpSlot
                     },
                 ],
             },
-            sparks = new Particles(Sparks.Burst) { Place = Across(130, 70, 50) },
+            sparks = new Particles(Sparks.Burst) { Place = Across(96, 70, 50) },
         ];
     }
 }

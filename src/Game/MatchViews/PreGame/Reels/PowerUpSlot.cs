@@ -57,10 +57,11 @@ public sealed partial class PowerUpSlot : Node
         if (!locked)
             return;
         name.Text = TranslationStore.GetTranslation("powerups.locked");
-        description.Text = TranslationStore.GetTranslation(
-            "powerup_slots.opens_at",
-            SettingStore.GetInt("min_level_to_respin_powerups")
-        );
+        if (!respinEnabled)
+            description.Text = TranslationStore.GetTranslation(
+                "powerup_slots.opens_at",
+                SettingStore.GetInt("min_level_to_respin_powerups")
+            );
     }
 
     public void RefreshCost(ICost price)
@@ -118,7 +119,6 @@ public sealed partial class PowerUpSlot : Node
     {
         Locked = locked;
         infoButton.Active = !locked;
-        description.Active = !respinningEnabled;
         (respinButton.Style, sign.Path) = locked ? (Kit.Premium, Glyph.Lock) : (Kit.Secondary, Glyph.Spin);
         SetRespinButtonInteractable(respinButton.Usable);
     }
