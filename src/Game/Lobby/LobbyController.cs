@@ -260,7 +260,7 @@ public sealed partial class LobbyController : MasterController
             && RewardedAdsHelper.ShouldShowRewardedAd(User, RewardedAd.AdPlacement.CurrencyPot)
             && AdManager.RewardedAdReady()
             // Beside a well-filled pot the few coins of an advert would only be in the way.
-            && new FreeCashRewardedAdPlacementLogic().RewardToGrant.Quantity >= amount / 10
+            && new FreeCashRewardedAdPlacementLogic().RewardToGrant.Quantity >= amount / 2
         )
             onAnimationComplete = Modals.ShowRewardedAdPromptModal;
         TopBarPro.SendUpAndAddToSoftCurrencyBar(

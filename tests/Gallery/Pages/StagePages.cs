@@ -14,15 +14,10 @@ sealed class StagePages : IGalleryArea
         views["home-full"] = () => Busy(() => Home(14, ShowCollections));
         views["home-more"] = () =>
             Busy(() =>
-                Home(
-                    14,
-                    (home, modals) =>
-                    {
-                        ShowCollections(home, modals);
-                        home.Find<PulloutBar>()!.ToggleMenu();
-                    }
-                )
-            );
+            {
+                Flags.Set(Feature.OrnamentLobbyPanel, false);
+                return Home(30, OpenEveryButton);
+            });
         views["home-ornaments"] = () =>
             Busy(() =>
             {

@@ -29,6 +29,8 @@ public sealed partial class MailboxModal : Modal
         BrindlexLogger.MailboxScreenEnter();
         Bind(header.Back, closeAction);
         MailboxMessageStore.ClearInvalidMessages();
+        if (MailboxMessageStore.CountUnseen > 0)
+            MailboxMessageStore.SetAllSeen();
         // Every saved message signals, so the list is rebuilt once, at the end of the frame.
         removeUpdateListener ??=
             MailboxMessageStore.AddPermanentOnUpdateListener(MarkOutOfDate)
@@ -66,8 +68,9 @@ public sealed partial class MailboxModal : Modal
                 faulty.Add(message);
         }
         messagesCanExpire = listedMessages.Exists(row => row.Message!.CanExpire);
-        ShowRows([.. StandingEntries(), .. listedMessages]);
-        UpdateNotificationBubble();
+        List<Node> rows = [.. StandingEntries(), .. listedMessages];
+        ShowRows(rows);
+        UpdateNotificationBubble(rows.Count);
         faulty.ForEach(message => message.MarkAsReadAndSeen());
     }
 
@@ -139,16 +142,13 @@ public sealed partial class MailboxModal : Modal
         messageList.Area.Scrolled = Math.Min(scrolled, messageList.Area.Range);
     }
 
-    void UpdateNotificationBubble()
+    void UpdateNotificationBubble(int rows)
     {
-        if (listedMessages.Count == 0)
+        if (rows == 0)
             notificationBubble.HideNotification();
         else
             notificationBubble.SetNotification(
-                TextFormatter.CappedNumber(
-                    listedMessages.Count,
-                    SettingStore.GetInt("mailbox_panel_notification_bubble_max")
-                )
+                TextFormatter.CappedNumber(rows, SettingStore.GetInt("mailbox_panel_notification_bubble_max"))
             );
     }
 

@@ -14,7 +14,8 @@ public sealed class MailboxButton() : LobbyNotificationButton("mailbox", Transla
 
     protected override void UpdateDisplay() =>
         SetNotification(
-            MailboxMessageStore.Count
+            // What has been read counts only while it holds something to claim.
+            MailboxMessageStore.All.Count(message => !message.Seen || message.AwardsItem())
                 + (ShortDailyCalendarHelper.ShouldShowMailboxNotificationBadge ? 1 : 0)
                 + (SweepstakesSignUpService.ShouldShowMailboxNotificationBadge ? 1 : 0),
             SettingStore.GetInt("mailbox_panel_notification_bubble_max")

@@ -1,6 +1,8 @@
 namespace Brindlex.Lobby;
 
-/// <summary>"More": a drawer for the buttons that come and go, with the sum of their badges. It is there only while one of them is.</summary>
+/// <summary>
+/// "More": a drawer for the buttons that come and go, with the sum of their badges. A single one takes its place.
+/// </summary>
 public sealed class PulloutBar : LobbyNotificationButton
 {
     const int MostShown = 99;
@@ -61,7 +63,14 @@ public sealed class PulloutBar : LobbyNotificationButton
 
     protected override void UpdateDisplay()
     {
-        Active = Array.Exists(notificationButtonList, button => button.Active);
+        var shown = notificationButtonList.Filter(button => button.Active);
+        Active = shown.Count > 1;
+        foreach (var button in notificationButtonList)
+        {
+            var place = shown is [var alone] && button == alone ? Parent! : itemContent;
+            if (button.Parent != place)
+                place.Add(button);
+        }
         UpdateNotifications();
     }
 
