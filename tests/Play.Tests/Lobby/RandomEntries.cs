@@ -114,7 +114,7 @@ public sealed class RandomEntries(int seed) : IDisposable
         var reviews = Maybe(.3);
         var focuses = Maybe(.3);
         // A full set waits for an entry that has room for it.
-        var room = potTip ? 0 : 2 - due.Count - (newStage ? 1 : 0) - (reviews || focuses ? 1 : 0);
+        var room = potTip || newStage ? 0 : 2 - due.Count - (reviews || focuses ? 1 : 0);
         if (AchievementHelper.EligibleForCollectibleFirstCompleteSet() && room-- > 0)
             due.Add(ActionType.CollectibleFirstCompleteSetAchievement);
         if (newStage)

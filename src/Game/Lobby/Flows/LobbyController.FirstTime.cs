@@ -13,8 +13,9 @@ public sealed partial class LobbyController
     const string TutorialBlock = "game_tutorial_finished",
         UnlockBlock = "lobby_stage_unlock";
 
-    // The host on the pot, the journey and the second match.
-    const int BoxesOfTheFirstVisit = 3;
+    // The host on the pot, the journey and the second match; and a new stage, which has its entry to itself.
+    const int BoxesOfTheFirstVisit = 3,
+        BoxesOfANewStage = 2;
 
     MoneyPotFTUEState moneyPotFTUEstate;
     bool showingUnlock;
@@ -176,7 +177,7 @@ public sealed partial class LobbyController
     {
         if (GetEligibleStageForFactModal() == null)
             return;
-        Allowance.Count();
+        Allowance.Count(BoxesOfANewStage);
         LobbyPopUps.Queue(ActionType.StageFactModalIfApplicable);
     }
 
