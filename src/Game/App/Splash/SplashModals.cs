@@ -10,7 +10,9 @@ public sealed class SplashModals : ModalHost
         ShowConfirmationModal(
             new()
             {
+                Title = new Translateable("splash.guest_title"),
                 Description = new Translateable("splash.guest_warning"),
+                Emotion = VeskerEmotion.GoodNews,
                 ActionButtonText = new Translateable("splash.guest"),
             },
             confirmed =>

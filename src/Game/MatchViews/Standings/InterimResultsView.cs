@@ -57,7 +57,6 @@ public sealed partial class InterimResultsView : Node
         headerRibbon.Title.Text = TranslationStore.GetTranslation(title);
         if (message != null)
             veskerMessage.SetMessageText(TranslationStore.GetTranslation(message));
-        veskerMessage.Mood = rank == 1 ? HostMood.Happy : HostMood.Neutral;
 
         veskerMessage.ReplayButton.Active = veskerMessage.NextChallengeButton.Active = false;
         veskerMessage.CreateChallengeButton.Active = veskerMessage.ReturnToLobbyButton.Active = false;
@@ -65,7 +64,7 @@ public sealed partial class InterimResultsView : Node
         veskerMessage.NextRoundButton.SetAction(continueAction);
 
         players.PrepareToAnimatePlayers();
-        animator.Play(onAnimationComplete, bailOutUser);
+        animator.Play(onAnimationComplete, bailOutUser, rank == 1 ? HostMood.Happy : HostMood.Neutral);
     }
 
     public void AnimatePlayersAndShowVesker()

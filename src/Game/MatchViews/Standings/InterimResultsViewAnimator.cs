@@ -10,7 +10,8 @@ public sealed class InterimResultsViewAnimator(
     const float DelayBeforeAnimationsBegin = .1f,
         DelayBeforeShowingVesker = .4f;
 
-    public void Play(Action? onAnimationComplete, bool bailOutUser)
+    /// <param name="mood">The host's, as he comments on the scores.</param>
+    public void Play(Action? onAnimationComplete, bool bailOutUser, HostMood mood)
     {
         header.Active = false;
         Schedule(
@@ -27,12 +28,20 @@ public sealed class InterimResultsViewAnimator(
         void Finish()
         {
             if (!bailOutUser)
+            {
+                vesker.Speak(mood);
                 vesker.SparkleRoundImage();
+            }
             onAnimationComplete?.Invoke();
         }
     }
 
-    public void ShowVesker() => AnimateVeskerIntro(() => vesker.SparkleRoundImage());
+    public void ShowVesker() =>
+        AnimateVeskerIntro(() =>
+        {
+            vesker.Speak(HostMood.Happy);
+            vesker.SparkleRoundImage();
+        });
 
     void AnimateVeskerIntro(Action? onComplete) =>
         Schedule(DelayBeforeShowingVesker, () => vesker.SlideIn(() => vesker.ShowRoundImageAndButtons(onComplete)));

@@ -21,7 +21,8 @@ public sealed partial class ResultsVeskerMessage
             prompt,
             buttonBar,
             buttons;
-        HostFigure verdictHost;
+        HostFigure host,
+            verdictHost;
         Box banner;
         Particles sparkles;
         Children =

@@ -7,7 +7,6 @@ namespace Brindlex.MatchViews;
 public sealed partial class ResultsVeskerMessage : Node
 {
     readonly SpeechBubble bubble;
-    readonly HostFigure host;
     readonly ZText roundTitle,
         congratulationsText,
         consolationText;
@@ -26,12 +25,6 @@ public sealed partial class ResultsVeskerMessage : Node
 
     /// <summary>It comes in with the other buttons.</summary>
     public ShareButtonInstantiator Share { get; }
-
-    public HostMood Mood
-    {
-        get => host.Mood;
-        set => host.Mood = value;
-    }
 
     public void SetMessageText(string text)
     {

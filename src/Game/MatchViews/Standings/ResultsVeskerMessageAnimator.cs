@@ -43,7 +43,16 @@ public sealed class ResultsVeskerMessageAnimator : Component
         }
         Banner.Scale = NextRoundButton.Scale = 0;
         Rise(Desk);
-        RiseAndSpeak().Then(onComplete);
+        Host.Mood = HostMood.Neutral;
+        Bubble.Active = false;
+        Rise(Speaker).Then(onComplete);
+    }
+
+    /// <summary>Between rounds, once the scores have moved: until then his face gives nothing away either.</summary>
+    public void Speak(HostMood mood)
+    {
+        Host.React(mood);
+        Bubble.Open();
     }
 
     public void ShowRoundImageAndButtons(Action? onComplete = null)

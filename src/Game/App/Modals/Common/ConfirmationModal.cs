@@ -90,7 +90,12 @@ public sealed class ConfirmationModal : Modal
     {
         if (!hasOwnTitle)
             box.Title.Text = data.Title.Translate();
-        box.Mood = data.Emotion == VeskerEmotion.OhWell ? HostMood.Sorry : mood;
+        box.Mood = data.Emotion switch
+        {
+            VeskerEmotion.OhWell => HostMood.Sorry,
+            VeskerEmotion.GoodNews => HostMood.Happy,
+            _ => mood,
+        };
         actionImage.Path = data.Image;
         box.Treat.Active = data.Image != null;
         box.TextTags = data.DescriptionTags;

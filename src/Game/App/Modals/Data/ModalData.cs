@@ -4,6 +4,7 @@ public enum VeskerEmotion
 {
     None,
     OhWell,
+    GoodNews,
 }
 
 /// <summary>What a common modal says for one opening: <c>new ModalData { Description = new("no_connection") }</c>.</summary>
