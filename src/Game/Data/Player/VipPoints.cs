@@ -5,6 +5,11 @@ public sealed class VipPoints
 {
     public const string AD_FREE_LEVEL_KEY = "vip.ad_free_level";
 
+    sealed class Latest
+    {
+        public int Gems { get; set; }
+    }
+
     readonly IntUserData maxVipTierReached = new("max_vip_tier_reached", 0);
     readonly IPlayerLevel vipTier = LevelFactory.GetVipTier();
     readonly VipExpiry vipExpiry;
@@ -61,6 +66,9 @@ public sealed class VipPoints
         return rewards;
     }
 
+    /// <summary>What the latest points paid in gems, for the screen that announces a new tier.</summary>
+    public static int GemsOfLatestTier => Lifetime.Player.Of<Latest>().Gems;
+
     public void GrantXpAndGiveRewards(long points)
     {
         using var transaction = new Transaction();
@@ -70,6 +78,10 @@ public sealed class VipPoints
             reward.Grant(1, Vesker.HasUser ? Vesker.User : new User());
         UserDataStore.Set(UserDataStore.AD_FREE_USERDATA_UNLOCKED, UserDataStore.IsAdFreeOrShouldBePermanently());
         transaction.Commit();
+        Lifetime.Player.Of<Latest>().Gems = rewards
+            .Values.Flatten()
+            .Filter(reward => reward.RewardReference == Item.HARD_CURRENCY)
+            .Sum(reward => reward.Quantity);
         logger?.ReceiveRewards(rewards);
     }
 

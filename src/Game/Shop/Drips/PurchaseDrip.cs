@@ -70,6 +70,8 @@ public sealed class PurchaseDrip : Node
         Refresh();
     }
 
+    public bool Sells(Purchase pack) => pack == purchase;
+
     public void Refresh()
     {
         offerContainer.Active = !helper!.IsDripPurchaseActive();

@@ -1,7 +1,10 @@
 namespace Brindlex.Shop;
 
 /// <param name="TemplateReference">Empty for a product without a gift box.</param>
-public readonly record struct RewardGeneratorPurchaseBonusViewData(bool IsAvailable, string TemplateReference);
+public readonly record struct RewardGeneratorPurchaseBonusViewData(bool IsAvailable, string TemplateReference)
+{
+    public string Name => TranslationStore.GetTranslation("purchase." + TemplateReference);
+}
 
 public static class RewardGeneratorPurchaseBonusViewDataFactory
 {

@@ -136,9 +136,20 @@ public sealed partial class ShopPanel : Panel
                 BeforeVipClaim = Feature.Enabled(Feature.StoreDesignChanges)
                     ? next => ScrollTo(VIP_SECTION_REFERENCE, next)
                     : null,
-                OnComplete = Refresh,
+                OnComplete = () =>
+                {
+                    Refresh();
+                    if (request.Purchase.IsPurchaseDrip)
+                        LeadToFirstPortion(request.Purchase);
+                },
             }
         );
+
+    void LeadToFirstPortion(Purchase purchase)
+    {
+        if (storeCollections.Find(collection => collection.Drip?.Sells(purchase) == true)?.Drip is { } card)
+            scrollView.ScrollTo(card, 1, Ease.OutExpo);
+    }
 
     void RemoveEmptyCollections()
     {

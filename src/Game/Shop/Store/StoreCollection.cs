@@ -40,6 +40,7 @@ public sealed class StoreCollection : Column, IStoreCollection
     }
 
     public IReadOnlyList<PurchaseRow> Purchases => purchases;
+    public PurchaseDrip? Drip => purchaseDrip;
     public string MainItemReference { get; private set; } = "";
 
     public void Initialize(

@@ -53,9 +53,10 @@ public sealed partial class VipTierModal : Modal
         progressBar.InitializeWithoutInfoButton();
         card.CreateNewCard(currentTier);
         vipTitleText.Text = GetTranslation("vip_modal.title", currentTier);
-        vipProgressDescriptionText.Text = GetTranslation(
-            expires ? "vip_modal.expiring_description" : "vip_modal.description"
-        );
+        vipProgressDescriptionText.Text =
+            currentTier > previousTier && VipPoints.GemsOfLatestTier > 0
+                ? GetTranslation("vip_modal.new_tier", VipPoints.GemsOfLatestTier)
+                : GetTranslation(expires ? "vip_modal.expiring_description" : "vip_modal.description");
         vipProgressDescriptionText.Place = At(28, 80, expires ? 330 : 560, 56);
         ShowLadder();
         expirationTimer.Active = expires;

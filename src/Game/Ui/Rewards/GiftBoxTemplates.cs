@@ -12,5 +12,7 @@ public static class GiftBoxTemplates
             ? Math.Clamp(index, 0, 2)
             : 0;
 
-    public static Node Instantiate(string reference) => new Picture($"collections/gift-box-{SizeOf(reference) + 1}");
+    public static string PictureOf(string reference) => $"collections/gift-box-{SizeOf(reference) + 1}";
+
+    public static Node Instantiate(string reference) => new Picture(PictureOf(reference));
 }

@@ -39,6 +39,15 @@ public sealed class ItemClaimModal : Modal
                 quantities[goods.Reference] = goods.Quantity;
 
         claimableItems = [.. quantities.Select(entry => new ItemClaimModalItem(entry.Key, entry.Value))];
+        if (
+            purchase != null
+            && RewardGeneratorPurchaseBonusViewDataFactory.GetRewardGeneratorPurchaseBonusViewData(
+                purchase,
+                Vesker.User.Level
+            )
+                is { IsAvailable: true } gift
+        )
+            claimableItems.Add(ItemClaimModalItem.GiftBox(gift));
         var title = GetTranslation(purchase is { IsPurchaseDrip: true } ? PURCHASE_DRIP_MESSAGE : REGULAR_MESSAGE);
         sheet = Content.Add(new ClaimSheet(title, GetTranslation("store.claim"), claimableItems));
     }

@@ -10,6 +10,14 @@ public sealed class ItemClaimModalItem : Box, IClaimedItem
     readonly ItemAnimator icon;
 
     public ItemClaimModalItem(string itemReference, int quantity)
+        : this(
+            itemReference,
+            quantity,
+            GetTranslation(itemReference),
+            itemReference == VIP_POINTS ? ShopArt.VipPoints : ShopArt.Of(itemReference)
+        ) { }
+
+    ItemClaimModalItem(string itemReference, int quantity, string name, string picture)
     {
         ItemReference = itemReference;
         Quantity = quantity;
@@ -19,7 +27,7 @@ public sealed class ItemClaimModalItem : Box, IClaimedItem
         Skin = Kit.Treat with { Radius = 28, Layers = new(light.Light(72, 48, 110)) };
         Children =
         [
-            new ZText(GetTranslation(itemReference), 26) { Place = Fill(136, 0, 190, 0), Align = TextAlign.Left },
+            new ZText(name, 26) { Place = Fill(136, 0, 190, 0), Align = TextAlign.Left },
             new ZText(isPoints ? $"{quantity}" : TextFormatter.Cash(quantity), 56, font: Face.Display)
             {
                 Place = RightMiddle(28, 170, 72),
@@ -27,12 +35,13 @@ public sealed class ItemClaimModalItem : Box, IClaimedItem
                 Shadow = Kit.TextDrop,
                 Wrap = false,
             },
-            icon = new ItemAnimator(isPoints ? ShopArt.VipPoints : ShopArt.Of(itemReference))
-            {
-                Place = LeftMiddle(32, 80, 80),
-            },
+            icon = new ItemAnimator(picture) { Place = LeftMiddle(32, 80, 80) },
         ];
     }
+
+    /// <summary>The gift box that comes with a pack. It stays where it is, and opens once the rest has been claimed.</summary>
+    public static ItemClaimModalItem GiftBox(RewardGeneratorPurchaseBonusViewData gift) =>
+        new(gift.TemplateReference, 1, gift.Name, GiftBoxTemplates.PictureOf(gift.TemplateReference));
 
     public string ItemReference { get; }
     public int Quantity { get; }

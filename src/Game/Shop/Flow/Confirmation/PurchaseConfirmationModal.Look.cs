@@ -32,6 +32,7 @@ public sealed partial class PurchaseConfirmationModal
                     itemName = new ZText("", 44, Kit.Ink, Face.Display) { Place = Across(282, 56, 20) },
                     itemDescription = new Amount(null, "") { Style = quantity, Place = TopCentre(344, 0, 72) },
                     removeAdsText = new ZText("", 23, Kit.SoftInk) { Place = Across(344, 72, 44) },
+                    bonusText = new ZText("", 23, Kit.SoftInk) { Place = Across(428, 44, 24), Active = false },
                     dripRow = new Row(8)
                     {
                         Place = Across(428, 44, 20),
@@ -61,7 +62,7 @@ public sealed partial class PurchaseConfirmationModal
 
     void Arrange(ShopTint tint)
     {
-        var buttonTop = dripRow.Active ? 496 : 436;
+        var buttonTop = dripRow.Active || bonusText.Active ? 496 : 436;
         var footerHeight =
             vipFooter.Active ? 104
             : plainFooter.Active ? 72

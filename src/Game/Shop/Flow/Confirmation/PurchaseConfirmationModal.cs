@@ -16,6 +16,7 @@ public sealed partial class PurchaseConfirmationModal : Modal
     readonly PurchaseConfirmationModalIconAnimator iconAnimator;
     readonly ZText itemName,
         removeAdsText,
+        bonusText,
         dripBefore,
         plainFooter;
     readonly Chip itemDescription,
@@ -46,7 +47,18 @@ public sealed partial class PurchaseConfirmationModal : Modal
         onDismiss = () => logger?.StoreProductPurchaseCancelButtonClick(purchase.Reference, context);
 
         art.Add(new PurchaseIcon()).Set(data.IconReference, data.DynamicSprite);
-        bonusDisplay.Initialize(purchase);
+        var gift = RewardGeneratorPurchaseBonusViewDataFactory.GetRewardGeneratorPurchaseBonusViewData(
+            purchase,
+            Vesker.User.Level
+        );
+        bonusDisplay.Initialize(gift);
+        bonusText.Active = gift.IsAvailable;
+        if (gift.IsAvailable)
+            bonusText.Text = GetTranslation(
+                "store.comes_with_gift_box",
+                gift.Name,
+                purchase.RewardGeneratorPurchaseBonus!.Event?.JourneyCollection?.Name ?? ""
+            );
         itemName.Text = data.ItemName;
         itemDescription.Icon = data.ItemIcon;
         itemDescription.Text = data.ItemDescription;
