@@ -77,6 +77,25 @@ public sealed class KeyCursorTests : IDisposable
         host.StepUntil(() => host.CanTap("first"), limit: 1);
     }
 
+    [Fact]
+    public void TheWholeCardOfAButtonComesOutFromUnderTheBars()
+    {
+        var cards = new Column { FitContent = true, Padding = new(0, 50, 0, 150) };
+        cards.Children = Node.Make(
+            9,
+            i => new Node { Place = Place.Across(0, 200), Children = [Button($"buy {i}", Place.AcrossBottom(0, 40))] }
+        );
+        var area = World.Add(new ScrollArea(cards) { Place = Place.Across(0, 800), Covered = (50, 150) });
+        for (var i = 0; i < 9; i++)
+        {
+            host.Press(Key.Tab);
+            host.Step(1);
+            var top = area.FromCanvas(Input.Cursor.At!.Parent!.CanvasCentre).Y + 100;
+            Assert.Equal($"buy {i}", Input.Cursor.At.Name);
+            Assert.InRange(area.FromCanvas(area.CanvasCentre).Y + 400 - top, 50, 800 - 150 - 200);
+        }
+    }
+
     Pressable Button(string name, Place place)
     {
         var button = new Pressable { Name = name, Place = place };

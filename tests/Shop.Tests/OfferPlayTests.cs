@@ -131,7 +131,6 @@ public sealed class OfferPlayTests
         );
         game.Until(() => SetLtoHelper.GetActive(15) != null);
         game.Tap("back");
-        game.Tap("More");
         game.Tap(game.WaitFor<SetLtoButton>());
         game.WaitFor<SetLtoInfoOverlayModal>();
         game.Tap("OK");

@@ -120,7 +120,6 @@ public sealed class SeldomSeenScreensTests
             Flags.Set(Feature.StageMasteryV3, true);
             Flags.Set(Feature.ReviewPromptEnabled, true);
         });
-        game.Tap("More");
         game.Tap("Rate us");
         game.WaitFor<ReviewPromptModal>();
         game.Tap("Later");

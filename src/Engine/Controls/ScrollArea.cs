@@ -71,7 +71,10 @@ public class ScrollArea : Box, IDragTarget, IWheelTarget, IArrowTarget
         }
     }
 
-    internal float WindowLength => Horizontal ? Width : Height;
+    /// <summary>How much of each end lies under something else, such as a bar. It counts as outside the window.</summary>
+    public (float Start, float End) Covered { get; set; }
+
+    internal float WindowLength => (Horizontal ? Width : Height) - Covered.Start - Covered.End;
     internal bool IsMoving => goal != null || glide is { Done: false };
 
     bool IArrowTarget.TakesArrows => CanScroll && Range > 0;
@@ -100,11 +103,12 @@ public class ScrollArea : Box, IDragTarget, IWheelTarget, IArrowTarget
 
     internal float DistanceToShow(Node part) => Math.Abs(PastMiddle(part)) - WindowLength / 2;
 
-    /// <summary>Glides just so far that a part lies well inside the window.</summary>
+    /// <summary>Glides just so far that a part, with the card that it stands on, lies well inside the window.</summary>
     internal void Reveal(Node part)
     {
-        var half = KeyStops.HalfSize(part);
-        var room = Math.Max(0, WindowLength / 2 - (Horizontal ? half.X : half.Y) - RevealMargin);
+        while (part.Parent is { } holder && holder != Content && HalfLength(holder) <= WindowLength / 4)
+            part = holder;
+        var room = Math.Max(0, WindowLength / 2 - HalfLength(part) - RevealMargin);
         var past = PastMiddle(part);
         if (CanScroll)
             GlideTo(scrolled + past - Math.Clamp(past, -room, room));
@@ -197,7 +201,14 @@ public class ScrollArea : Box, IDragTarget, IWheelTarget, IArrowTarget
         goal = Math.Clamp(distance, 0, Range);
     }
 
-    float PastMiddle(Node part) => -Forward(FromCanvas(part.CanvasCentre) - FromCanvas(CanvasCentre));
+    float HalfLength(Node part)
+    {
+        var half = KeyStops.HalfSize(part);
+        return Horizontal ? half.X : half.Y;
+    }
+
+    float PastMiddle(Node part) =>
+        -Forward(FromCanvas(part.CanvasCentre) - FromCanvas(CanvasCentre)) - (Covered.Start - Covered.End) / 2;
 
     void Approach(float target, float delta)
     {

@@ -28,6 +28,9 @@ sealed class InputQueue
     // Keys that did their work on going down, in a text field or on the cursor: their release means nothing.
     readonly HashSet<Key> usedUp = [];
 
+    // Escape gives the choice up, but a frame later: what opens by it or closes may want to come back to it.
+    Node? chosenAtEscape;
+
     public Pointer Pointer { get; } = new();
     public KeyCursor Cursor { get; } = new();
     public bool Enabled { get; set; } = true;
@@ -54,6 +57,9 @@ sealed class InputQueue
     public void Read()
     {
         released.Clear();
+        if (chosenAtEscape != null && Cursor.Chosen == chosenAtEscape)
+            Cursor.Chosen = null;
+        chosenAtEscape = null;
         if (Focus is Behaviour { Live: false })
             Focus = null;
         Cursor.Update();
@@ -145,7 +151,7 @@ sealed class InputQueue
         if (key == Key.Space)
             key = Key.Enter;
         if (key == Key.Escape)
-            Cursor.Chosen = null;
+            chosenAtEscape = Cursor.Chosen;
         if (key == Key.Enter)
             Cursor.Enter();
         else if (Cursor.ClickShortcut(key))

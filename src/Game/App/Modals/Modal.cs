@@ -50,7 +50,7 @@ public abstract class Modal : Node, IAnimatableModal
     protected Pressable Overlay { get; }
 
     /// <summary>As large as the canvas; all in it moves together.</summary>
-    protected Node Content { get; }
+    protected internal Node Content { get; }
 
     /// <summary>On its way out nothing in it answers the pointer, while the dimming still catches a second click.</summary>
     internal bool Leaving

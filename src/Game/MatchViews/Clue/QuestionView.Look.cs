@@ -43,7 +43,11 @@ public sealed partial class QuestionView
                 UIEventName = "pass",
                 Active = false,
             },
-            PowerUps = new PowerUps(MiniHardCurrencyBar) { Place = Spread(0, 926, 640, 108, .91f) },
+            PowerUps = new PowerUps(MiniHardCurrencyBar)
+            {
+                Place = Spread(0, 926, 640, 108, .91f),
+                NextStop = () => answers.Find(answer => answer.Usable),
+            },
             photoClueHolder = new(() => new PhotoClue()) { Place = Spread(386, 188, 210, 226, .27f) },
         ];
         animator = AddComponent(new QuestionViewAnimator(wager, leadInText));

@@ -21,18 +21,9 @@ public sealed partial class WagerSlider
                 ButtonSound = "",
                 Components = [new Shortcut(Key.Up, Key.Right)],
             },
-            premiumObjects = new Node
+            premiumNote = new ZText(TranslationStore.GetTranslation("wager.premium"), 18, Kit.Lilac)
             {
                 Place = Across(72, 40),
-                Children =
-                [
-                    new ZText(TranslationStore.GetTranslation("wager.premium"), 18, Kit.Lilac)
-                    {
-                        Place = Centre(300, 40, -100),
-                        Align = TextAlign.Right,
-                    },
-                    premiumCost = new Price("gem", "") { Place = Centre(66, 38, 93), Align = TextAlign.Left },
-                ],
             },
         ];
         slider.Track.Add(

@@ -9,8 +9,7 @@ public sealed partial class WagerSlider : Node
     readonly ZButton wagerUp,
         wagerDown;
     readonly Box premiumFill;
-    readonly Node premiumObjects;
-    readonly Price premiumCost;
+    readonly ZText premiumNote;
     WageringViewData data = null!;
     Logic model = null!;
     int myScore,
@@ -20,6 +19,9 @@ public sealed partial class WagerSlider : Node
 
     /// <summary>Hears of every change that the player makes.</summary>
     public Action? Moved { get; init; }
+
+    /// <summary>Hears what the stake costs in gems: nothing up to the usual most.</summary>
+    public required Action<int> Priced { private get; init; }
 
     public bool Premium { get; private set; }
 
@@ -36,7 +38,6 @@ public sealed partial class WagerSlider : Node
             ? data.CalculateMaxPremiumBet(round, highestAiScore)
             : 0;
         Premium = maxPremiumWager >= 1;
-        premiumObjects.Active = false;
         premiumFill.Active = Premium;
 
         var steps = (data.MaxWager + data.WagerIncrement - 1) / data.WagerIncrement;
@@ -47,6 +48,7 @@ public sealed partial class WagerSlider : Node
             Premium ? most / (atMost ? 2f : 4f)
             : atMost ? most
             : data.CurrentWager / data.WagerIncrement;
+        Priced(0);
         ShowStake(data.CurrentWager);
         listening = true;
     }
@@ -67,14 +69,13 @@ public sealed partial class WagerSlider : Node
     {
         var bet = data.CalculatePremiumBet(value, slider.MaxValue, maxPremiumWager);
         var price = data.CalculatePremiumGbCost(bet, myScore, highestAiScore);
-        premiumCost.Text = TextFormatter.Cash(price, 1);
-        premiumCost.TooDear = !model.User.CanAffordHardCurrency(price);
+        Priced(price);
         return data.ChangePremiumBetAction(bet, price);
     }
 
     void ShowStake(int stake)
     {
-        premiumObjects.Active = Premium && stake > data.MaxWager;
+        premiumNote.Active = Premium && stake > data.MaxWager;
         wagerDown.Active = stake != data.MinWager;
         wagerUp.Active = Premium ? slider.Value < slider.MaxValue : stake != data.MaxWager;
         ShowPremiumPart();

@@ -79,6 +79,7 @@ public sealed partial class WageringView
                             {
                                 Place = Across(238, 114, 20),
                                 Moved = () => wager.Pulse(1.06f, .14f),
+                                Priced = ShowPrice,
                             },
                             outcome = new Box
                             {

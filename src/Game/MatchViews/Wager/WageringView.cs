@@ -151,6 +151,9 @@ public sealed partial class WageringView : Node, IWageringView, IRewardedAdRewar
         rewardedAdButton.Active = shuffleButton.Active && rewardedAdButton.Button.Usable;
     }
 
+    // On the button that spends it: the keys lead from the slider straight there.
+    void ShowPrice(int gems) => submitButton.Cost = gems > 0 ? ("gem", TextFormatter.Cash(gems, 1)) : null;
+
     void IRewardedAdRewardAnimator.AfterAdRewarded() => SetShuffleInfo(new SimpleCost(0, 0));
 
     void SetUpPlayers(List<GamePlayer> sortedPlayers, IGameWagerTransformer transformer)

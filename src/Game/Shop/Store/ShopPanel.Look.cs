@@ -4,7 +4,8 @@ namespace Brindlex.Shop;
 
 public sealed partial class ShopPanel
 {
-    const float AwningDepth = 52;
+    const float AwningDepth = 52,
+        TabBarHeight = 128;
 
     /// <summary>How far below the list's upper edge a heading comes to rest.</summary>
     readonly float headroom;
@@ -44,6 +45,7 @@ public sealed partial class ShopPanel
             )
             {
                 Place = Fill(top: stripScrolls ? 100 : 280),
+                Covered = (stripScrolls ? AwningDepth : 0, TabBarHeight),
             },
             closedNotice = new HostBox(150, HostMood.Sorry, GetTranslation("store.closed")) { Active = false },
             new Picture("shop/awning", Fit.Stretch) { Place = Across(94, AwningDepth) },

@@ -3,7 +3,7 @@ namespace Brindlex.Ui;
 /// <summary>One line over a row of a list. It goes by itself, when it is tapped, and when the list moves.</summary>
 public sealed class ExpandableTextBubble : InfoBubble
 {
-    const float SecondsToHideAfter = 3;
+    const float SecondsToHideAfter = 6;
 
     ScrollArea? parentScrollRect;
 

@@ -39,11 +39,13 @@ public sealed class AuthRequiredOverlay : Node
                     genericAuthButton = new ZButton(Kit.Primary, TranslationStore.GetTranslation("auth.sign_in"))
                     {
                         Place = AcrossBottom(30, 80, 40),
+                        Components = [new Shortcut(Key.Enter)],
                     },
                     facebookSignInButton = new FacebookSignInButton { Place = AcrossBottom(30, 80, 40) },
                 ],
             },
         ];
+        facebookSignInButton.Button.AddComponent(new Shortcut(Key.Enter));
     }
 
     public bool ShowingContent => content.Active;

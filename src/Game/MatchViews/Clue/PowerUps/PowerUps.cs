@@ -31,6 +31,9 @@ public sealed class PowerUps : Node
             button.SetAction(Use, button);
     }
 
+    /// <summary>Where the keys go on after the last power-up.</summary>
+    public Func<Node?> NextStop { private get; init; } = () => null;
+
     public IReadOnlyList<PowerUpView> Slots => powerUps;
     public int Count => powerUps.Count(button => button.GamePowerUp != null);
     public PowerUpView? FirstActivePowerUp => Array.Find(powerUps, button => button.GamePowerUp != null);
@@ -113,6 +116,8 @@ public sealed class PowerUps : Node
         PowerUpHelper.UpdatePowerUpsOnUse(button, powerUps, logic.AvailablePowerUpSettings.MultiplePowerUpsActive);
         button.Activate();
         button.AnimateSelf();
+        if (Input.Cursor.Chosen == button)
+            Input.Cursor.Chosen = Array.Find(powerUps, other => other is { Active: true, Usable: true }) ?? NextStop();
         if (cost > 0)
             miniHardCurrencyBar.UpdateDisplay(cost);
     }

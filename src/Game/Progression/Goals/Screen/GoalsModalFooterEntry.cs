@@ -52,6 +52,7 @@ public sealed class GoalsModalFooterEntry : Box
             )
             {
                 Place = At(160, 84, 268, 46),
+                Components = [new Shortcut(Key.Enter)],
             },
         ];
         claimButton.SetAction(ClaimReward);
