@@ -106,11 +106,11 @@ public sealed class ModalView : Node
     {
         if (Top is not { } top)
             return false;
-        var node = lastOpenedAs.First(each => each.Value == top).Key;
+        var node = lastOpenedAs.Concat(wrappers).FirstOrDefault(each => each.Value == top).Key;
         var dismissed = DismissByUserRequest(top);
         Audio.Play(dismissed ? "buttonBack" : "buttonDisabled");
         if (!dismissed)
-            (node is Modal box ? box.Content : node).Shake();
+            (node is Modal box ? box.Content : node)?.Shake();
         return dismissed;
     }
 
