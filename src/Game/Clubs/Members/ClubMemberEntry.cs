@@ -15,7 +15,8 @@ public sealed class ClubMemberEntry : LeaderboardEntryView
 
     public ClubMemberEntry()
     {
-        this.OnTap(ShowProfile);
+        // The keys stop at the portrait, which leads there too.
+        this.OnTap(ShowProfile, isKeyStop: false);
         roleIcon = FirstLine.Add(new Picture { Place = Centre(32, 32), Active = false });
         onlineDateText = SecondLine.Add(new Chip(ClubLook.Note with { Text = .75f }, 20, "") { Active = false });
     }
