@@ -12,8 +12,8 @@ public readonly record struct Edges(float Left, float Top, float Right, float Bo
 /// <summary>Corner radii. More than half the size gives a pill or a circle; an oval follows the sides instead.</summary>
 public readonly record struct Corners(float TopLeft, float TopRight, float BottomRight, float BottomLeft)
 {
-    public static readonly Corners Oval = new(-1, -1, -1, -1),
-        Pill = 9999;
+    public static readonly Corners Oval = new(-1, -1, -1, -1);
+    public static readonly Corners Pill = 9999;
 
     public static implicit operator Corners(float all) => new(all, all, all, all);
 

@@ -7,19 +7,19 @@ public partial class Node
 {
     static readonly Vec2 leastCanvas = new(Viewport.Width, Viewport.LeastHeight);
 
-    Vec2 anchorMin,
-        anchorMax = 1,
-        pivot = .5f,
-        position,
-        sizeDelta,
-        size = leastCanvas,
-        offset,
-        scale = 1,
-        turn;
-    float rotation,
-        bleedSide;
-    bool bleed,
-        ignoreLayout;
+    Vec2 anchorMin;
+    Vec2 anchorMax = 1;
+    Vec2 pivot = .5f;
+    Vec2 position;
+    Vec2 sizeDelta;
+    Vec2 size = leastCanvas;
+    Vec2 offset;
+    Vec2 scale = 1;
+    Vec2 turn;
+    float rotation;
+    float bleedSide;
+    bool bleed;
+    bool ignoreLayout;
 
     /// <summary>Where it lies in its parent; all of it unless told otherwise.</summary>
     public Place Place

@@ -179,7 +179,7 @@ public sealed partial class GameController : MasterController
         );
         pregamePowerUpSlotsLogic = new(
             currencySpender,
-            model.PowerUps.Map(powerUp => powerUp.PowerUp),
+            [.. model.PowerUps.Select(powerUp => powerUp.PowerUp)],
             stage,
             mode.PowerUpFetcher
         );
@@ -330,7 +330,7 @@ public sealed partial class GameController : MasterController
 
     void ShowGame()
     {
-        model.PowerUps = pregamePowerUpSlotsLogic.UnlockedPowerups.Map(powerUp => new GamePowerUp(powerUp));
+        model.PowerUps = [.. pregamePowerUpSlotsLogic.UnlockedPowerups.Select(powerUp => new GamePowerUp(powerUp))];
         logger.StartRound(model);
         TransitionToCategoryView(newRound: true, after: null);
         ConsumeThemedCategoriesAndLog();

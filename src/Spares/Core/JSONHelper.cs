@@ -38,7 +38,7 @@ public static class JSONHelper
                     members[member.Name] = Plain(member.Value);
                 return members;
             case JsonValueKind.Array:
-                return value.EnumerateArray().Map(Plain);
+                return value.EnumerateArray().Select(Plain).ToList();
             case JsonValueKind.String:
                 return value.GetString();
             case JsonValueKind.Number:

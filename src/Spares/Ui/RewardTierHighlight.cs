@@ -3,9 +3,9 @@ namespace Brindlex.Ui;
 /// <summary>Marks the current row of a list of tiers: a border that pulses, a silver ground if wanted, and the player's picture.</summary>
 public sealed class RewardTierHighlight : Node
 {
-    const float PULSE_TIME = .4f,
-        MAX_ALPHA = 1,
-        MIN_ALPHA = .5f;
+    const float PulseTime = .4f,
+        MaxAlpha = 1,
+        MinAlpha = .5f;
 
     static readonly Skin silver = new() { Fill = new(0xF4F1FA, 0xB9B2CC), Radius = 24 };
     static readonly Skin border = new()
@@ -38,7 +38,7 @@ public sealed class RewardTierHighlight : Node
 
     protected override void Created()
     {
-        highlightedBorder.Alpha = MIN_ALPHA;
-        highlightedBorder.FadeTo(MAX_ALPHA, PULSE_TIME, Ease.InOutSine).PingPong();
+        highlightedBorder.Alpha = MinAlpha;
+        highlightedBorder.FadeTo(MaxAlpha, PulseTime, Ease.InOutSine).PingPong();
     }
 }

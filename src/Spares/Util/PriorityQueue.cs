@@ -42,7 +42,7 @@ public sealed class PriorityQueue<T>
         return true;
     }
 
-    public override string ToString() => string.Concat(data.Map(item => item + " ")) + "count = " + Count;
+    public override string ToString() => string.Concat(data.Select(item => item + " ")) + "count = " + Count;
 
     static int Parent(int child) => (child - 1) / 2;
 

@@ -10,8 +10,8 @@ public static class ApiClientHelper
     public static string SanitizeHeaderValue(object? value) =>
         string.Concat(
             $"{value}"
-                .Select(Accents.PlainLetter)
-                .Where(sign => char.IsAsciiLetterOrDigit(sign) || HeaderSigns.Contains(sign))
+                .Map(Accents.PlainLetter)
+                .Filter(sign => char.IsAsciiLetterOrDigit(sign) || HeaderSigns.Contains(sign))
         );
 
     /// <summary>The members of an object as a query string with its "?"; lists are joined with commas, nulls left out.</summary>

@@ -41,7 +41,7 @@ public static class ConsoleCommands
     public static string Execute(string line)
     {
         var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        var commands = Held.Registered.Where(entry => entry.Owner.Exists()).Map(entry => entry.Command);
+        var commands = Held.Registered.Where(entry => entry.Owner.Exists()).Select(entry => entry.Command).ToList();
         var command = commands.Find(known =>
             known.Name.Equals(words.FirstOrDefault(), StringComparison.OrdinalIgnoreCase)
         );

@@ -12,5 +12,5 @@ public sealed class BatchTransitioner : Transitioner
     }
 
     public override float Begin(int to) =>
-        transitioners.Map(transitioner => transitioner.Begin(to)).DefaultIfEmpty().Max();
+        transitioners.Select(transitioner => transitioner.Begin(to)).DefaultIfEmpty().Max();
 }

@@ -125,7 +125,7 @@ public sealed partial class ClubInviteFriendsModal : Modal
 
     void RefreshInviteAllButton()
     {
-        var ids = instantiatedEntries.Filter(row => row.Invitable).Map(row => row.InviteeFacebookId);
+        var ids = instantiatedEntries.Where(row => row.Invitable).Select(row => row.InviteeFacebookId).ToList();
         inviteAllButton.Active = true;
         inviteAllButton.Usable = ids.Count > 0;
         inviteAllButton.SetAction(Invite, ids);

@@ -57,10 +57,10 @@ public sealed class ClubShopView : ClubHomeSubView
         if (ClubManager.ActiveClubDetails is not { } club)
             return;
         var items = club.AvailableItems();
-        upgrades.Initialize(items.Filter(item => item.IsUpgrade), club, ShowPurchase, Modals.BuyOffer);
-        benefits.Initialize(items.Filter(item => item.IsBenefit), club, ShowPurchase, Modals.BuyOffer);
+        upgrades.Initialize([.. items.Where(item => item.IsUpgrade)], club, ShowPurchase, Modals.BuyOffer);
+        benefits.Initialize([.. items.Where(item => item.IsBenefit)], club, ShowPurchase, Modals.BuyOffer);
         memberPicked.Initialize(
-            items.Filter(item => club.GetItemRequestCount(item.Reference) > 0),
+            [.. items.Where(item => club.GetItemRequestCount(item.Reference) > 0)],
             club,
             ShowPurchase,
             null

@@ -51,7 +51,7 @@ public sealed partial class ClubDetails
     public int GetItemRequestCount(string itemReference)
     {
         itemRequestCounts ??= Members
-            .Where(member => !string.IsNullOrEmpty(member.RequestedClubItemReference))
+            .Filter(member => !string.IsNullOrEmpty(member.RequestedClubItemReference))
             .CountBy(member => member.RequestedClubItemReference!)
             .ToDictionary();
         return itemRequestCounts.GetValueOrDefault(itemReference);

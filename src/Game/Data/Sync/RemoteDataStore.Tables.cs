@@ -60,7 +60,7 @@ public static partial class RemoteDataStore
             return;
         // UserDataStore is loaded already, and unloading MailboxMessageStore would drop the scene's callbacks.
         foreach (
-            var table in SyncedTable.All.Where(table =>
+            var table in SyncedTable.All.Filter(table =>
                 table is not (SyncedTable<UserDataStore, UserData> or SyncedTable<MailboxMessageStore, MailboxMessage>)
             )
         )

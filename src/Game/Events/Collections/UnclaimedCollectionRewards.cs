@@ -11,7 +11,7 @@ public static class UnclaimedCollectionRewards
         foreach (
             var ended in EventStore
                 .GetAllOfModel(Event.JOURNEY_COLLECTION_MODEL)
-                .Filter(timed => timed.Finish < SystemTime.Now)
+                .Where(timed => timed.Finish < SystemTime.Now)
         )
         {
             using var transaction = new Transaction();
@@ -24,10 +24,10 @@ public static class UnclaimedCollectionRewards
     {
         if (!ended.IsJourneyCollectionInstantRewardEvent || !PlayerEventParticipationStore.Exists(ended.Reference))
             return [];
-        var due = ended.GetRewards().Filter(tier => tier.IsClaimable());
+        var due = ended.GetRewards().Where(tier => tier.IsClaimable()).ToList();
         if (due.Count > 0)
             ended.GetPlayerParticipation().SetLastTierClaimed(due.Max(tier => tier.PointThreshold));
-        return due.Map(tier => tier.GetReward());
+        return [.. due.Select(tier => tier.GetReward())];
     }
 
     static List<Reward?> TakeGeneratedRewards(Event ended, User user)
@@ -35,9 +35,12 @@ public static class UnclaimedCollectionRewards
         var waiting = ended.GetRewardGeneration().CalculateClaimableGenerators(ended.Finish).Flatten();
         if (waiting.Count > 0)
             ended.GetEligiblePlayerRewardGenerators().ForEach(generator => generator.LastGenerationTime = ended.Finish);
-        return waiting.Map(reference =>
-            PlayerRewardGeneratorStore.Get(reference)?.RewardGeneratorLevel.GetGrantableReward(user.Level)
-        );
+        return
+        [
+            .. waiting.Select(reference =>
+                PlayerRewardGeneratorStore.Get(reference)?.RewardGeneratorLevel.GetGrantableReward(user.Level)
+            ),
+        ];
     }
 
     static void Send(Event ended, List<Reward?> rewards, User user)

@@ -47,7 +47,7 @@ public sealed class SweepstakesGoalsService(
     }
 
     public List<PlayerGoalProViewData> GetGoals() =>
-        HasCapReached ? [] : goalDelegator.CurrentGoals.Filter(goal => !goal.LastSeenCompleted);
+        HasCapReached ? [] : [.. goalDelegator.CurrentGoals.Where(goal => !goal.LastSeenCompleted)];
 
     public SweepstakesGoalsViewData GetViewData() =>
         new()
@@ -63,7 +63,7 @@ public sealed class SweepstakesGoalsService(
 
     public void AddProgress(FulfillmentType type, int progress)
     {
-        foreach (var goal in GetGoals().Filter(goal => goal.Type == type))
+        foreach (var goal in GetGoals().Where(goal => goal.Type == type))
         {
             if (type is FulfillmentType.FacebookSignin or FulfillmentType.ReachLevel or FulfillmentType.SignUp)
                 goalDelegator.SetProgress(goal.Reference, progress);
@@ -76,7 +76,7 @@ public sealed class SweepstakesGoalsService(
 
     public void MarkProgressSeenAndClaimRewardsForCompletedGoals()
     {
-        foreach (var goal in GetGoals().Filter(goal => goal.Completed))
+        foreach (var goal in GetGoals().Where(goal => goal.Completed))
         {
             using var transaction = new Transaction();
             var reward = goalDelegator.ClaimReward(goal.Reference, user);

@@ -56,7 +56,7 @@ public static partial class BrindlexLogger
             foreach (
                 var grant in rewards
                     .CollectiblesGranted.GetAllRewards()
-                    .Filter(grant => grant.Source == RewardSource.JourneyMultiplier)
+                    .Where(grant => grant.Source == RewardSource.JourneyMultiplier)
             )
                 JourneyMultiplierBonusReceive(
                     "CollectibleMultiplier",
@@ -76,7 +76,7 @@ public static partial class BrindlexLogger
                 foreach (
                     var (subject, quantity) in rewards
                         .CollectiblesGranted.GetQuantityBySource(source)
-                        .Filter(entry => entry.Value >= 1)
+                        .Where(entry => entry.Value >= 1)
                 )
                     credit(quantity)
                         ?.With(
@@ -270,7 +270,7 @@ public static partial class BrindlexLogger
     public static void LevelUp(string? stageReference, int oldLevel, int newLevel) =>
         Safely(() =>
         {
-            var gained = LevelDataStore.All().Filter(data => data.Level > oldLevel && data.Level <= newLevel);
+            var gained = LevelDataStore.All().Where(data => data.Level > oldLevel && data.Level <= newLevel);
             void Paid(string currency, int sum)
             {
                 if (sum <= 0)
@@ -288,8 +288,8 @@ public static partial class BrindlexLogger
                     .Dispatch();
             }
 
-            Paid("soft_currency", gained.Map(data => data.SoftCurrencyReward).Sum());
-            Paid("hard_currency", gained.Map(data => data.HardCurrencyReward).Sum());
+            Paid("soft_currency", gained.Select(data => data.SoftCurrencyReward).Sum());
+            Paid("hard_currency", gained.Select(data => data.HardCurrencyReward).Sum());
         });
 
     static BrindlexLog MatchReward(

@@ -150,8 +150,8 @@ public sealed partial class LobbyController
     {
         var eventStage = EventStore
             .GetActive(Event.STAGE_MODEL, Event.EventTypes.Active)
-            .Map(running => StageStore.Get(running.TargetReference))
-            .Find(stage => stage is { IsWinStreakEventStage: false });
+            .Select(running => StageStore.Get(running.TargetReference))
+            .FirstOrDefault(stage => stage is { IsWinStreakEventStage: false });
         return eventStage != null && AwaitsIntroduction(eventStage)
             ? eventStage
             : StagesOfTheNextIntroduction().LastOrDefault();
@@ -160,8 +160,8 @@ public sealed partial class LobbyController
     /// <summary>The last of them is introduced, and its reward box pays for them all.</summary>
     static List<Stage> StagesOfTheNextIntroduction()
     {
-        var waiting = StageStore.AllNonSpecial().Filter(AwaitsIntroduction);
-        return SettingStore.GetBool("stage_unlock.introduce_only_newest") ? waiting : [.. waiting.Take(1)];
+        var waiting = StageStore.AllNonSpecial().Where(AwaitsIntroduction);
+        return SettingStore.GetBool("stage_unlock.introduce_only_newest") ? [.. waiting] : [.. waiting.Take(1)];
     }
 
     /// <summary>
@@ -197,7 +197,7 @@ public sealed partial class LobbyController
             return;
         }
         var opened = StagesOfTheNextIntroduction();
-        foreach (var locked in StageStore.AllNonSpecial().Filter(AwaitsIntroduction).SkipWhile(each => each != stage))
+        foreach (var locked in StageStore.AllNonSpecial().Where(AwaitsIntroduction).SkipWhile(each => each != stage))
             locked.RecentlyUnlocked = true;
         showingUnlock = true;
         InputManager.Disable(UnlockBlock);

@@ -6,13 +6,13 @@ public static class CarouselStageSorter
     public static List<Stage> SortStagesForJourneyCarousel(User user, List<Stage> journeyCarouselStages)
     {
         var regular = journeyCarouselStages
-            .Filter(stage => !stage.IsLimitedTimeStage)
+            .Where(stage => !stage.IsLimitedTimeStage)
             .SortedBy(stage => stage.UnlockLevel);
         return
         [
-            .. regular.Filter(stage => stage.IsUnlocked(user)),
+            .. regular.Where(stage => stage.IsUnlocked(user)),
             .. LimitedTimeStageHelper.GetAllUnlockedLimitedTimeStages(user),
-            .. regular.Filter(stage => !stage.IsUnlocked(user)),
+            .. regular.Where(stage => !stage.IsUnlocked(user)),
         ];
     }
 }

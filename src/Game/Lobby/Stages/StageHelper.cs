@@ -8,7 +8,7 @@ public static class StageHelper
     public static List<Stage> JourneyCarouselStages(User user, IEnumerable<Stage> allStages) =>
         CarouselStageSorter.SortStagesForJourneyCarousel(
             user,
-            allStages.Filter(stage => !stage.Special || stage.IsLimitedTimeStage)
+            [.. allStages.Where(stage => !stage.Special || stage.IsLimitedTimeStage)]
         );
 
     public static string LastUnlockedStageReference(User user) => StageStore.LastUnlockedStage(user.Level).Reference;

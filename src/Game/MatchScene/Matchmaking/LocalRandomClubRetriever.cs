@@ -16,7 +16,8 @@ public static class LocalRandomClubRetriever
     public static string? GetClubName(string? localUserClubName) =>
         Draw(names.Value.FindAll(name => name != localUserClubName))?.Replace("\"", "");
 
-    public static string? GetClubBadge() => Draw(ClubItemStore.AllItemsByType("icon").Map(item => item.Reference));
+    public static string? GetClubBadge() =>
+        Draw([.. ClubItemStore.AllItemsByType("icon").Select(item => item.Reference)]);
 
     static string? Draw(List<string> options) => options.Count == 0 ? null : options.PickOne();
 }

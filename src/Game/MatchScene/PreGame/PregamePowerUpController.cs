@@ -90,7 +90,9 @@ public sealed class PregamePowerUpController(GameModals modals) : BaseController
     {
         var chosen = PreGamePowerUpHelper.EligibleAndSelectedPowerUps(mode, model.User.Level);
         // Read first: the charge uses up the free uses.
-        var costs = chosen.Map(powerUp => powerUp.HasFreeUsages() ? 0 : powerUp.Cost(model.IsSpeedBrindlex));
+        var costs = chosen
+            .Select(powerUp => powerUp.HasFreeUsages() ? 0 : powerUp.Cost(model.IsSpeedBrindlex))
+            .ToList();
         if (!PreGamePowerUpHelper.TryToCharge(model.User, model.IsSpeedBrindlex, mode, chosen, model.CurrencySpender))
         {
             showImpulsePurchaseModalAction(

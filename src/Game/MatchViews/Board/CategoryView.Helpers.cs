@@ -73,7 +73,7 @@ public sealed partial class CategoryView
         categoryShuffler.Button.Usable = premiumShuffler.Button.Usable = interactive;
         dailyDoubleFinder.Button.Usable =
             interactive && dailyDoubleFinder.Status == DailyDoubleFinderHelper.Status.Active;
-        var shown = powerups.Filter(helper => helper.Active);
+        var shown = powerups.Where(helper => helper.Active).ToList();
         if (shown.Count > 0 && !hasHelpers)
         {
             hasHelpers = true;

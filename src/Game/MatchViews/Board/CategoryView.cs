@@ -35,7 +35,7 @@ public sealed partial class CategoryView : Node
     public List<ZButton> QuestionButtons => [.. categories.Questions];
 
     /// <summary>The columns, each with its name and its clues.</summary>
-    public List<Node> QuestionSceneObjects => [.. categories.Cells.Filter(column => column.Active)];
+    public List<Node> QuestionSceneObjects => [.. categories.Cells.Where(column => column.Active)];
 
     public void InitializeQuestionCount(int total) => questionCounter.Initialize(total, shouldDisplay: true);
 

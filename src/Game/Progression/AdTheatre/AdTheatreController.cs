@@ -49,7 +49,7 @@ public sealed class AdTheatreController(
     {
         var metaGoal = LatestMetaGoal;
         view.InitializePinnedGoalView(metaGoal);
-        var open = goalDelegator.CurrentGoals.Filter(goal => !goal.RewardClaimed);
+        var open = goalDelegator.CurrentGoals.Where(goal => !goal.RewardClaimed).ToList();
         view.DestroyInstantiatedViews();
         view.ShowCompletedGoalsMessage(open.Count == 0);
         var factory = new AdTheatreRewardedAdControllerFactory(user, modals);

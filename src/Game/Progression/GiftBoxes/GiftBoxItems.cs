@@ -27,7 +27,7 @@ public sealed class GiftBoxItems : Node
             if (item.Collectible != null)
                 collectiblesGranted.Add(new CollectibleReward(reference, 1, amount, RewardSource.AnsweredQuestion));
         }
-        return shown.Filter(item => item.Collectible == null);
+        return [.. shown.Where(item => item.Collectible == null)];
     }
 
     public IEnumerator ArcOutOf(Node box)

@@ -36,7 +36,7 @@ public sealed partial class LevelUpModal : Modal
             new(data.ItemReference, data.Winnings, winnings),
             new(Item.SOFT_CURRENCY, data.FurtherSoftCurrency, furtherCoins),
         ];
-        levelUpAnimator.Play(payments.Filter(payment => payment.Amount >= 1));
+        levelUpAnimator.Play([.. payments.Where(payment => payment.Amount >= 1)]);
     }
 
     public override void ImmediatelyOnClose()

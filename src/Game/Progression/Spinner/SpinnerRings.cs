@@ -15,8 +15,8 @@ public sealed class SpinnerRings
         Premium = SpinnerStore.PremiumSpinner ?? throw new InvalidValueException("There is no premium spinner.");
         outerPrizes = InSlotOrder(Regular);
         innerPrizes = InSlotOrder(Premium);
-        Outer = outerPrizes.Map(OutputOf);
-        Inner = innerPrizes.Map(OutputOf);
+        Outer = [.. outerPrizes.Select(OutputOf)];
+        Inner = [.. innerPrizes.Select(OutputOf)];
     }
 
     public Spinner Regular { get; }

@@ -40,7 +40,8 @@ public sealed partial class ImpulsePurchaseModal : Modal
         Bind(closeButton, actions.Close);
         var packs = PurchaseHelper
             .RetrievePurchasesWithItemReference(data.InputItemReference, Vesker.User)
-            .Filter(purchase => !purchase.IsPurchaseDrip);
+            .Where(purchase => !purchase.IsPurchaseDrip)
+            .ToList();
         storeCollection.DestroyAllPurchases();
         storeCollection.Initialize(
             data.InputItemReference,

@@ -17,7 +17,7 @@ public static class OfferSavingsCalculator
     {
         var packs = PurchaseHelper
             .RetrievePurchasesWithItemReference(Item.HARD_CURRENCY, user)
-            .Filter(pack => !pack.IsPurchaseDrip);
+            .Where(pack => !pack.IsPurchaseDrip);
         return packs.TakeWhile(pack => pack.Cost <= deal.Purchase?.Cost).LastOrDefault() ?? packs.FirstOrDefault();
     }
 

@@ -11,7 +11,8 @@ public static class PurchaseHelper
             return all;
         var ofSegment = PurchaseStore
             .GetItemsWithRefs(IAPSegmentHelper.RetrievePurchaseRefsOfSegment(user))
-            .Filter(purchase => purchase.RewardReference?.RewardReference == itemReference);
+            .Where(purchase => purchase.RewardReference?.RewardReference == itemReference)
+            .ToList();
         return itemReference switch
         {
             Item.HARD_CURRENCY => ofSegment,
@@ -34,12 +35,13 @@ public static class PurchaseHelper
         var kind = purchase.IsRewardGeneratorPurchase
             ? PurchaseStore
                 .GetPurchasesWithRewardModel(Reward.Model.RewardGeneratorPurchase)
-                .Filter(other =>
+                .Where(other =>
                     other.RewardGeneratorPurchase?.EventReference == purchase.RewardGeneratorPurchase?.EventReference
                 )
             : RetrievePurchasesWithItemReference(item, user);
         if (
-            kind.Find(other => other.InputItemReference == purchase.InputItemReference) is not { } basePurchase
+            kind.FirstOrDefault(other => other.InputItemReference == purchase.InputItemReference)
+                is not { } basePurchase
             || basePurchase == purchase
         )
             return 0;

@@ -84,7 +84,7 @@ public static partial class AuthenticatedUserSocialDataManager
                 else if (!Json.Parse(result.RawResult).TryGetProperty("data", out var friends))
                     success([]);
                 else
-                    success(friends.EnumerateArray().Map(friend => friend.SafeGetString("id", "")));
+                    success([.. friends.EnumerateArray().Select(friend => friend.SafeGetString("id", ""))]);
             },
             timeout
         );

@@ -163,7 +163,7 @@ public static partial class AuthenticationStore
         // There is a user only if an account was given up in this run, not when a first sign-in was cut short.
         if (Vesker.HasUser && Vesker.User.Id != -1)
             InvalidAccountHandler.News = "splash.new_server";
-        foreach (var type in CredentialTypes.Filter(type => type != request.CredentialType))
+        foreach (var type in CredentialTypes.Where(type => type != request.CredentialType))
             Current.RemoveCredential(type);
         CommandStore.StartAnew();
         RemoteDataStore.StartAnew();

@@ -30,7 +30,7 @@ public static class ChallengeResultsHelper
         IEnumerable<ChallengeResult> results,
         List<string> fbIdsToExclude,
         string? playerFbId
-    ) => results.Filter(result => !fbIdsToExclude.Contains(result.GetOpponentFbId(playerFbId)));
+    ) => [.. results.Where(result => !fbIdsToExclude.Contains(result.GetOpponentFbId(playerFbId)))];
 
     /// <summary>Those who won their latest challenge against the player today and have none pending.</summary>
     public static List<string> GetRematchableFbIds(
@@ -38,7 +38,9 @@ public static class ChallengeResultsHelper
         List<string> pendingFbIds,
         string? playerFbId
     ) =>
-        ResultsExcludingFbIds(ResultsCollapsedByOpponent(results, playerFbId), pendingFbIds, playerFbId)
-            .Filter(result => result.CreatedAt >= SystemTime.LastMidnight && result.WinnerFbId != playerFbId)
-            .Map(result => result.WinnerFbId);
+        [
+            .. ResultsExcludingFbIds(ResultsCollapsedByOpponent(results, playerFbId), pendingFbIds, playerFbId)
+                .Where(result => result.CreatedAt >= SystemTime.LastMidnight && result.WinnerFbId != playerFbId)
+                .Select(result => result.WinnerFbId),
+        ];
 }

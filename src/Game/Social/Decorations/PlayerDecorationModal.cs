@@ -49,5 +49,5 @@ public sealed partial class PlayerDecorationModal : Modal
         panelInfoText.Text = TranslationStore.GetTranslation("aesthetic_rewards.modal.info", typeName);
 
     static List<string> GetEquippedDecorations() =>
-        ItemType.AllDecorations().Map(PlayerDecorationHelper.GetActiveDecoration);
+        [.. ItemType.AllDecorations().Select(PlayerDecorationHelper.GetActiveDecoration)];
 }

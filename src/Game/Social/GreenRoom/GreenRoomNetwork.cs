@@ -120,7 +120,7 @@ public sealed class GreenRoomNetwork : IFacebook
                     Renew(doubtful, _ => { });
                 foreach (var friend in answer.Value ?? [])
                     Held.Known[friend.Id] = friend;
-                var data = answer.Value?.Take(limit).Map(friend => new { id = friend.Id });
+                var data = answer.Value?.Take(limit).Select(friend => new { id = friend.Id });
                 onDone(data == null ? NoAnswer : new(Json.Write(new { data })));
             });
     }

@@ -69,7 +69,7 @@ sealed class GreenRoomPass : Box
     public event Action? Changed,
         Submitted;
 
-    public string Typed => string.Join(' ', fields.Map(word => word.Text));
+    public string Typed => string.Join(' ', fields.Select(word => word.Text));
     public bool IsFilledIn => fields.All(word => word.Text != "");
 
     public void ShowPass(GreenRoomAdmission admission)

@@ -79,9 +79,9 @@ public sealed partial class SettingsView : Node
 
     void SetUpAuthButtons()
     {
-        var linked = AuthenticationStore.CredentialTypes.Filter(type =>
-            type != AuthState.CREDENTIAL_TYPE_UNIQUE_IDENTIFIER
-        );
+        var linked = AuthenticationStore
+            .CredentialTypes.Where(type => type != AuthState.CREDENTIAL_TYPE_UNIQUE_IDENTIFIER)
+            .ToList();
         var platform = StandaloneAuthenticationHelper.GetDeviceGamePlatformCredentialType();
         var accountKey = linked.Count > 0 ? "settings.account_linked" : "settings.account_guest";
         accountText.Text = TranslationStore.GetTranslation(accountKey, Vesker.User.Id);

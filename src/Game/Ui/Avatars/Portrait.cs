@@ -27,7 +27,7 @@ public class Portrait : AvatarDisc
 
     public static void FetchAndPopulateAvatarFromFacebook(string? facebookId, IEnumerable<Portrait> portraits)
     {
-        var asked = portraits.Map(portrait => (Portrait: portrait, Changes: ++portrait.changes));
+        var asked = portraits.Select(portrait => (Portrait: portrait, Changes: ++portrait.changes)).ToList();
         AuthenticatedUserSocialDataManager.FetchFbProfilePictureUsingBestAuthToken(
             facebookId,
             picture =>

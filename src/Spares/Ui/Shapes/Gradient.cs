@@ -15,7 +15,9 @@ public sealed record Gradient(Gradient.ColorKey[] ColorKeys, Gradient.AlphaKey[]
         if (part >= 1)
             return end;
         var times = start.Times.Union(end.Times).Order().ToList();
-        var colors = times.Map(time => (Time: time, Color: Color.Mix(start.Evaluate(time), end.Evaluate(time), part)));
+        var colors = times
+            .Select(time => (Time: time, Color: Color.Mix(start.Evaluate(time), end.Evaluate(time), part)))
+            .ToList();
         return new(
             [.. colors.Select(key => new ColorKey(key.Color with { A = 1 }, key.Time))],
             [.. colors.Select(key => new AlphaKey(key.Color.A, key.Time))]

@@ -43,9 +43,12 @@ public sealed record ArtTemplate
     internal ArtTemplate WithPicturePaths(Func<string, string> pathOf) =>
         this with
         {
-            Layers = Layers.Map(layer =>
-                layer.Picture == null ? layer : layer with { Picture = pathOf(layer.Picture) }
-            ),
+            Layers =
+            [
+                .. Layers.Select(layer =>
+                    layer.Picture == null ? layer : layer with { Picture = pathOf(layer.Picture) }
+                ),
+            ],
             Pictures = Pictures.ToDictionary(named => named.Key, named => pathOf(named.Value)),
         };
 }

@@ -14,8 +14,8 @@ static class RecentGoals
     public static void Record(IEnumerable<Goal> goals)
     {
         var added = goals
-            .Where(goal => goal is { Interval: GoalInterval.Daily, IsMetaGoal: false })
-            .Select(goal => goal.Reference);
+            .Filter(goal => goal is { Interval: GoalInterval.Daily, IsMetaGoal: false })
+            .Map(goal => goal.Reference);
         var kept = Days * SettingStore.GetInt("goals_v4.daily_goal_cap");
         dealt.Set(string.Join(',', References.Concat(added).TakeLast(kept)));
     }

@@ -37,5 +37,5 @@ public static class FeatureLadder
         All().Filter(opening => opening.Level > previousLevel && opening.Level <= level);
 
     static int? FirstLevelOf(Func<JourneyCollection, bool> kind) =>
-        JourneyCollectionStore.All().Where(kind).Min(collection => (int?)collection.UnlockLevel);
+        JourneyCollectionStore.All().Filter(kind).Min(collection => (int?)collection.UnlockLevel);
 }

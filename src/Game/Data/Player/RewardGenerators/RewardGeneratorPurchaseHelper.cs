@@ -10,7 +10,7 @@ public static class RewardGeneratorPurchaseHelper
         [
             .. PurchaseStore
                 .GetPurchasesWithRewardModel(Reward.Model.RewardGeneratorPurchase)
-                .Where(purchase => purchase.RewardGeneratorPurchase?.EventReference == eventReference)
+                .Filter(purchase => purchase.RewardGeneratorPurchase?.EventReference == eventReference)
                 .OrderBy(purchase => purchase.Cost),
         ];
 

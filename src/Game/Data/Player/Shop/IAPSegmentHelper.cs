@@ -18,7 +18,7 @@ public static class IAPSegmentHelper
 
     public static List<Purchase.BadgeType> ConvertStringArrayToBadgeTypeArray(IEnumerable<string>? names) =>
         [
-            .. (names ?? []).Select(name =>
+            .. names.Map(name =>
                 Enum.TryParse<Purchase.BadgeType>(name, ignoreCase: true, out var badge)
                     ? badge
                     : Purchase.BadgeType.None

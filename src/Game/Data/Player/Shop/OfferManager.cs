@@ -19,7 +19,7 @@ public static class OfferManager
     public static List<PlayerOffer> CurrentlyActiveOffers =>
         [
             .. PlayerOfferStore
-                .AllOffers.Where(offer => offer.Active && offer.OfferGroupObject?.GetSetLto() == null)
+                .AllOffers.Filter(offer => offer.Active && offer.OfferGroupObject?.GetSetLto() == null)
                 .OrderBy(offer => offer.ExpiresAt)
                 .ThenBy(offer => offer.OfferReference, StringComparer.Ordinal),
         ];

@@ -21,7 +21,7 @@ public sealed class GeneratedRewardsSection : Node
 
     public bool ClaimingRewards { get; private set; }
 
-    List<RewardGeneratorSlot> Available => slots.Filter(slot => slot.CurrentState == State.RewardAvailable);
+    List<RewardGeneratorSlot> Available => [.. slots.Where(slot => slot.CurrentState == State.RewardAvailable)];
 
     public void Initialize(Event currentEvent, RewardFollowUps followUps)
     {

@@ -23,9 +23,9 @@ public sealed partial class JourneyCollectionBucketView
     public JourneyCollectionBucketView(ArtTemplate? template, JourneyCollectionBucketData data)
     {
         this.data = data;
-        regularRewards = data.Rewards.Filter(reward => !reward.IsPremium);
+        regularRewards = [.. data.Rewards.Where(reward => !reward.IsPremium)];
         scale = new(
-            regularRewards.Map(reward => reward.PointThreshold - data.MinBucketPoints),
+            [.. regularRewards.Select(reward => reward.PointThreshold - data.MinBucketPoints)],
             template?.Number("sequence_distance") ?? 1.5f,
             template?.Number("initial_entry_offset") ?? 0,
             leastStep: 112 / SlopeHeight
@@ -65,7 +65,9 @@ public sealed partial class JourneyCollectionBucketView
         );
         unlockPremiumButton.SetAction(ShowPremiumRewardsModal);
 
-        var premiumRewards = data.ShouldShowPremiumRewards ? data.Rewards.Filter(reward => reward.IsPremium) : [];
+        List<EventReward> premiumRewards = data.ShouldShowPremiumRewards
+            ? [.. data.Rewards.Where(reward => reward.IsPremium)]
+            : [];
         foreach (var (index, reward) in regularRewards.Index())
         {
             List<JourneyCollectionRewardView> views = [];

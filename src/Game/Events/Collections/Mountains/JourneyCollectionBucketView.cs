@@ -83,7 +83,7 @@ public sealed partial class JourneyCollectionBucketView : Node
         SetPremiumButtonsInteractable(false);
         for (var index = 0; index < tiers.Count; index++)
         {
-            if (tiers[index].Filter(view => view.ClaimableReward.IsClaimable()) is { Count: > 0 } claimable)
+            if (tiers[index].Where(view => view.ClaimableReward.IsClaimable()).ToList() is { Count: > 0 } claimable)
                 yield return ClaimTier(index, claimable);
         }
 
@@ -141,7 +141,7 @@ public sealed partial class JourneyCollectionBucketView : Node
             views.ForEach(view => view.ClaimableReward.GrantIfClaimable(Vesker.User));
             transaction.Commit();
         }
-        foreach (var view in views.Filter(view => view.Reward != null))
+        foreach (var view in views.Where(view => view.Reward != null))
             BrindlexLogger.EventRewardGiven(new GrantedEventReward(view.ClaimableReward, view.Reward!));
     }
 

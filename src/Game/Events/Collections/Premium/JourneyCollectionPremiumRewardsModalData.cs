@@ -32,9 +32,10 @@ public static class JourneyCollectionPremiumRewardModalDataFactory
             EventName = journeyCollection.CollectionRoomTitle(),
             IsPremiumUnlocked = playerParticipation.PremiumUnlocked,
             PremiumRewardsUnlockCost = journeyCollection.PremiumRewardUnlockCost,
-            EventPremiumRewards = EventRewardStore
-                .ForEvent(playerParticipation.EventReference)
-                .Filter(reward => reward.IsPremium),
+            EventPremiumRewards =
+            [
+                .. EventRewardStore.ForEvent(playerParticipation.EventReference).Where(reward => reward.IsPremium),
+            ],
             GrantRewardsAction = rewardGranter.GrantRewardIfPointThresholdMet,
             UnlockPremiumRewardsIfAffordableAction = () =>
                 rewardGranter.UnlockPremiumRewardsIfAffordable(playerParticipation),

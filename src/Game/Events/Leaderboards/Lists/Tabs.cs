@@ -58,7 +58,7 @@ public sealed class Tabs : Node
         Selected = selected;
         bar!.Choice = tabs.IndexOf(selected);
         onSelect?.Invoke(selected);
-        foreach (var other in tabs.Filter(tab => tab != selected))
+        foreach (var other in tabs.Where(tab => tab != selected))
             other.HideContent();
     }
 }

@@ -7,9 +7,10 @@ public static class ThemedEventContentManager
     {
         var packs = EventStore
             .GetActive(Event.STAGE_MODEL, Event.EventTypes.Active)
-            .Map(running => StageStore.Get(running.TargetReference))
-            .Filter(stage => stage is { HasThemedContent: true })
-            .Map(stage => stage!.PackReference);
+            .Select(running => StageStore.Get(running.TargetReference))
+            .Where(stage => stage is { HasThemedContent: true })
+            .Select(stage => stage!.PackReference)
+            .ToList();
         if (packs.Count > 0)
             BackgroundContentFetcher.Fetch(packs);
     }

@@ -37,7 +37,7 @@ public sealed class StageRibbons : Node
             ribbon.Style = stageModel == husModel ? Ui.Tag.Ribbon : normal;
             ribbon.Initialize(perkFactory, gameplaySettings, currentBet);
         }
-        activeRibbonList = all.Filter(ribbon => ribbon.IsActive)
+        activeRibbonList = all.Where(ribbon => ribbon.IsActive)
             .SortedBy(ribbon =>
                 (ribbon as StageCollectionEventRibbon)?.GetPriority() ?? StageJourneyMultiplierRibbon.GetPriority()
             );

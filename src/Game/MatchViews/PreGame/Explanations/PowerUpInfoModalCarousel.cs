@@ -26,10 +26,7 @@ public sealed class PowerUpInfoModalCarousel : Modal
     public void Initialize(List<PowerUpType> powerUpTypes, IModalCloseAction close)
     {
         closeAction = close;
-        pages.Initialize(
-            powerUpTypes.DistinctPreservingOrder().Map(type => new PowerUpInfoPage(type)),
-            arrows.SetPanelIndex
-        );
+        pages.Initialize([.. powerUpTypes.Distinct().Select(type => new PowerUpInfoPage(type))], arrows.SetPanelIndex);
         arrows.Initialize(pages.NumberOfItems, () => pages.MoveToNextPanel(1), () => pages.MoveToNextPanel(-1));
         pages.SelectCarouselItem(0, animate: false);
     }

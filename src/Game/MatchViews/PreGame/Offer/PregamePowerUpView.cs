@@ -71,7 +71,7 @@ public sealed partial class PregamePowerUpView : Node
         playKey.Enabled = selected.Count > 0 && (allFree || tickedByPlayer);
         skipKey.Enabled = !playKey.Enabled;
         playButtonFreeFlag.Active = playButton.CostWaived = selected.Count > 0 && allFree;
-        playButton.Cost = ("gem", $"{selected.Map(data => allFree ? data.Cost : data.CostToPlayer).Sum()}");
+        playButton.Cost = ("gem", $"{selected.Select(data => allFree ? data.Cost : data.CostToPlayer).Sum()}");
     }
 
     public Node? GetPowerUpContainer(PreGamePowerUpType type) =>

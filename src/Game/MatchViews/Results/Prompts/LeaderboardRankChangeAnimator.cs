@@ -9,9 +9,9 @@ public sealed class LeaderboardRankChangeAnimator(
 )
 {
     public List<VisibleRankChange> GetAnimatableRankChanges(int userId) =>
-        PutOffRankChanges.JoinTo(
-            (rawRankChanges?.Changes ?? []).Map(Visible).Filter(change => change.IsInterestingRankChange(userId))
-        );
+        PutOffRankChanges.JoinTo([
+            .. (rawRankChanges?.Changes ?? []).Select(Visible).Where(change => change.IsInterestingRankChange(userId)),
+        ]);
 
     public void Animate(int userId, Action onComplete)
     {

@@ -18,10 +18,10 @@ public static class PutOffRankChanges
         var earlier = Json.Read<List<VisibleRankChange>>(text) ?? [];
         return
         [
-            .. earlier.Filter(change =>
+            .. earlier.Where(change =>
                 !(change.Leaderboard.EndDate < SystemTime.Now) && !latest.Exists(other => SameBoard(change, other))
             ),
-            .. latest.Map(change =>
+            .. latest.Select(change =>
                 earlier.Find(other => SameBoard(change, other)) is { } start
                     ? change with
                     {

@@ -22,7 +22,7 @@ public sealed class FinalResultsRewardsAnimator(
         if (playerCard.Active)
             playerCard.RiseIn();
         var last = rewards.RiseIn(.08f);
-        List<Node> lines = [.. rewards.FindAll<RewardLine>().Filter(line => line.Active), .. rewards.CollectibleViews];
+        List<Node> lines = [.. rewards.FindAll<RewardLine>().Where(line => line.Active), .. rewards.CollectibleViews];
         var apart = Math.Min(DelayBetweenLines, .6f / lines.Count);
         for (var i = 0; i < lines.Count; i++)
             last = lines[i]

@@ -25,7 +25,7 @@ sealed class MaxProvider : IProvider
             if (placement.AdType != AdType.Banner)
                 GetAdsInterface(placement).AddAdPlacement(placement);
         sdk.Initialized += _ => GdprHandler.GetConsentIfApplicable();
-        var unitIds = placements.Map(placement => placement.GetAdUnitId());
+        var unitIds = placements.Select(placement => placement.GetAdUnitId()).ToList();
         sdk.Initialize(PravoBuildSettings.Instance.SdkKey, unitIds, userId, enableVerboseLogging);
     }
 

@@ -32,7 +32,7 @@ public sealed partial class ChallengeHistoryModal : Modal
         opponentAvatar.Initialize(OpponentAvatar(data.OpponentEquippedDecorations));
         ShowWins(ChallengeStore.GetChallengeHistory(opponent));
 
-        var cells = ChallengeStore.GetSortedChallengeResults(opponent).Map(Cell);
+        var cells = ChallengeStore.GetSortedChallengeResults(opponent).Select(Cell).ToList();
         if (cells.Count == 0)
             list.ShowEmpty(TranslationStore.GetTranslation("challenge_history.none"), "glove");
         else

@@ -33,7 +33,7 @@ public sealed class SocialChallengeTodaySegment : Node
     public void Populate(List<EntryData> entries, List<string> challengedFbIds)
     {
         list.Show([]);
-        var rows = entries.Filter(entry => !IsAnswered(entry)).Map(entry => Row(entry, challengedFbIds));
+        var rows = entries.Where(entry => !IsAnswered(entry)).Select(entry => Row(entry, challengedFbIds)).ToList();
         heading.Active = rows.Count > 0;
         if (rows.Count > 0)
             list.Show(rows);

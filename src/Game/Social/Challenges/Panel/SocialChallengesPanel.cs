@@ -57,7 +57,7 @@ public sealed class SocialChallengesPanel : Panel
 
     DateTime? LastWin =>
         payload
-            ?.CompletedChallenges.Filter(result => result.WinnerFbId == User.FacebookId)
+            ?.CompletedChallenges.Where(result => result.WinnerFbId == User.FacebookId)
             .Max(result => (DateTime?)result.CreatedAt);
 
     public void Initialize(Actions actions)

@@ -11,7 +11,7 @@ public class AssetCollector<T>(
     public delegate T FileConverter(string sourcePath, string finalPath, string relativePath);
 
     public List<T> Collect() =>
-        Directory.GetFiles(assetsDirectory, extension).Order(StringComparer.Ordinal).Map(Convert);
+        [.. Directory.GetFiles(assetsDirectory, extension).Order(StringComparer.Ordinal).Select(Convert)];
 
     T Convert(string source)
     {

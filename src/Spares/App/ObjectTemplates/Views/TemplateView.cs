@@ -6,5 +6,5 @@ public sealed class TemplateView(ObjectTemplate template, List<Assignment> assig
     public bool FoldedOut { get; set; } = true;
     public List<AssignmentView> AssignmentViews { get; private set; } = [];
 
-    public void Initialize() => AssignmentViews = assignments.Map(AssignmentViewMappings.Get);
+    public void Initialize() => AssignmentViews = [.. assignments.Select(AssignmentViewMappings.Get)];
 }
