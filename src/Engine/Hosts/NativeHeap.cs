@@ -21,8 +21,8 @@ static class NativeHeap
             return null;
         // Trimming leaves the end of a thread's heap alone; only this threshold, which otherwise rises with use, shortens it.
         mallopt(TrimThreshold, 2 << 20);
-        // Setting one fixes the other, at a size below that of a frame's layers, which would then be mapped anew in each frame.
-        mallopt(MapThreshold, 32 << 20);
+        // A large picture is mapped by itself, and so goes back at once. What each frame allocates anew is smaller: layers of a tile.
+        mallopt(MapThreshold, 1 << 20);
         var timer = new Timer(_ => malloc_trim(0), null, TrimEvery, TrimEvery);
         World.PauseChanged += paused => timer.Change(TrimEvery, paused ? Timeout.InfiniteTimeSpan : TrimEvery);
         return timer;
