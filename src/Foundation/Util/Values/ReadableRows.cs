@@ -1,7 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
-namespace Brindlex.Data;
+namespace Brindlex.Util;
 
 /// <summary>A list of what other players have sent. A row that cannot be read is skipped, and does not cost the others.</summary>
 public sealed class ReadableRows<T> : JsonConverter<List<T>>
