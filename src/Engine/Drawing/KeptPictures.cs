@@ -12,7 +12,7 @@ sealed class KeptPictures
 {
     // A screen that is left for half a minute, as the board is for a clue, comes back without a hitch if there is room to keep it.
     const int KeepSeconds = 60;
-    const long Room = 32 << 20;
+    const long Room = 24 << 20;
 
     internal sealed class Kept(in Look look)
     {
