@@ -1,5 +1,4 @@
 using Brindlex.Engine;
-using Brindlex.Fixtures;
 using Brindlex.GameAnalytics;
 using Brindlex.Services.Tests;
 

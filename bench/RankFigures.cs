@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Brindlex.Data;
-using Brindlex.Engine;
 using Brindlex.Events;
 using Brindlex.RefData;
 using Brindlex.Server.Tests;

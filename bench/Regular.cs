@@ -1,6 +1,5 @@
 using Brindlex.App;
 using Brindlex.Engine;
-using Brindlex.Play.Tests;
 
 namespace Brindlex.Bench;
 

@@ -1,8 +1,6 @@
 using System.Diagnostics;
 using Brindlex.EventRooms.Tests;
-using Brindlex.Fixtures;
 using Brindlex.Match;
-using Brindlex.Progression;
 using Brindlex.RefData;
 
 namespace Brindlex.Bench;

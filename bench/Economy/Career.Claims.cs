@@ -2,7 +2,6 @@ using Brindlex.App;
 using Brindlex.Clubs;
 using Brindlex.Data;
 using Brindlex.Events;
-using Brindlex.Inbox;
 using Brindlex.Match;
 using Brindlex.Progression;
 using Brindlex.RefData;

@@ -1,7 +1,6 @@
 using Brindlex.Data;
 using Brindlex.Match;
 using Brindlex.MatchScene;
-using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Util;
 

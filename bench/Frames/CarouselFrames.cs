@@ -1,6 +1,5 @@
 using Brindlex.Engine;
 using Brindlex.Lobby;
-using Brindlex.Play.Tests;
 
 namespace Brindlex.Bench;
 

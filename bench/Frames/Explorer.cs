@@ -1,7 +1,6 @@
 using Brindlex.App;
 using Brindlex.Engine;
 using Brindlex.Events;
-using Brindlex.Lobby;
 using Brindlex.Ui;
 
 namespace Brindlex.Bench;

@@ -1,7 +1,5 @@
-using Brindlex.App;
 using Brindlex.Clubs;
 using Brindlex.Data;
-using Brindlex.Engine;
 using Brindlex.Inbox;
 using Brindlex.Progression;
 using Brindlex.Ui;

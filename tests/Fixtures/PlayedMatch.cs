@@ -1,6 +1,5 @@
 using Brindlex.Match;
 using Brindlex.MatchScene;
-using Brindlex.MatchViews;
 
 namespace Brindlex.Fixtures;
 

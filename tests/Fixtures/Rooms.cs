@@ -1,7 +1,6 @@
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Match;
-using Brindlex.Progression;
 using Brindlex.RefData;
 
 namespace Brindlex.Fixtures;

@@ -1,6 +1,5 @@
 using Brindlex.App;
 using Brindlex.Data;
-using Brindlex.Inbox;
 using static Brindlex.Data.MailboxMessage;
 
 namespace Brindlex.Fixtures;

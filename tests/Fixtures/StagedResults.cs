@@ -4,7 +4,6 @@ using Brindlex.Engine;
 using Brindlex.Match;
 using Brindlex.MatchScene;
 using Brindlex.MatchViews;
-using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Ui;
 

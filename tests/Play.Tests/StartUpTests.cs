@@ -4,7 +4,6 @@ using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.Server;
 using Brindlex.Social;
-using Brindlex.Util;
 
 namespace Brindlex.Play.Tests;
 

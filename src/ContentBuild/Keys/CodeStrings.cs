@@ -1,5 +1,4 @@
 using System.Reflection;
-using System.Reflection.Emit;
 using System.Runtime.CompilerServices;
 using Brindlex.RefData;
 using static Brindlex.ContentBuild.CompiledCode;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Brindlex.RefData;
-using Brindlex.Util;
 
 namespace Brindlex.ContentBuild;
 

@@ -1,4 +1,3 @@
-using Brindlex.Protocol.Common;
 using Brindlex.Protocol.Cormet.Data;
 using Google.Protobuf;
 using Proto = Brindlex.Protocol.Cormet;

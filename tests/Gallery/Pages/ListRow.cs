@@ -1,7 +1,3 @@
-using Brindlex.Engine;
-using Brindlex.Ui;
-using static Brindlex.Engine.Place;
-
 namespace Brindlex.Gallery;
 
 /// <summary>The kit sheet's sample of a plate with a player on it.</summary>

@@ -1,7 +1,6 @@
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Events;
-using Brindlex.Inbox;
 using Brindlex.Lobby;
 using Brindlex.MatchScene;
 using Brindlex.MatchViews;

@@ -1,15 +1,11 @@
 using Brindlex.App;
 using Brindlex.Data;
-using Brindlex.Engine;
 using Brindlex.Events;
-using Brindlex.Fixtures;
 using Brindlex.Lobby;
 using Brindlex.Match;
 using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Services;
-using Brindlex.Ui;
-using static Brindlex.Engine.Place;
 
 namespace Brindlex.Gallery;
 

@@ -1,6 +1,5 @@
 using Brindlex.App;
 using Brindlex.Lobby;
-using Brindlex.Progression;
 using Brindlex.RefData;
 
 namespace Brindlex.Gallery;

@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using Brindlex.Core;
-using Brindlex.Engine;
 using Brindlex.RefData;
 
 namespace Brindlex.Game.Tests;

@@ -1,6 +1,5 @@
 using Brindlex.Core;
 using Brindlex.Data;
-using Brindlex.Inbox;
 using Brindlex.RefData;
 using static Brindlex.Data.MailboxMessage.MessageTypes;
 using Json = Brindlex.Util.Json;

@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
-using Brindlex.Inbox;
 using Brindlex.RefData;
 
 namespace Brindlex.Game.Tests;

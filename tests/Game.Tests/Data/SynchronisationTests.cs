@@ -2,7 +2,6 @@ using System.Text.Json.Nodes;
 using Brindlex.App;
 using Brindlex.Core;
 using Brindlex.Data;
-using Brindlex.Inbox;
 using Brindlex.Server;
 using Brindlex.Util;
 

@@ -3,7 +3,6 @@ using System.Runtime.CompilerServices;
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.GameAnalytics;
-using Brindlex.Inbox;
 using Brindlex.RefData;
 using Brindlex.Ui;
 

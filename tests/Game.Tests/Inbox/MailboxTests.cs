@@ -1,6 +1,5 @@
 using Brindlex.App;
 using Brindlex.Data;
-using Brindlex.Inbox;
 using Brindlex.RefData;
 using static Brindlex.Data.MailboxMessage;
 

@@ -1,6 +1,5 @@
 using Brindlex.Data;
 using Brindlex.RefData;
-using Brindlex.Util;
 
 namespace Brindlex.Game.Tests;
 

@@ -3,7 +3,6 @@ using Brindlex.Data;
 using Brindlex.Match;
 using Brindlex.MatchScene;
 using Brindlex.MatchViews;
-using Brindlex.Progression;
 using Brindlex.RefData;
 using static Brindlex.Fixtures.Rooms;
 

@@ -1,6 +1,5 @@
 using Brindlex.App;
 using Brindlex.Data;
-using Brindlex.Progression;
 using Brindlex.RefData;
 using static Brindlex.Data.PlayerGoalStore;
 using static Brindlex.Match.CurrentGoalHelper;

@@ -1,6 +1,5 @@
 using Brindlex.App;
 using Brindlex.Match;
-using Brindlex.Progression;
 using Brindlex.RefData;
 using static Brindlex.Match.JackpotHelper;
 using static Brindlex.Match.LimitedTimeStageState;

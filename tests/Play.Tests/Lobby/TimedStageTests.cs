@@ -2,7 +2,6 @@ using Brindlex.App;
 using Brindlex.Engine;
 using Brindlex.Events;
 using Brindlex.Lobby;
-using Brindlex.Progression;
 using Brindlex.RefData;
 using Brindlex.Ui;
 

@@ -1,10 +1,5 @@
-using Brindlex.Clubs;
 using Brindlex.Events;
-using Brindlex.Inbox;
 using Brindlex.Lobby;
-using Brindlex.Progression;
-using Brindlex.Shop;
-using Brindlex.Social;
 
 namespace Brindlex.Play.Tests;
 

@@ -1,7 +1,6 @@
 using Brindlex.Protocol.Cormet.Data;
 using Brindlex.Protocol.Cormet.Metadata;
 using Google.Protobuf;
-using Google.Protobuf.Reflection;
 
 namespace Brindlex.Analytics;
 

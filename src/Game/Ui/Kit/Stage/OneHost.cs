@@ -1,5 +1,3 @@
-using Brindlex.App;
-
 namespace Brindlex.Ui;
 
 /// <summary>There is one Vesker: he fades from the screen while a box in front of it has him, and comes back as that closes.</summary>
