@@ -38,6 +38,25 @@ public sealed class LobbyTests
         Assert.Equal(opened, Vesker.CurrentStage);
     }
 
+    [Theory]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.Enter)]
+    public void TheQuestionWhetherToLeaveGivesTheKeysTheirPlaceBack(Key stay)
+    {
+        using var game = PlayedGame.Undisturbed(level: 6);
+        game.Host.Press(Key.Tab);
+        game.Host.Press(Key.Tab);
+        var place = Input.Cursor.At;
+        Assert.NotNull(place);
+        game.Host.Press(Key.Escape);
+        game.WaitFor("Keep playing");
+        game.Step(1);
+        game.Host.Press(stay);
+        game.Until(() => !PlayedGame.ModalIsOpen);
+        game.Step(1);
+        Assert.Equal(place, Input.Cursor.At);
+    }
+
     [Fact]
     public void AWaitingBoxGivesWayToTheNewsOfASignIn()
     {
