@@ -17,7 +17,13 @@ public sealed class ShopSubscriptionDisplay : SpecialShopDisplay
             subscription.Active ? "subscribed"
             : subscription.HasBeenSubscribed ? "subscribe"
             : "learn_more";
-        var card = new ZButton { Name = "Membership card", Animates = false };
+        // For the keys its button does the same, unless it is a member's already.
+        var card = new ZButton
+        {
+            Name = "Membership card",
+            Animates = false,
+            IsKeyStop = subscription.Active,
+        };
         var button = new ZButton(Kit.Premium, GetTranslation("subscription.shop_button." + label))
         {
             Place = At(372, 207, 206, 64),
