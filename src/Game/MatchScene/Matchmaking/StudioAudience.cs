@@ -17,7 +17,7 @@ public static class StudioAudience
     /// <summary>Somebody whose face is not among these yet, and is then; none when the faces have run out.</summary>
     public static OpponentData? Volunteer(HashSet<string> faces)
     {
-        var free = members.Value.Filter(member => !faces.Contains(member.Portrait));
+        var free = members.Value.Where(member => !faces.Contains(member.Portrait)).ToList();
         if (free.Count == 0)
             return null;
         var (name, portrait) = free.PickOne();

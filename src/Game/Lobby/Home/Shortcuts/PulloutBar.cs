@@ -63,7 +63,7 @@ public sealed class PulloutBar : LobbyNotificationButton
 
     protected override void UpdateDisplay()
     {
-        var shown = notificationButtonList.Filter(button => button.Active);
+        var shown = notificationButtonList.Where(button => button.Active).ToList();
         Active = shown.Count > 1;
         foreach (var button in notificationButtonList)
         {
