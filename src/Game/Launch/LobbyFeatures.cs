@@ -23,5 +23,6 @@ public static class LobbyFeatures
             new CollectionsLobby(),
             new SweepstakesLobby(),
             new InboxLobby(),
+            new PreviewLobby(),
         ];
 }

@@ -110,6 +110,25 @@ public sealed class DocumentTests : SmallCatalogue
     }
 
     [Fact]
+    public void AWrongOrMissingSettingGivesWayToTheShippedOneAndIsReportedOnce()
+    {
+        Ship(
+            Put(
+                Document("shipped"),
+                "setting",
+                """{"reference": "boxes", "value": "2"}, {"reference": "posters", "value": "1"}"""
+            )
+        );
+        SettingStore.Load(force: true);
+        SettingStore.Set("boxes", "two");
+        SettingStore.Remove("posters");
+
+        for (var reads = 0; reads < 2; reads++)
+            Assert.Equal((2, 1), (SettingStore.GetInt("boxes"), SettingStore.GetInt("posters")));
+        Assert.Equal(["SettingException", "SettingException"], Reports);
+    }
+
+    [Fact]
     public void TextsTakeArgumentsPickAnotherVariantEachTimeAndNeverThrow()
     {
         TranslationStore.StaleLoad();
