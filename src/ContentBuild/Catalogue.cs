@@ -25,13 +25,13 @@ static class Catalogue
         foreach (var (depot, record) in stamped)
             Examine(depot, record);
         // To compare half a catalogue would bring mistakes that nobody made.
-        if (job.Failed)
+        if (job.HasTold("catalogue") || job.HasTold("texts"))
             return;
 
         JourneyStages.Complete(job, depots);
         var shipped = depots.ToDictionary(depot => depot.Key, depot => depot.Value.ToList());
         // What the server will stamp into the document is checked with it, and does not ship in it.
-        foreach (var (depot, record) in stamped)
+        foreach (var (depot, record) in job.HasTold("programme") ? [] : stamped)
             depots[depot].Add(record);
         foreach (var records in depots.Values)
             RefuseRepeats(job, records);

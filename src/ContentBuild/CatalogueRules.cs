@@ -55,6 +55,10 @@ static class CatalogueRules
                     null,
                     $"The stage \"{stage.Reference}\" needs its picture images/sets/{stage.Reference}.svg, 600 by 400."
                 );
+            var clues = $"clues/events/{stage.Reference}.json";
+            var isThemed = (int?)stage.Fields["minimum_themed_categories"] > 0;
+            if (!JourneyStages.IsOne(stage) && isThemed && !File.Exists(job.Authored(clues)))
+                Refuse(stage, null, $"The room \"{stage.Reference}\" needs clues of its own in {clues}.");
         }
         foreach (var record in depots.Values.SelectMany(records => records))
         {

@@ -16,7 +16,7 @@ sealed class PackingJob : IDisposable
         written = [];
     readonly Dictionary<string, Change> changes = [];
     readonly Dictionary<string, Change> formerChanges;
-    readonly HashSet<(string, long)> told = [];
+    readonly HashSet<(string Source, long Line)> told = [];
     readonly FileStream turn;
 
     /// <summary>When a file was written, and when it came to be what it is now: one copied over another may be older.</summary>
@@ -102,6 +102,10 @@ sealed class PackingJob : IDisposable
 
     /// <summary>Whether there was a mistake on that line, from which another may only follow.</summary>
     public bool HasTold(AuthoredRecord record) => told.Contains((record.File, record.Line));
+
+    /// <summary>Whether there was a mistake in a file of that folder.</summary>
+    public bool HasTold(string folder) =>
+        told.Any(mistake => Relative(mistake.Source).StartsWith(folder + Path.DirectorySeparatorChar));
 
     /// <summary>For a file that is not JSON at all, so that nothing else can be said of it.</summary>
     public void Mistake(string source, JsonException mistake) =>

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 using Brindlex.RefData;
@@ -46,9 +47,20 @@ static partial class TextCheck
         }
         foreach (var text in texts)
         {
-            if (PlaceholderFault(text, code) is { } fault)
+            if ((GapFault(text.Reference, known) ?? PlaceholderFault(text, code)) is { } fault)
                 job.Mistake(text.File, text.Line, $"\"{text.Reference}\" {fault}");
         }
+    }
+
+    static string? GapFault(string key, HashSet<string> known)
+    {
+        var stem = VariantNumber.Replace(key, "");
+        if (stem == key || !known.Contains(stem + ".0") || key.EndsWith(".0"))
+            return null;
+        var former = $"{stem}.{int.Parse(key[(stem.Length + 1)..], CultureInfo.InvariantCulture) - 1}";
+        return known.Contains(former)
+            ? null
+            : $"never comes, as there is no \"{former}\". Variants are numbered without a gap.";
     }
 
     static string? PlaceholderFault(AuthoredRecord text, CodeStrings code)

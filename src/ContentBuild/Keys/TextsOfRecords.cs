@@ -34,6 +34,11 @@ static partial class TextsOfRecords
             ]
         ),
         ("purchase", null, ["purchase.{reference}"]),
+        (
+            "reward",
+            reward => $"{reward["reward_model"]}" == "SponsoredMessage",
+            ["mailbox.{reference}_title", "mailbox.{reference}_body"]
+        ),
         ("rewarded_ad", null, ["rewarded_ads_{reference}.button_text"]),
         ("stage", null, ["stage.{reference}"]),
         ("stage", stage => stage["special"] == null, ["stage.fact.{reference}"]),

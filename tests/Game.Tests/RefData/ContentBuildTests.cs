@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text.RegularExpressions;
 
 namespace Brindlex.Game.Tests;
 
@@ -48,22 +49,38 @@ public sealed class ContentBuildTests : IDisposable
             ("pop-ups/pop-ups.json", "\"from_level\": 17", "\"from_level\" 17", "comma"),
         ]);
 
+    [Fact]
+    public void EveryExampleForAuthorsWorksWhenPasted()
+    {
+        var page = File.ReadAllText(Path.Combine(root, "content", "README.md"));
+        var examples = Regex
+            .Matches(page, "`([^`\n]+)`\n```json\n(.*?)```", RegexOptions.Singleline)
+            .Select(example => (File: example.Groups[1].Value, Entry: example.Groups[2].Value.TrimEnd()))
+            .ToList();
+        Assert.NotEmpty(examples);
+        var authored = CopyContent(["images", .. examples.Select(example => example.File)]);
+        foreach (var (name, example) in examples)
+        {
+            var file = Path.Combine(authored, name);
+            var entry = example;
+            if (File.Exists(file))
+            {
+                var text = File.ReadAllText(file);
+                var start = text.IndexOfAny(['[', '{']) + 1;
+                entry = $"{text[..start]}\n{entry},{text[start..]}";
+            }
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllText(file, entry);
+        }
+        var sets = Path.Combine(authored, "images", "sets");
+        File.Copy(Path.Combine(sets, "space.svg"), Path.Combine(sets, "moonbase.svg"));
+
+        Assert.Empty(Build(authored));
+    }
+
     void AssertTold((string File, string Right, string Wrong, string Told)[] mistakes)
     {
-        var authored = Path.Combine(folder, "authored");
-        Directory.CreateDirectory(authored);
-        var edited = mistakes.Select(mistake => mistake.File.Split('/')[0]).ToHashSet();
-        foreach (var part in Directory.GetDirectories(Path.Combine(root, "content")))
-        {
-            var copy = Path.Combine(authored, Path.GetFileName(part));
-            if (edited.Contains(Path.GetFileName(part)))
-                Copy(part, copy);
-            else
-                Directory.CreateSymbolicLink(copy, part);
-        }
-        // With what is packed already, no picture is drawn anew.
-        Copy(Path.Combine(root, "artifacts", "content"), Path.Combine(folder, "packed"));
-
+        var authored = CopyContent([.. mistakes.Select(mistake => mistake.File)]);
         var expected = new List<string>();
         foreach (var (file, right, wrong, _) in mistakes)
         {
@@ -81,6 +98,25 @@ public sealed class ContentBuildTests : IDisposable
             Assert.Contains(told, line => line.Contains(place) && line.Contains(mistake.Told));
     }
 
+    /// <summary>Folders in which nothing is edited are only linked.</summary>
+    string CopyContent(string[] edited)
+    {
+        var authored = Path.Combine(folder, "authored");
+        Directory.CreateDirectory(authored);
+        var folders = edited.Select(file => file.Split('/')[0]).ToHashSet();
+        foreach (var part in Directory.GetDirectories(Path.Combine(root, "content")))
+        {
+            var copy = Path.Combine(authored, Path.GetFileName(part));
+            if (folders.Contains(Path.GetFileName(part)))
+                Copy(part, copy);
+            else
+                Directory.CreateSymbolicLink(copy, part);
+        }
+        // With what is packed already, no picture is drawn anew.
+        Copy(Path.Combine(root, "artifacts", "content"), Path.Combine(folder, "packed"));
+        return authored;
+    }
+
     List<string> Build(string authored)
     {
         var configuration = new DirectoryInfo(AppContext.BaseDirectory).Parent!.Name;
@@ -93,7 +129,7 @@ public sealed class ContentBuildTests : IDisposable
         )!;
         var told = build.StandardError.ReadToEnd();
         build.WaitForExit();
-        Assert.Equal(1, build.ExitCode);
+        Assert.Equal(told == "" ? 0 : 1, build.ExitCode);
         return [.. told.Split('\n', StringSplitOptions.RemoveEmptyEntries)];
     }
 
@@ -105,6 +141,9 @@ public sealed class ContentBuildTests : IDisposable
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy);
         }
+        // A bundle whose folder looks older than its archive is not packed anew.
+        foreach (var part in Directory.GetDirectories(to, "*", SearchOption.AllDirectories))
+            Directory.SetLastWriteTimeUtc(part, DateTime.UnixEpoch);
     }
 
     static string FindRoot()
