@@ -37,6 +37,9 @@ public sealed class SweepstakesTests
         game.WaitFor<SweepstakesGoalsModal>();
 
         game.ComeBack(after: TimeSpan.FromDays(40));
+        game.DismissPopUps();
+        // The draw waits for the first upload past its end, which closing the game makes.
+        game.ComeBack(after: TimeSpan.FromHours(1));
         game.Until(() => DrawLetters() > 0);
         var letters = DrawLetters();
         game.ComeBack(after: TimeSpan.FromDays(1));
