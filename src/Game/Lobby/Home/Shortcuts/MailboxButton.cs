@@ -14,10 +14,13 @@ public sealed class MailboxButton() : LobbyNotificationButton("mailbox", Transla
 
     protected override void UpdateDisplay() =>
         SetNotification(
-            // What has been read counts only while it holds something to claim.
-            MailboxMessageStore.All.Count(message => !message.Seen || message.AwardsItem())
+            MailboxMessageStore.All.Count(message => !message.Seen || HoldsSomethingToClaim(message))
                 + (ShortDailyCalendarHelper.ShouldShowMailboxNotificationBadge ? 1 : 0)
                 + (SweepstakesSignUpService.ShouldShowMailboxNotificationBadge ? 1 : 0),
             SettingStore.GetInt("mailbox_panel_notification_bubble_max")
         );
+
+    // The present for joining the Green Room is no reason to nag a guest who has read of it.
+    static bool HoldsSomethingToClaim(MailboxMessage message) =>
+        message.AwardsItem() && message.MessageType != MailboxMessage.MessageTypes.PromptForFbConnect;
 }
