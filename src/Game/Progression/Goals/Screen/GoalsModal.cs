@@ -160,7 +160,12 @@ public sealed partial class GoalsModal : Modal
 
     void ShowClubGoals()
     {
-        if (PlayerClub.Status == ClubJoinStatus.NotInAClub || User.Level < PlayerClub.MinLevelToUnlock)
+        if (User.Level < PlayerClub.MinLevelToUnlock)
+            list.ShowEmpty(
+                TranslationStore.GetTranslation("clubs.panel_locked_text", PlayerClub.MinLevelToUnlock),
+                "tent"
+            );
+        else if (PlayerClub.Status == ClubJoinStatus.NotInAClub)
             list.ShowEmpty(TranslationStore.GetTranslation("goal.club_promotion"), "tent");
         else if (PlayerClub.Status == ClubJoinStatus.Unknown)
             awaitingClub = Run(AwaitClub());
