@@ -21,9 +21,10 @@ sealed class RasterFrames : IThreadPoolWorkItem, IDisposable
     readonly bool[] changed;
     readonly List<SKRectI> drawn = [];
     readonly List<Painter.Mark> last = [];
-    readonly CountdownEvent left = new(0);
+    readonly SemaphoreSlim finished = new(0);
     SKPicture? frame;
-    int taken;
+    int taken,
+        left;
 
     public RasterFrames(SKPixmap pixels)
     {
@@ -64,7 +65,7 @@ sealed class RasterFrames : IThreadPoolWorkItem, IDisposable
         foreach (var tile in tiles)
             tile.Dispose();
         recorder.Dispose();
-        left.Dispose();
+        finished.Dispose();
     }
 
     SKRectI Area(int tile) =>
@@ -104,13 +105,13 @@ sealed class RasterFrames : IThreadPoolWorkItem, IDisposable
     // Parallel.For would allocate more than all the rest of a frame.
     void DrawChanged()
     {
-        left.Reset(tiles.Length);
+        left = tiles.Length;
         Interlocked.Exchange(ref taken, 0);
         if (drawn.Count >= TilesWorthSharing)
             for (var helper = 1; helper < Environment.ProcessorCount; helper++)
                 ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
         DrawTiles();
-        left.Wait();
+        finished.Wait();
     }
 
     // A helper that comes too late finds nothing left, or helps with the next frame.
@@ -118,13 +119,16 @@ sealed class RasterFrames : IThreadPoolWorkItem, IDisposable
 
     void DrawTiles()
     {
-        for (int tile; (tile = Interlocked.Increment(ref taken) - 1) < tiles.Length; left.Signal())
+        for (int tile; (tile = Interlocked.Increment(ref taken) - 1) < tiles.Length; )
         {
-            if (!changed[tile])
-                continue;
-            changed[tile] = false;
-            WideRegisters.Clear();
-            tiles[tile].Canvas.DrawPicture(frame!);
+            if (changed[tile])
+            {
+                changed[tile] = false;
+                WideRegisters.Clear();
+                tiles[tile].Canvas.DrawPicture(frame!);
+            }
+            if (Interlocked.Decrement(ref left) == 0)
+                finished.Release();
         }
     }
 }
