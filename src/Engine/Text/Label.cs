@@ -175,6 +175,8 @@ public class Label(string text, Font font, float textSize) : Node
 
     void LayOutAgain()
     {
+        if (!this.Exists())
+            return;
         Forget();
         Redraw();
     }
