@@ -238,6 +238,7 @@ public sealed class DrawingTests : HostedTests
                     () => turned.FillAmount = .5f,
                     () => turned.Shine = .5f,
                     () => light.Degrees = 10,
+                    () => light.Width = 299.6f,
                     () => window.ClipRadius = 50,
                     () => window.GroupGrey = 1,
                     () => all.Alpha = .5f,

@@ -14,13 +14,16 @@ public sealed partial class Painter
     /// <summary>Everything that is drawn has to be noted, with where it is in the current space.</summary>
     void Note(float x, float y, float width, float height, int look)
     {
-        var area = SKRect.Intersect(Bounds(x, y, width, height), at.Clip);
-        if (area.IsEmpty)
-            return;
+        var area = Bounds(x, y, width, height);
         // Smooth edges and whole pixels reach a little over.
         area.Inflate(2, 2);
+        area.Intersect(at.Clip);
+        if (area.IsEmpty)
+            return;
+        // The area alone does not tell a move by less than a pixel.
+        var place = HashCode.Combine(at.Space, x, y, width, height);
         Marks.Add(
-            new(SKRectI.Ceiling(area, outwards: true), HashCode.Combine(look, at.Space, at.Alpha, at.Grey, at.Within))
+            new(SKRectI.Ceiling(area, outwards: true), HashCode.Combine(look, place, at.Alpha, at.Grey, at.Within))
         );
     }
 }
