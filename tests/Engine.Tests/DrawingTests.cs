@@ -62,6 +62,14 @@ public sealed class DrawingTests : HostedTests
     }
 
     [Fact]
+    public void AnOpaqueBodyEndsInNoDarkLineBetweenPixels()
+    {
+        Host.Resize(960, 1704);
+        World.Add(new Box(0xFFFFFF) { Place = At(0, 0, 101, 101), Tint = 0xFF0000 });
+        Assert.Equal([0xFF0000, 0xFF0000, Color.Black], [Host.Pixel(151, 9), Host.Pixel(9, 151), Host.Pixel(152, 9)]);
+    }
+
+    [Fact]
     public void APictureThatCoversALayerStaysWithinIt()
     {
         using var surface = SkiaSharp.SKSurface.Create(new SkiaSharp.SKImageInfo(50, 50));

@@ -36,7 +36,10 @@ sealed class KeptPictures
         float Silhouette,
         Color Shape,
         Color Screen
-    );
+    )
+    {
+        public bool IsOpaque => Skin.CoversAll && Skin.Overhang == default;
+    }
 
     /// <summary>Skins are nearly always the same objects, which is quicker to see than that their values are.</summary>
     sealed class SameSkin : IEqualityComparer<Look>
@@ -238,13 +241,12 @@ sealed class KeptPictures
         var top = -(int)MathF.Ceiling(over.Top * scale);
         var width = (int)MathF.Ceiling((look.Width + over.Right) * scale) - left;
         var height = (int)MathF.Ceiling((look.Height + over.Bottom) * scale) - top;
-        var opaque = look.Skin.CoversAll && over == default;
         // The byte order of a window's own surface: copying needs no conversion.
         var info = new SKImageInfo(
             Math.Max(1, width),
             Math.Max(1, height),
             SKColorType.Bgra8888,
-            opaque ? SKAlphaType.Opaque : SKAlphaType.Premul
+            look.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul
         );
         return new(look)
         {
@@ -316,11 +318,17 @@ sealed class KeptPictures
         if (filter != null)
             canvas.SaveLayer(paint);
         canvas.Translate(-kept.Left, -kept.Top);
-        canvas.Scale(look.Scale);
+        if (look.IsOpaque)
+            canvas.Scale(ToWholePixels(look.Width, look.Scale), ToWholePixels(look.Height, look.Scale));
+        else
+            canvas.Scale(look.Scale);
         SkinArtist.Draw(canvas, look.Skin, look.Width, look.Height);
         if (filter != null)
             canvas.Restore();
     }
+
+    // The half covered pixels at the edge of an opaque picture would be seen as a dark line.
+    static float ToWholePixels(float length, float scale) => MathF.Ceiling(length * scale) / length;
 
     /// <summary>What the last frame has not shown goes in time, and at once where there is no room; the longest unused first.</summary>
     void DropUnused()

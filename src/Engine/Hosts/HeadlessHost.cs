@@ -91,7 +91,7 @@ public sealed class HeadlessHost : IDisposable
     {
         if (frames == null)
         {
-            pixels = new(World.View.PixelWidth, World.View.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Premul);
+            pixels = new(World.View.PixelWidth, World.View.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Opaque);
             using var shared = pixels.PeekPixels();
             frames = new(shared);
         }
