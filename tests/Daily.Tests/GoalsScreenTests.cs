@@ -41,6 +41,23 @@ public sealed class GoalsScreenTests
     }
 
     [Fact]
+    public void AfterTheLastClaimedGoalEnterTakesTheCleanSweep()
+    {
+        using var game = PlayedGame.Undisturbed(level: 4);
+        var sweep = PlayerGoalStore.DailyGoals.Goals.Find(goal => goal.Goal is { IsMetaGoal: true })!;
+        foreach (var goal in (PlayerGoal[])[PlayerGoalStore.DailyGoals.Goals[0], sweep])
+            goal.Progress = goal.ProgressRequirement;
+        var modal = game.Open<GoalsModal>("Goals");
+        game.Until(() => modal.Find<GoalsModalFooterEntry>()!.Button("Claim") != null);
+
+        game.Host.Press(Key.Enter);
+        game.Until(() => Rows.All(row => row.Button("Claim") == null) && Input.Enabled);
+        game.Step(2);
+        game.Host.Press(Key.Enter);
+        game.Until(() => sweep.RewardClaimed);
+    }
+
+    [Fact]
     public void GoalsThatRollOverInTheOpenModalAreReplacedAndGoLeadsToTheStage()
     {
         using var game = PlayedGame.Undisturbed(level: 4);
