@@ -124,7 +124,6 @@ public sealed class SeldomSeenScreensTests
         game.WaitFor<ReviewPromptModal>();
         game.Tap("Later");
         game.DismissPopUps();
-        game.Host.TapAt(default);
 
         game.Tap("Journey");
         game.Tap("info");
