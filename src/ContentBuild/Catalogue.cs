@@ -9,7 +9,7 @@ namespace Brindlex.ContentBuild;
 /// <summary>Checks the records, settings and texts, and joins them into the one document that the game and its server read.</summary>
 static class Catalogue
 {
-    public static void Pack(PackingJob job, Timetables timetables)
+    public static void Pack(PackingJob job, Timetables timetables, Task<CodeStrings> code)
     {
         var depots = Depot.All.ToDictionary(depot => depot.Name, _ => new List<AuthoredRecord>());
         var files = job.Take("catalogue", "*.json").Concat(job.Take(Path.Combine("texts", "en"), "*.json"));
@@ -37,9 +37,8 @@ static class Catalogue
             RefuseRepeats(job, records);
         Links.Check(job, depots);
         CatalogueRules.Check(job, depots);
-        var code = new CodeStrings(typeof(SettingStore).Assembly);
-        SettingCheck.Check(job, code, shipped["setting"]);
-        TextCheck.Check(job, code, shipped);
+        SettingCheck.Check(job, code.Result, shipped["setting"]);
+        TextCheck.Check(job, code.Result, shipped);
         if (job.Failed)
             return;
 

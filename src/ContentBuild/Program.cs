@@ -1,4 +1,5 @@
 using Brindlex.ContentBuild;
+using Brindlex.RefData;
 
 if (args is not [var authored, var packed])
 {
@@ -6,11 +7,13 @@ if (args is not [var authored, var packed])
     return 2;
 }
 
+// It takes a second or two, and is needed last.
+var code = Task.Run(() => new CodeStrings(typeof(SettingStore).Assembly));
 using var job = new PackingJob(authored, packed);
 VectorPictures.Pack(job);
 Bundles.Pack(job);
 var timetables = new Timetables(job);
-Catalogue.Pack(job, timetables);
+Catalogue.Pack(job, timetables, code);
 PopUps.Pack(job, timetables.Names);
 Clues.Pack(job);
 job.Take("", "README.md");
