@@ -5,6 +5,9 @@ namespace Brindlex.Server;
 /// <summary>One club, whole. It is read, changed and written back as one document: see <see cref="ClubTable"/>.</summary>
 sealed class Club
 {
+    /// <summary>Of <see cref="PlayedUntil"/> over the clock. Beyond it the clock was wrong then, and the club goes by it again.</summary>
+    public static readonly TimeSpan LongestLead = TimeSpan.FromDays(1);
+
     public long Id { get; set; }
     public required string Name { get; init; }
     public required string Icon { get; set; }
@@ -31,7 +34,7 @@ sealed class Club
     [JsonIgnore]
     public ClubMember Leader => Members.First(member => member.Role == ClubRole.Leader);
 
-    /// <summary>The club's own day, which a clock set back does not turn back.</summary>
+    /// <summary>The club's own day, which a clock set back by no more than <see cref="LongestLead"/> does not turn back.</summary>
     [JsonIgnore]
     public Period Today => Period.Day(PlayedUntil);
 

@@ -27,6 +27,23 @@ sealed partial class ClubLife
         PlayResidents(until);
     }
 
+    /// <summary>After an evening with the clock far ahead, the club would otherwise stand still until that date.</summary>
+    void ReturnFromTheFuture()
+    {
+        var now = db.ClockTime;
+        if (club.PlayedUntil <= now + Club.LongestLead)
+            return;
+        club.PlayedUntil = now;
+        club.Said.Clear();
+        foreach (var member in club.Members)
+        {
+            member.SeenAt = member.SeenAt > now ? now : member.SeenAt;
+            member.DonatedAt = member.DonatedAt > now ? null : member.DonatedAt;
+        }
+        if (club.Week.Number > Period.Week(now).Number)
+            club.Week = new();
+    }
+
     void Begin(Period week)
     {
         if (club.PlayedUntil < week.Start)

@@ -14,6 +14,7 @@ sealed partial class ClubLife(Db db, Club club)
     public static ClubLife Now(Db db, Club club)
     {
         var life = new ClubLife(db, club);
+        life.ReturnFromTheFuture();
         life.PlayUntil(db.Now, Period.Week(db.Now));
         return life;
     }

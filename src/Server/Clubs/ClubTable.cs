@@ -38,8 +38,14 @@ static class ClubTable
 
     public static List<Club> All(Db db) => db.Rows(Read, "SELECT json FROM clubs ORDER BY id");
 
+    /// <summary>Those too that were played on a day that is yet to come.</summary>
     public static List<Club> NotPlayedAfter(Db db, DateTime time) =>
-        db.Rows(Read, "SELECT json FROM clubs WHERE played_until <= $1 ORDER BY id", time);
+        db.Rows(
+            Read,
+            "SELECT json FROM clubs WHERE played_until <= $1 OR played_until > $2 ORDER BY id",
+            time,
+            db.ClockTime + Club.LongestLead
+        );
 
     public static DateTime PlayedUntil(Db db, long id) =>
         Db.Time(db.Number("SELECT played_until FROM clubs WHERE id = $1", id)!.Value);

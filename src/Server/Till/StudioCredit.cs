@@ -13,12 +13,7 @@ sealed class StudioCredit(Db db, long account)
     public void Spend(long cents)
     {
         var balance = Current();
-        db.Run(
-            "INSERT OR REPLACE INTO studio_credit VALUES ($1, $2, $3)",
-            account,
-            balance.Cents - cents,
-            balance.AsOf
-        );
+        Keep(balance with { Cents = balance.Cents - cents });
     }
 
     Balance Current()
@@ -29,10 +24,16 @@ sealed class StudioCredit(Db db, long account)
                 "SELECT cents, as_of FROM studio_credit WHERE account = $1",
                 account
             ) ?? new Balance(db.Content.Number("till.starting_credit"), CreatedAt());
-        var days = Math.Max(0, (db.Now - stored.AsOf).Days);
+        // After a purchase with the clock ahead, it would otherwise not grow until that date.
+        if (stored.AsOf > db.Now)
+            Keep(stored = stored with { AsOf = db.Now });
+        var days = (db.Now - stored.AsOf).Days;
         var grown = stored.Cents + days * db.Content.Number("till.daily_credit");
         return new(Math.Min(grown, db.Content.Number("till.most_credit")), stored.AsOf.AddDays(days));
     }
+
+    void Keep(Balance balance) =>
+        db.Run("INSERT OR REPLACE INTO studio_credit VALUES ($1, $2, $3)", account, balance.Cents, balance.AsOf);
 
     DateTime CreatedAt() =>
         DateTimeOffset

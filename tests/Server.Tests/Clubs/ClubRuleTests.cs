@@ -186,6 +186,26 @@ public sealed class ClubRuleTests : ClubTest
     }
 
     [Fact]
+    public async Task AnEveningWithTheClockFarAheadDoesNotStopTheClub()
+    {
+        var member = Players["member"];
+        var donation = new { soft_currency_deduction_amount = 250, club_cash_donation_amount = 250 };
+        var today = World.Now;
+        World.Now += TimeSpan.FromDays(70);
+        Assert.Equal("ClubsBankDonateSuccess", await Answer(member, "clubs_bank_donate", donation));
+
+        World.Now = today;
+        Assert.Equal("ClubsBankDonateSuccess", await Answer(member, "clubs_bank_donate", donation));
+        World.Change(db =>
+        {
+            var club = Club.Of(db, member.Id)!;
+            Assert.Equal(Period.Week(today).Number, club.Week.Number);
+            Assert.Equal(today, club.PlayedUntil);
+            return 0;
+        });
+    }
+
+    [Fact]
     public async Task ACoLeaderBuysWhatEnoughHaveAskedForAndEveryoneGetsThePerk()
     {
         var perk = new { club_item_reference = "coins_for_all" };
