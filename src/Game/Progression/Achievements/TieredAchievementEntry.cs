@@ -43,7 +43,7 @@ public sealed class TieredAchievementEntry : Box
             },
             progressBar = new GoalProgressBar { Place = At(126, 84, 302, 30) },
             RewardItem = new GenericRewardItemPro(31, RewardAmountSide.Beside),
-            titleReward = new TitleHolder { Place = At(420, 18, 150, 38) },
+            titleReward = new TitleHolder { Place = At(420, 9, 150, 38) },
             button = new ZButton(Kit.Secondary) { Place = At(438, 70, 126, 52) },
             checkMark = new Mark { Place = At(469, 35, 64, 64) },
         ];
