@@ -14,7 +14,7 @@ public sealed partial class Painter
         if (rehearsing || at.Alpha <= 0 || mesh.Corners.Count == 0)
             return;
         // Its corners may be anywhere, and move in most frames.
-        Marks.Add(new(SKRectI.Ceiling(at.Clip), ++meshes));
+        Marks.Add(new(SKRectI.Ceiling(at.Clip, outwards: true), ++meshes));
         using var source = picture == null ? null : Pictures.Use(picture);
         var area = source?.Area ?? default;
         using var shader =
