@@ -51,7 +51,9 @@ public sealed partial class SplashController : MasterController
         Audio.MusicFade = 1;
         Audio.PlayMusic("lobby");
         if (Database.DamagedFile != null)
-            InvalidAccountHandler.News = "splash.damaged";
+            InvalidAccountHandler.News = AuthenticationStore.KnowsAccount
+                ? "splash.damaged"
+                : "splash.damaged_stranger";
         Database.DamagedFile = null;
         TellNews();
         ConsoleCommands.Register(
