@@ -39,7 +39,9 @@ public sealed class WagerScreenTests : ScreenTest
         Host.StepUntil(() => Host.CanTap("Lock it in"));
         var slider = match.Wager.Find<ZSlider>()!;
         Host.Drag(slider, (slider.Width, 0));
-        var price = int.Parse(slider.Parent!.Find<Price>()!.Text);
+        var price = int.Parse(
+            match.Wager.FindAll<ZButton>().Single(button => button.Text == "Lock it in").Cost!.Value.Text
+        );
         Assert.True(match.Model.CurrentWager > match.Model.MaxWager && price > 0);
 
         Host.TapWhenReady("Lock it in");

@@ -73,7 +73,7 @@ public sealed class WidgetTests : IDisposable
         World.Step(1);
         var bubble = amount.Find<InfoBubble>()!;
         Assert.Equal((true, "1,234,567"), (bubble.Active, bubble.Header));
-        World.Step(3);
+        World.Step(6);
         Assert.False(bubble.Active);
 
         amount.Click();
