@@ -13,6 +13,8 @@ sealed class CodeStrings
 {
     const string Anything = "*";
     const int LongestKey = 80;
+    const BindingFlags Given =
+        BindingFlags.Public | BindingFlags.Static | BindingFlags.Instance | BindingFlags.FlattenHierarchy;
 
     static readonly Value Unknown = new([Anything]);
 
@@ -56,8 +58,8 @@ sealed class CodeStrings
 
     /// <summary>The texts that reach the first parameter of a method.</summary>
     public IReadOnlySet<string> GivenTo(Type type, string method) =>
-        type.GetMethods(BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy)
-            .Where(each => each.Name == method)
+        type.GetMember(method, Given)
+            .Cast<MethodBase>()
             .SelectMany(each => PlaceOf((Callee.Identify(each), 0)).Texts)
             .ToHashSet();
 

@@ -71,11 +71,27 @@ static class CompiledCode
             && first == typeof(string)
             && second == typeof(object[]);
 
-        /// <summary>One for a method and all that override it.</summary>
+        /// <summary>One for a method of a class or an interface and all that override or implement it.</summary>
         public static object Identify(MethodBase method) =>
             method.DeclaringType!.IsGenericType
                 ? (method.DeclaringType, method.Name)
-                : (method.Module, ((method as MethodInfo)?.GetBaseDefinition() ?? method).MetadataToken);
+                : (
+                    method.Module,
+                    (method is MethodInfo info ? OriginOf(info.GetBaseDefinition()) : method).MetadataToken
+                );
+
+        static MethodInfo OriginOf(MethodInfo method)
+        {
+            var type = method.DeclaringType!;
+            if (!method.IsVirtual || type.IsInterface)
+                return method;
+            return type.GetInterfaces()
+                    .Where(each => each.Module == type.Module && !each.IsGenericType)
+                    .Select(each => type.GetInterfaceMap(each))
+                    .Select(map => map.InterfaceMethods.ElementAtOrDefault(Array.IndexOf(map.TargetMethods, method)))
+                    .FirstOrDefault(implemented => implemented != null)
+                ?? method;
+        }
     }
 
     public static IEnumerable<Body> BodiesOf(Assembly assembly) =>

@@ -39,8 +39,10 @@ static partial class TextCheck
         var asked = new KeyPatterns([
             .. code.GivenTo(typeof(TranslationStore), nameof(TranslationStore.GetTranslation)),
             .. code.GivenTo(typeof(TranslationStore), nameof(TranslationStore.GetRandomTranslationKey)),
+            .. TextsOfNames.Of(code),
         ]);
-        foreach (var key in asked.Whole.Except(optional).Except(known).Order())
+        // One that begins with a dot is the end of a key, on its way there.
+        foreach (var key in asked.Whole.Where(key => key[0] != '.').Except(optional).Except(known).Order())
         {
             var place = KeyPatterns.Neighbour(key, texts);
             job.Mistake(place.File, place.Line, $"The game shows a text \"{key}\", which is missing. Add it here.");

@@ -11,7 +11,10 @@ static partial class TextsOfRecords
     [
         ("club_item", null, ["clubs.items.{item_type}.description"]),
         ("club_item", item => $"{item["item_type"]}" == "icon", ["clubs.items.{reference}"]),
-        ("collectible", null, ["subject.{reference}"]),
+        ("club_item", item => $"{item["item_type"]}" != "icon", ["clubs.items.{item_type}"]),
+        ("club_item", item => $"{item["item_type"]}".EndsWith("_boost"), ["clubs.info.{item_type}"]),
+        ("club_item", item => $"{item["item_type"]}".EndsWith("_perk"), ["mailbox.club_perk_body.{item_type}"]),
+        ("collectible", null, ["subject.{reference}", "collectible.{reference}"]),
         ("goal", goal => $"{goal["duration"]}" == "24", ["goal_title.daily.{type}", "goal_description.daily.{type}"]),
         (
             "goal",
@@ -23,7 +26,31 @@ static partial class TextsOfRecords
         ("item", IsTitle, ["{reference}.title"]),
         ("item", item => IsTitle(item) && !IsOfStage(item), ["{reference}.description"]),
         ("item", item => IsDecoration(item) && !IsOfStage(item), ["item.{reference}.description"]),
-        ("journey_collection", null, ["journey_collection.{reference}"]),
+        ("journey_collection", null, ["journey_collection.{reference}", "journey_collection.{reference}.point_name"]),
+        (
+            "journey_collection",
+            collection => $"{collection["collection_type"]}" == "RewardGenerator",
+            [
+                .. new[]
+                {
+                    "ornament_name",
+                    "info_title",
+                    "generated_rewards_modal_title",
+                    "open_rewards",
+                    "reward_generator_info",
+                    "reward_holder_info",
+                    "reward_info",
+                    "purchasing_info",
+                    "waiting_for_reward",
+                    "waiting_for_reward_description",
+                    "no_generators_collected",
+                    "reward_slot_locked",
+                    "reward_already_claimed",
+                }.Select(text => "journey_collection.{reference}." + text),
+                "local_notification.{reference}_generator_slots_full",
+            ]
+        ),
+        ("league_tier_reward", null, ["league.tier_{reference}"]),
         (
             "pre_game_power_up",
             null,
@@ -47,6 +74,7 @@ static partial class TextsOfRecords
             null,
             ["tiered_achievement.title.{reference}", "tiered_achievement.description.{reference}"]
         ),
+        ("tournament", null, ["{reference}.name"]),
     ];
 
     [GeneratedRegex(@"\{(\w+)\}")]

@@ -19,6 +19,7 @@ public sealed class ContentBuildTests : IDisposable
             ("catalogue/settings/pacing.json", "lobby.pop_ups_per", "lobby.popups_per", "lobby.pop_ups_per_entry"),
             ("catalogue/settings/pacing.json", "\"30\"", "\"half an hour\"", "a whole number"),
             ("texts/en/home_and_stages.json", "\"home.events_line\"", "\"home.event_line\"", "home.events_line"),
+            ("texts/en/lobby.json", "_locked_title.events\"", "_locked_title.event\"", "_locked_title.events"),
             ("texts/en/collections.json", "{0}", "{7}", "only {0} to"),
             (
                 "catalogue/item.json",
