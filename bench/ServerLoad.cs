@@ -73,7 +73,7 @@ static class ServerLoad
     ];
 
     /// <summary>The server takes only so many matches in a short time, so a player looks around in between.</summary>
-    public static readonly Func<Client, Task>[] Mix = [.. EndOfAMatch, .. Lobby, .. Lobby, .. Lobby];
+    public static readonly Func<Client, Task>[] Mix = [.. EndOfAMatch, .. Lobby, .. Lobby, .. Lobby, .. Lobby];
 
     public static Figure Kills()
     {
