@@ -19,7 +19,7 @@ sealed class FontSearch : ICharacterMatcher
     /// <summary>The search for characters asked for since this was last cleared; null if all were known.</summary>
     public Task? Running { get; set; }
 
-    /// <returns>Null while the search goes on, and if no font has the character: the text's own then draws a box.</returns>
+    /// <returns>Null while the search goes on, and if no font has the character: the text then has a gap there.</returns>
     public SKTypeface? MatchCharacter(
         string family,
         int weight,

@@ -132,7 +132,7 @@ public sealed class ShopLobby : LobbyFeature
         LobbyPopUps.Queue(ActionType.ShowVipPeriodEndModal, result);
     }
 
-    bool MaySell()
+    bool TryTakeTurnToSell()
     {
         if (!Allowance.HasRoom || SellsOnce && SessionStore.GetBool(SalesCheckedKey, false))
             return false;
@@ -142,14 +142,14 @@ public sealed class ShopLobby : LobbyFeature
 
     void OfferMembership()
     {
-        if (MaySell() && Allowance.TryTake())
+        if (TryTakeTurnToSell() && Allowance.TryTake())
             LobbyPopUps.Queue(ActionType.ShowSubscriptionBenefitsModal);
     }
 
     // An offer's time runs from here on, so none starts without room to show it.
     void CheckForLimitedDeals()
     {
-        if (!MaySell() || !OfferManager.Trigger(OfferManager.LobbyTrigger, User))
+        if (!TryTakeTurnToSell() || !OfferManager.Trigger(OfferManager.LobbyTrigger, User))
             return;
         var removesAds = VipPointsOnlyOfferToShow != null && Allowance.TryTake();
         if (removesAds)
