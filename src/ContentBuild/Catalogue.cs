@@ -1,7 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Brindlex.RefData;
-using Brindlex.Services;
 using Json = Brindlex.Util.Json;
 
 namespace Brindlex.ContentBuild;

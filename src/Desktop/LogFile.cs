@@ -26,7 +26,7 @@ sealed class LogFile : IDisposable
         // Without a buffer, so that what a full disk has refused is not tried again on closing.
         var stream = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
         writer = TextWriter.Synchronized(new StreamWriter(stream) { AutoFlush = true });
-        Log.Written += Write;
+        Engine.Log.Written += Write;
         AppDomain.CurrentDomain.UnhandledException += WriteCrash;
     }
 
@@ -57,7 +57,7 @@ sealed class LogFile : IDisposable
 
     public void Dispose()
     {
-        Log.Written -= Write;
+        Engine.Log.Written -= Write;
         AppDomain.CurrentDomain.UnhandledException -= WriteCrash;
         QueuedFiles.Flush();
         writer.Dispose();

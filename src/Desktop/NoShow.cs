@@ -15,7 +15,7 @@ static class NoShow
     public static void Tell(string texts, (int Width, int Height)? size)
     {
         TranslationStore.LoadShipped();
-        Brindlex.Engine.Log.Error(
+        Log.Error(
             $"{TranslationStore.GetTranslation(texts + ".title")}. "
                 + TranslationStore.GetTranslation(texts + ".body", DataFolder.Path)
         );

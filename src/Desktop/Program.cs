@@ -15,7 +15,7 @@ if (Options.Parse(args) is not { } options)
 Task<GameServer?>? ownServer = null;
 var failed = false;
 string? refusal = null;
-SystemTime.Reset(options.Clock);
+Brindlex.SystemTime.Reset(options.Clock);
 FullDisk.Watch();
 try
 {
@@ -52,7 +52,7 @@ async Task<GameServer?> StartServer()
         Clock = options.Clock,
         DemandedVersion = options.DemandedVersion,
         AnalyticsKept = 2500,
-        Log = Brindlex.Engine.Log.Warning,
+        Log = Log.Warning,
     };
     var server = await GameServer.StartOrReplaceAsync(serverOptions);
     server.Faults.Set(options.Faults);
@@ -68,7 +68,7 @@ async Task<string?> ServerUrl()
     }
     catch (Exception error)
     {
-        Brindlex.Engine.Log.Error(error);
+        Log.Error(error);
         return "http://127.0.0.1:0";
     }
 }
@@ -89,7 +89,7 @@ async void StartGame()
     }
     catch (Exception error)
     {
-        Brindlex.Engine.Log.Error(error);
+        Log.Error(error);
         if (!FullDisk.Met)
             Console.Error.WriteLine($"Brindlex could not start: {error.Message}");
         failed = true;

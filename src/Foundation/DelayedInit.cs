@@ -1,4 +1,4 @@
-namespace Brindlex.Util;
+namespace Brindlex;
 
 /// <summary>Makes what the first picture need not wait for, and keeps it beside the scenes. Only the first of a run does.</summary>
 public sealed class DelayedInit(params Func<Node>[] deferredObjects)

@@ -1,4 +1,4 @@
-namespace Brindlex.App;
+namespace Brindlex;
 
 /// <summary>
 /// Holds what the static facades remember, so that it is dropped whole and nobody has to reset it. A facade keeps its

@@ -1,4 +1,4 @@
-namespace Brindlex.Util;
+namespace Brindlex;
 
 /// <summary>A node of which there is one in a run of the game: made at its first use, and kept beside the scenes.</summary>
 public abstract class SingletonBehaviour<T> : Node

@@ -1,4 +1,4 @@
-namespace Brindlex.App;
+namespace Brindlex;
 
 /// <summary>
 /// The game's clock: universal time corrected by the server's, so that moving the device's clock moves nothing.

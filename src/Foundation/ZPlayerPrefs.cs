@@ -1,4 +1,4 @@
-namespace Brindlex.App;
+namespace Brindlex;
 
 /// <summary>
 /// Small values that belong to the device rather than to the player. In test mode nothing reaches the device:

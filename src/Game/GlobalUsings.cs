@@ -21,5 +21,3 @@ global using Brindlex.Shop;
 global using Brindlex.Social;
 global using Brindlex.Ui;
 global using Brindlex.Util;
-// The game's own log, which also reports handled errors, hides the engine's.
-global using Log = Brindlex.App.Log;

@@ -8,7 +8,7 @@ public sealed class ErrorLog : IDisposable
 {
     readonly ConcurrentQueue<string> errors = [];
 
-    public ErrorLog() => Log.Written += Hear;
+    public ErrorLog() => Engine.Log.Written += Hear;
 
     public IReadOnlyCollection<string> Errors => errors;
 
@@ -17,7 +17,7 @@ public sealed class ErrorLog : IDisposable
 
     public bool IsExpected(string text) => Expected != null && text.Contains(Expected);
 
-    public void Dispose() => Log.Written -= Hear;
+    public void Dispose() => Engine.Log.Written -= Hear;
 
     void Hear(LogLevel level, string text, Exception? error)
     {

@@ -1,4 +1,3 @@
-using Brindlex.App;
 using Brindlex.Ui;
 using Brindlex.Util;
 

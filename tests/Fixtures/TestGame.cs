@@ -2,7 +2,6 @@ using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
 using Xunit;
-using Log = Brindlex.App.Log;
 
 namespace Brindlex.Fixtures;
 

@@ -1,5 +1,3 @@
-using Brindlex.App;
-
 namespace Brindlex.Play.Tests;
 
 public sealed class SharedServerTests

@@ -1,4 +1,4 @@
-namespace Brindlex.Services;
+namespace Brindlex;
 
 /// <summary>Shipped or downloaded data could not be loaded.</summary>
 public sealed class DataLoadException(string message) : Exception(message);

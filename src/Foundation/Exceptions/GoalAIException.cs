@@ -1,4 +1,4 @@
-namespace Brindlex.Services;
+namespace Brindlex;
 
 /// <summary>A computer opponent found no moves towards its goal.</summary>
 public sealed class GoalAIException(string message) : Exception(message)

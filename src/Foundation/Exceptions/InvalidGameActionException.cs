@@ -1,4 +1,4 @@
-namespace Brindlex.Services;
+namespace Brindlex;
 
 /// <summary>The rules of the match do not allow the action.</summary>
 public sealed class InvalidGameActionException(string message) : Exception(message);

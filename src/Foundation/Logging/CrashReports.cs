@@ -1,4 +1,4 @@
-namespace Brindlex.Services;
+namespace Brindlex;
 
 /// <summary>
 /// The crash-reporting service of this platform: a file beside the player's data that developers can ask for.

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using EngineLog = Brindlex.Engine.Log;
 
-namespace Brindlex.App;
+namespace Brindlex;
 
 /// <summary>
 /// The game's log: categories that can be switched on one by one on a device, and the way by which handled errors

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Brindlex.App;
+namespace Brindlex;
 
 public static class StackTraceHelper
 {

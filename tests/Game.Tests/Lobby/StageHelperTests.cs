@@ -1,4 +1,3 @@
-using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.Lobby;

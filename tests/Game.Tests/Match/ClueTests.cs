@@ -1,6 +1,5 @@
 using Brindlex.Data;
 using Brindlex.Match;
-using Brindlex.Services;
 
 namespace Brindlex.Game.Tests;
 

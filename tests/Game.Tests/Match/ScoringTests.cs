@@ -1,6 +1,5 @@
 using Brindlex.Match;
 using Brindlex.RefData;
-using Brindlex.Services;
 
 namespace Brindlex.Game.Tests;
 

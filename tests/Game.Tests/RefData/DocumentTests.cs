@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Brindlex.App;
 using Brindlex.Core;
 using Brindlex.Data;
 using Brindlex.RefData;

@@ -1,4 +1,3 @@
-using Brindlex.App;
 using Brindlex.RefData;
 
 namespace Brindlex.Game.Tests;

@@ -16,7 +16,7 @@ public abstract class SmallCatalogue : IDisposable
         Shipped.Folders.Insert(0, folder);
         Ship(Document("shipped"));
         ReferenceDataStore.Load(force: true);
-        Brindlex.App.Log.Reported += Report;
+        Log.Reported += Report;
     }
 
     /// <summary>The names of the handled errors so far.</summary>
@@ -65,7 +65,7 @@ public abstract class SmallCatalogue : IDisposable
     public virtual void Dispose()
     {
         repeatable.Dispose();
-        Brindlex.App.Log.Reported -= Report;
+        Log.Reported -= Report;
         Shipped.Folders.Remove(folder);
         ReferenceData.UnloadAll();
         ReferenceDataStore.Unload();

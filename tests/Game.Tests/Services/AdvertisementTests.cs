@@ -1,4 +1,3 @@
-using Brindlex.App;
 using Brindlex.Engine;
 using Brindlex.Match;
 using Brindlex.RefData;

@@ -1,4 +1,3 @@
-using Brindlex.App;
 using static Brindlex.Data.ChallengeEnergyStore;
 
 namespace Brindlex.Game.Tests;

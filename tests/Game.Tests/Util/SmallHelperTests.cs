@@ -5,7 +5,6 @@ using Brindlex.Data;
 using Brindlex.Engine;
 using Brindlex.Match;
 using Brindlex.RefData;
-using Brindlex.Services;
 using Brindlex.Social;
 using Brindlex.Ui;
 using Brindlex.Util;

@@ -1,7 +1,6 @@
 #if DEBUG
 using Brindlex.App;
 using Brindlex.Events;
-using Brindlex.Lobby;
 
 namespace Brindlex.Play.Tests;
 

@@ -1,4 +1,4 @@
-namespace Brindlex.Util;
+namespace Brindlex.Core;
 
 /// <summary>The game's page, where it is downloaded and reviewed: the build's own address, or else the one on its server.</summary>
 public static class AppStore

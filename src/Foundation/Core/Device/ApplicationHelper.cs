@@ -1,4 +1,4 @@
-namespace Brindlex.Util;
+namespace Brindlex.Core;
 
 public static class ApplicationHelper
 {
