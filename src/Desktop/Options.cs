@@ -32,7 +32,10 @@ sealed record Options
         arguments switch
         {
             [] => new(),
-            ["--data", var folder, .. var rest] when Parse(rest) is { } others => others with { DataFolder = folder },
+            ["--data", { Length: > 0 } folder, .. var rest] when Parse(rest) is { } others => others with
+            {
+                DataFolder = folder,
+            },
             ["--size", var text, .. var rest] when SizeOf(text) is { } size && Parse(rest) is { } others => others with
             {
                 Size = size,
