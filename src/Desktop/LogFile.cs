@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Brindlex.Engine;
 
 namespace Brindlex.Desktop;
@@ -31,27 +30,21 @@ sealed class LogFile : IDisposable
     }
 
     /// <param name="folder">In place of the usual data folder.</param>
-    /// <param name="refusal">Otherwise, the texts that tell the player why.</param>
-    public static bool TryOpen(
-        string? folder,
-        [NotNullWhen(true)] out LogFile? log,
-        [NotNullWhen(false)] out string? refusal
-    )
+    /// <param name="refusal">If there is none, the texts that tell the player why.</param>
+    public static LogFile? TryOpen(string? folder, out string? refusal)
     {
-        log = null;
         refusal = null;
         try
         {
             if (folder != null)
                 DataFolder.Path = folder;
             var path = DataFolder.File("brindlex.log");
-            log = new(new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.Write, FileShare.None), path);
-            return true;
+            return new(new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.Write, FileShare.None), path);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             refusal = error.HResult == InUse ? NoShow.FolderInUse : NoShow.FolderNotWritable;
-            return false;
+            return null;
         }
     }
 

@@ -30,9 +30,9 @@ return failed || refusal != null ? 1 : 0;
 
 bool Play()
 {
-    if (!LogFile.TryOpen(options.DataFolder, out var log, out refusal))
+    using var log = LogFile.TryOpen(options.DataFolder, out refusal);
+    if (log == null)
         return false;
-    using var open = log;
 
     // The server starts on the side while the window opens on the closed curtain.
     ownServer = Task.Run(StartServer);

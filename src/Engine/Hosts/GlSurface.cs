@@ -65,7 +65,7 @@ sealed unsafe class GlSurface(SDL_Window* window) : WindowSurface(window)
         return surface?.Canvas;
     }
 
-    public override void Show(List<Painter.Mark> drawn)
+    public override void Show(List<Painter.Mark> marks)
     {
         skia!.Flush();
         SDL_GL_SwapWindow(Window);

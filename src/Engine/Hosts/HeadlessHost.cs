@@ -109,8 +109,8 @@ public sealed class HeadlessHost : IDisposable
 
     public void Screenshot(string pngFile)
     {
-        using var image = Sharp();
-        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        Draw();
+        using var png = pixels!.Encode(SKEncodedImageFormat.Png, 100);
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(pngFile))!);
         File.WriteAllBytes(pngFile, png.ToArray());
     }
@@ -118,9 +118,8 @@ public sealed class HeadlessHost : IDisposable
     /// <summary>The colour of a pixel, counted from the top left.</summary>
     public Color Pixel(int x, int y)
     {
-        using var image = Sharp();
-        using var pixels = image.PeekPixels();
-        return (int)((uint)pixels.GetPixelColor(x, y) & 0xFFFFFF);
+        Draw();
+        return (int)((uint)pixels!.GetPixel(x, y) & 0xFFFFFF);
     }
 
     /// <summary>All that is active and not faded out and has this name or shows this text.</summary>
@@ -203,12 +202,6 @@ public sealed class HeadlessHost : IDisposable
     {
         World.Loop.Input.Add(happened);
         Step();
-    }
-
-    SKImage Sharp()
-    {
-        Draw();
-        return SKImage.FromBitmap(pixels);
     }
 
     void DisposePixels()

@@ -40,9 +40,9 @@ sealed unsafe class RasterSurface(SDL_Window* window) : WindowSurface(window)
         return frames.Begin();
     }
 
-    public override void Show(List<Painter.Mark> drawn)
+    public override void Show(List<Painter.Mark> marks)
     {
-        var changed = frames!.End(drawn);
+        var changed = frames!.End(marks);
         if (own != null)
         {
             var target = SDL_GetWindowSurface(Window);

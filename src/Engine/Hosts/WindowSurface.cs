@@ -22,8 +22,8 @@ abstract unsafe class WindowSurface(SDL_Window* window) : IDisposable
     /// <summary>Null while there is nothing of that size to draw on.</summary>
     public abstract SKCanvas? Begin(Viewport view);
 
-    /// <param name="drawn">What the painter has drawn on that canvas.</param>
-    public abstract void Show(List<Painter.Mark> drawn);
+    /// <param name="marks">Of what has been drawn since <see cref="Begin"/>.</param>
+    public abstract void Show(List<Painter.Mark> marks);
 
     /// <summary>The window may have lost what it showed.</summary>
     public virtual void Invalidate() { }

@@ -30,7 +30,7 @@ public static class KeyStops
     /// <summary>Whether the pointer could get at it, if need be after scrolling.</summary>
     internal static bool InReach(Node node)
     {
-        if (!Input.Enabled || !node.Exists() || IgnoresTouches(node))
+        if (!Input.Enabled || !node.Exists() || node.LetsTouchesThrough)
             return false;
         // Something may stand in the middle of a "tap anywhere", which need not be visible either.
         if (node.Bleed)
@@ -98,6 +98,4 @@ public static class KeyStops
     static ScrollArea? OutermostArea(Node node) => AreaOf(node) is { } area ? OutermostArea(area) ?? area : null;
 
     static bool Catches(Node node, Vec2 point) => World.Loop.Order.Catch(point)?.IsWithin(node) == true;
-
-    static bool IgnoresTouches(Node? node) => node != null && (node.IgnoresTouches || IgnoresTouches(node.Parent));
 }

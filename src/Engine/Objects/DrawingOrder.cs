@@ -53,7 +53,7 @@ sealed class DrawingOrder
             var lift = backToFront[i];
             if (!lift.Touchable || !Shown(lift, out var space, out _) || !Matrix3x2.Invert(space, out var back))
                 continue;
-            if (!Ignored(lift.Node) && lift.Node.Catch(point.Through(back)) is { } caught)
+            if (!lift.Node.LetsTouchesThrough && lift.Node.Catch(point.Through(back)) is { } caught)
                 return caught;
         }
         return null;
@@ -88,8 +88,6 @@ sealed class DrawingOrder
         path.Reverse();
         return path;
     }
-
-    static bool Ignored(Node? node) => node != null && (node.IgnoresTouches || Ignored(node.Parent));
 
     static bool Shown(Lift lift, out Matrix3x2 space, out float alpha)
     {

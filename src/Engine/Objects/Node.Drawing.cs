@@ -43,6 +43,9 @@ public partial class Node
     /// <summary>The pointer goes through it and all below it.</summary>
     public bool IgnoresTouches { get; set; }
 
+    /// <summary>The pointer goes through it, for its own sake or for that of a node above.</summary>
+    internal bool LetsTouchesThrough => IgnoresTouches || Parent is { LetsTouchesThrough: true };
+
     /// <summary>The lift that holds now.</summary>
     public Lift? Lifted { get; internal set; }
 

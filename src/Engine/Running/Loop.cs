@@ -122,9 +122,9 @@ sealed class Loop
         var began = Stopwatch.GetTimestamp();
         var before = SynchronizationContext.Current;
         Posted.Install();
+        Delta = 0;
         while (Unfinished?.Invoke() == true && Stopwatch.GetElapsedTime(began) < LongestFinish)
         {
-            Delta = 0;
             FrameNumber++;
             Posted.Run();
             Routines.Step();
