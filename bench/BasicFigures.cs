@@ -1,6 +1,6 @@
 namespace Brindlex.Bench;
 
-/// <summary>From the start through a match to the lobby.</summary>
+/// <summary>What belongs to no one feature: drawing, starting, memory, whole matches, the player's data, the server.</summary>
 sealed class BasicFigures : IBenchArea
 {
     public void Register(Dictionary<string, Func<Figure>> figures)

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Brindlex.Data;
 using Brindlex.Match;
 using Brindlex.RefData;
@@ -19,12 +18,10 @@ sealed class ClueFigures : IBenchArea
         using var game = new TestGame();
         CategoryAndQuestionStore.ImportPacks(StagePacks.All());
         var fetcher = new VariedCategoryFetcher(StageStore.LastNonSpecialStage());
-        var times = Enumerable
+        var median = Enumerable
             .Range(0, 300)
-            .Select(_ => Milliseconds(() => fetcher.Populate(null, null, null)))
-            .Order()
-            .ToList();
-        var median = times[times.Count / 2];
+            .Select(_ => Samples.Milliseconds(() => fetcher.Populate(null, null, null)))
+            .Median();
         return new($"median {median:0.0} ms", "under 5 ms", median < 5);
     }
 
@@ -37,15 +34,8 @@ sealed class ClueFigures : IBenchArea
             {
                 // Packs come one at a time, each after the last is on the disk.
                 Database.Flush();
-                return Milliseconds(() => CategoryAndQuestionStore.ImportPacks([pack]));
+                return Samples.Milliseconds(() => CategoryAndQuestionStore.ImportPacks([pack]));
             });
         return new($"longest {longest:0.0} ms", "under 16.7 ms", longest < 16.7);
-    }
-
-    static double Milliseconds(Action work)
-    {
-        var began = Stopwatch.GetTimestamp();
-        work();
-        return Stopwatch.GetElapsedTime(began).TotalMilliseconds;
     }
 }

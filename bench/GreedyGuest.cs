@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Brindlex.Server.Tests;
@@ -10,6 +9,7 @@ sealed class GreedyGuest : IBenchArea
 {
     const int Connections = 60,
         Others = 4,
+        WarmUpSeconds = 3,
         Seconds = 15,
         LongestWait = 250,
         MostMemory = 300;
@@ -71,7 +71,7 @@ sealed class GreedyGuest : IBenchArea
             var others = await Task.WhenAll(Enumerable.Range(0, Others).Select(_ => Client.SignIn(server.Url)));
             foreach (var other in others)
                 await ServerLoad.JoinClub(other);
-            await Play(others, 3);
+            await ServerLoad.PlayAll(others, WarmUpSeconds, ServerLoad.Pace);
 
             // One guest, but signed in anew on each connection.
             var guests = new Client[Connections];
@@ -79,7 +79,7 @@ sealed class GreedyGuest : IBenchArea
                 guests[i] = await Client.SignIn(server.Url, "greedy");
             using var enough = new CancellationTokenSource();
             var greed = guests.Select((guest, number) => Ask(guest, number, enough.Token)).ToList();
-            waits = await Play(others, Seconds);
+            (_, waits) = await ServerLoad.PlayAll(others, Seconds, ServerLoad.Pace);
             enough.Cancel();
             var answers = (await Task.WhenAll(greed)).Sum();
             Console.WriteLine($"  the guest had {answers} answers");
@@ -107,23 +107,6 @@ sealed class GreedyGuest : IBenchArea
             // What is refused unread may break its connection.
             catch (HttpRequestException) { }
         }
-    }
-
-    static async Task<List<double>> Play(Client[] players, int seconds) =>
-        [.. (await Task.WhenAll(players.Select(player => Play(player, seconds)))).SelectMany(own => own)];
-
-    static async Task<List<double>> Play(Client player, int seconds)
-    {
-        var clock = Stopwatch.StartNew();
-        List<double> waits = [];
-        while (clock.Elapsed.TotalSeconds < seconds)
-        {
-            var sent = clock.Elapsed;
-            await ServerLoad.Mix[waits.Count % ServerLoad.Mix.Length](player);
-            waits.Add((clock.Elapsed - sent).TotalMilliseconds);
-            await Task.Delay(25);
-        }
-        return waits;
     }
 
     static string UploadOf(int rows, int size) =>

@@ -11,6 +11,8 @@ static class Samples
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
+    public static double Megabytes(long bytes) => bytes / 1048576.0;
+
     public static double Median(this IEnumerable<double> samples) => samples.Percentile(.5);
 
     public static double Percentile(this IEnumerable<double> samples, double part)

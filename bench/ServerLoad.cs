@@ -16,7 +16,7 @@ static class ServerLoad
     const string Chat = "/platform/chat/api/messages";
 
     /// <summary>Each player's pace: together a little more than the goal.</summary>
-    static readonly TimeSpan Pace = TimeSpan.FromSeconds(Players / 1110.0);
+    public static readonly TimeSpan Pace = TimeSpan.FromSeconds(Players / 1110.0);
 
     static readonly HttpClient Web = new();
     static readonly Dictionary<Client, string> chatChannels = [];
@@ -73,7 +73,7 @@ static class ServerLoad
     ];
 
     /// <summary>The server takes only so many matches in a short time, so a player looks around in between.</summary>
-    public static readonly Func<Client, Task>[] Mix = [.. EndOfAMatch, .. Lobby, .. Lobby, .. Lobby, .. Lobby];
+    static readonly Func<Client, Task>[] Mix = [.. EndOfAMatch, .. Lobby, .. Lobby, .. Lobby, .. Lobby];
 
     public static Figure Kills()
     {
@@ -121,7 +121,8 @@ static class ServerLoad
         );
     }
 
-    static async Task<(double Rate, List<double> Times)> PlayAll(Client[] players, int seconds, TimeSpan pace)
+    /// <returns>Requests a second, and how many milliseconds each of them took.</returns>
+    public static async Task<(double Rate, List<double> Times)> PlayAll(Client[] players, int seconds, TimeSpan pace)
     {
         var clock = Stopwatch.StartNew();
         var times = (await Task.WhenAll(players.Select((player, seat) => Play(player, seat, seconds, pace))))
@@ -197,7 +198,7 @@ static class ServerLoad
             throw new InvalidOperationException($"The server answered {name} with {events}, not {answer}.");
     }
 
-    public static async Task Upload(Client player, int rows)
+    static async Task Upload(Client player, int rows)
     {
         var data = Enumerable
             .Range(0, rows)

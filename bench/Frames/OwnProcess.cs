@@ -11,6 +11,7 @@ static class OwnProcess
             {
                 RedirectStandardInput = true,
                 RedirectStandardOutput = true,
+                Environment = { ["SDL_VIDEO_DRIVER"] = "x11", ["SDL_AUDIO_DRIVER"] = "dummy" },
             }
         )!;
 }

@@ -13,7 +13,7 @@ namespace Brindlex.Bench;
 sealed class PaintFigures : IBenchArea
 {
     const int Frames = 300,
-        FramesToSettle = 300,
+        SecondsToSettle = 5,
         FramesEachMove = 20,
         MovesEachWay = 5,
         ThreadProcessorTime = 3;
@@ -51,8 +51,7 @@ sealed class PaintFigures : IBenchArea
         using (var host = new HeadlessHost(width, height))
         {
             LiveView.Show(GalleryPages.All()[screen.Page]);
-            for (var frame = 0; frame < FramesToSettle; frame++)
-                host.Step();
+            host.Step(SecondsToSettle);
             if (screen == carousel)
                 World.Root.FindAll<HomePanel>()[0].FocusOnStage("home", animate: false);
             host.Draw(atRest: false);

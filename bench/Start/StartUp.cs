@@ -9,39 +9,31 @@ static class StartUp
 {
     const int Runs = 5;
 
-    public static Figure FirstStart() =>
-        Median(
-            1,
+    public static Figure FirstStart() => Measure(goalSeconds: 1, TimeToSignIn);
+
+    public static Figure ReturningStart() => Measure(goalSeconds: 1, TimeToPlayButton, PlayTutorial);
+
+    public static Figure PlayToLobby() => Measure(goalSeconds: 2, TimeFromPlayToLobby, PlayTutorial);
+
+    /// <summary>The splash of a returning player and the way on from it, on the data of eight weeks of evenings.</summary>
+    public static Figure AfterEightWeeks() =>
+        WindowFigure.Measure(
+            "splash under 1 s, lobby under 2 s",
             folder =>
             {
-                var clock = Stopwatch.StartNew();
-                using var game = new WindowedGame(
-                    Directory.CreateDirectory(Path.Combine(folder, $"{Guid.NewGuid()}")).FullName
-                );
-                game.Until("the choice of sign-in", seen => WindowedPlayer.Offers(seen, "Play as guest"));
-                return clock.Elapsed;
+                Life.SaveAfter(weeks: 8, folder);
+                var lobby = MedianSeconds(folder, TimeFromPlayToLobby);
+                var splash = MedianSeconds(folder, TimeToPlayButton);
+                return ($"playable splash {splash:0.00} s, play to lobby {lobby:0.00} s", splash < 1 && lobby < 2);
             }
         );
 
-    public static Figure ReturningStart() => Median(1, TimeToPlayButton, PlayTutorial);
-
-    public static Figure PlayToLobby() => Median(2, TimeFromPlayToLobby, PlayTutorial);
-
-    /// <summary>The splash of a returning player and the way on from it, on the data of eight weeks of evenings.</summary>
-    public static Figure AfterEightWeeks()
+    static TimeSpan TimeToSignIn(string folder)
     {
-        if (WindowedGame.Missing is { } reason)
-            return new($"not measured: {reason}", "under 1 s; under 2 s", false);
-        var folder = Directory.CreateTempSubdirectory("brindlex-").FullName;
-        Life.SaveAfter(weeks: 8, folder);
-        var lobby = Median(2, _ => TimeFromPlayToLobby(folder));
-        var splash = Median(1, _ => TimeToPlayButton(folder));
-        Directory.Delete(folder, recursive: true);
-        return new(
-            $"playable splash {splash.Value}; play to lobby {lobby.Value}",
-            $"{splash.Goal}; {lobby.Goal}",
-            splash.Met && lobby.Met
-        );
+        var clock = Stopwatch.StartNew();
+        using var game = new WindowedGame(Path.Combine(folder, $"{Guid.NewGuid()}"));
+        game.Until("the choice of sign-in", seen => WindowedPlayer.Offers(seen, "Play as guest"));
+        return clock.Elapsed;
     }
 
     static TimeSpan TimeToPlayButton(string folder)
@@ -75,15 +67,17 @@ static class StartUp
         game.Quit();
     }
 
-    static Figure Median(double goalSeconds, Func<string, TimeSpan> run, Action<string>? prepare = null)
-    {
-        var goal = $"under {goalSeconds} s";
-        if (WindowedGame.Missing is { } reason)
-            return new($"not measured: {reason}", goal, false);
-        var folder = Directory.CreateTempSubdirectory("brindlex-").FullName;
-        prepare?.Invoke(folder);
-        var seconds = Enumerable.Range(0, Runs).Select(_ => run(folder).TotalSeconds).Median();
-        Directory.Delete(folder, recursive: true);
-        return new($"{seconds:0.00} s", goal, seconds < goalSeconds);
-    }
+    static Figure Measure(double goalSeconds, Func<string, TimeSpan> run, Action<string>? prepare = null) =>
+        WindowFigure.Measure(
+            $"under {goalSeconds} s",
+            folder =>
+            {
+                prepare?.Invoke(folder);
+                var seconds = MedianSeconds(folder, run);
+                return ($"{seconds:0.00} s", seconds < goalSeconds);
+            }
+        );
+
+    static double MedianSeconds(string folder, Func<string, TimeSpan> run) =>
+        Enumerable.Range(0, Runs).Select(_ => run(folder).TotalSeconds).Median();
 }

@@ -22,66 +22,62 @@ static class Memory
         for (var match = 0; match < Matches; match++)
         {
             regular.PlayMatch();
-            resident.Add(Megabytes(Environment.WorkingSet));
+            resident.Add(Samples.Megabytes(Environment.WorkingSet));
             Console.Error.WriteLine(
-                $"  minute {World.Time / 60:0}: {resident[^1]:0} MB resident, {Megabytes(game.Host.KeptBytes):0} of pictures, "
-                    + $"{Megabytes(GC.GetGCMemoryInfo(GCKind.FullBlocking).PromotedBytes):0.0} of live objects"
+                $"  minute {World.Time / 60:0}: {resident[^1]:0} MB resident, {Samples.Megabytes(game.Host.KeptBytes):0} of pictures, "
+                    + $"{Samples.Megabytes(GC.GetGCMemoryInfo(GCKind.FullBlocking).PromotedBytes):0.0} of live objects"
             );
         }
-        return Judge($"{Matches} matches in {World.Time / 60:0} minutes", resident);
+        var (value, met) = Judge($"{Matches} matches in {World.Time / 60:0} minutes", resident);
+        return new(value, Goal, met);
     }
 
     /// <summary>The real program on an X display for an hour of the wall clock, at a level where every feature is open.</summary>
-    public static Figure InWindow() => InWindow(speed: 1);
+    public static Figure InWindow() => OfAnHour(speed: 1);
 
     /// <summary>Four times the play in the same hour, which shows a slow leak sooner.</summary>
-    public static Figure InWindowSpedUp() => InWindow(speed: 4);
+    public static Figure InWindowSpedUp() => OfAnHour(speed: 4);
 
-    static Figure InWindow(double speed)
-    {
-        if (WindowedGame.Missing is { } reason)
-            return new($"not measured: {reason}", Goal, false);
-        var folder = Directory.CreateTempSubdirectory("brindlex-").FullName;
-        Veteran.SaveTo(folder);
-        var resident = new List<double>();
-        string played;
-        // A link would start a browser.
-        using (var game = new WindowedGame(folder, "env", "BROWSER=true"))
-        {
-            new WindowedPlayer(game).SignInAndPlay();
-            var regular = new WindowedRegular(game, speed);
-            var sampling = Task.Run(() => SampleAnHour(game, resident));
-            var matches = 0;
-            while (!sampling.IsCompleted)
+    static Figure OfAnHour(double speed) =>
+        WindowFigure.Measure(
+            Goal,
+            folder =>
             {
-                regular.LookAroundAndPlay();
-                Console.Error.WriteLine($"  match {++matches}: {Megabytes(game.ResidentBytes):0} MB resident");
+                Veteran.SaveTo(folder);
+                // A link would start a browser.
+                using var game = new WindowedGame(folder, "env", "BROWSER=true");
+                new WindowedPlayer(game).SignInAndPlay();
+                var regular = new WindowedRegular(game, speed);
+                var resident = new List<double>();
+                var sampling = Task.Run(() => SampleAnHour(game, resident));
+                var matches = 0;
+                while (!sampling.IsCompleted)
+                {
+                    regular.LookAroundAndPlay();
+                    Console.Error.WriteLine(
+                        $"  match {++matches}: {Samples.Megabytes(game.ResidentBytes):0} MB resident"
+                    );
+                }
+                sampling.Wait();
+                game.Quit();
+                return Judge($"{matches} matches and {regular.DifferentControls} different controls", resident);
             }
-            sampling.Wait();
-            game.Quit();
-            played = $"{matches} matches and {regular.DifferentControls} different controls";
-        }
-        Directory.Delete(folder, recursive: true);
-        return Judge(played, resident);
-    }
+        );
 
     static async Task SampleAnHour(WindowedGame game, List<double> resident)
     {
         using var timer = new PeriodicTimer(TimeSpan.FromHours(1) / SamplesInWindow);
         while (resident.Count < SamplesInWindow && await timer.WaitForNextTickAsync())
-            resident.Add(Megabytes(game.ResidentBytes));
+            resident.Add(Samples.Megabytes(game.ResidentBytes));
     }
 
     // The first quarter fills the stores of pictures, glyphs and code.
-    static Figure Judge(string played, List<double> resident)
+    static (string, bool) Judge(string played, List<double> resident)
     {
         var quarters = resident.Chunk(resident.Count / 4).Select(quarter => quarter.Median()).ToList();
-        return new(
+        return (
             $"{played}: at most {resident.Max():0} MB; by quarters {string.Join(", ", quarters.Select(size => $"{size:0.0}"))} MB",
-            Goal,
             resident.Max() < MostMegabytes && quarters[3] <= quarters[1]
         );
     }
-
-    static double Megabytes(long bytes) => bytes / 1048576.0;
 }

@@ -14,38 +14,36 @@ static class WindowCosts
         SecondsMeasured = 10;
 
     /// <summary>From the start of the process: the real program's first picture, to a window of the same size with nothing in it.</summary>
-    public static Figure FirstPicture()
-    {
-        const string goal = "at most 1.33";
-        if (WindowedGame.Missing is { } reason)
-            return new($"not measured: {reason}", goal, false);
-        var program = new List<double>();
-        var empty = new List<double>();
-        for (var i = 0; i < Runs; i++)
-        {
-            empty.Add(AskChild("empty").Seconds);
-            var folder = Directory.CreateTempSubdirectory("brindlex-");
-            var clock = Stopwatch.StartNew();
-            using (var game = new WindowedGame(folder.FullName))
+    public static Figure FirstPicture() =>
+        WindowFigure.Measure(
+            "at most 1.33",
+            folder =>
             {
-                game.WaitForFirstPicture();
-                program.Add(clock.Elapsed.TotalSeconds);
+                var program = new List<double>();
+                var empty = new List<double>();
+                for (var i = 0; i < Runs; i++)
+                {
+                    empty.Add(AskChild("empty").Seconds);
+                    var clock = Stopwatch.StartNew();
+                    using var game = new WindowedGame(Path.Combine(folder, $"{i}"));
+                    game.WaitForFirstPicture();
+                    program.Add(clock.Elapsed.TotalSeconds);
+                }
+                var ratio = program.Median() / empty.Median();
+                return ($"{ratio:0.00} ({program.Median():0.00} s to {empty.Median():0.00} s)", ratio <= 1.33);
             }
-            folder.Delete(recursive: true);
-        }
-        var ratio = program.Median() / empty.Median();
-        return new($"{ratio:0.00} ({program.Median():0.00} s to {empty.Median():0.00} s)", goal, ratio <= 1.33);
-    }
+        );
 
-    public static Figure SteadyScreen()
-    {
-        const string goal = "at most 2 % without idle motion";
-        if (WindowedGame.Missing is { } reason)
-            return new($"not measured: {reason}", goal, false);
-        var steady = double.Parse(AskChild("steady").Answer);
-        var idle = double.Parse(AskChild("idle").Answer);
-        return new($"{steady:0.0} % of a core, with idle motion {idle:0.0} %", goal, steady <= 2);
-    }
+    public static Figure SteadyScreen() =>
+        WindowFigure.Measure(
+            "at most 2 % without idle motion",
+            _ =>
+            {
+                var steady = double.Parse(AskChild("steady").Answer);
+                var idle = double.Parse(AskChild("idle").Answer);
+                return ($"{steady:0.0} % of a core, with idle motion {idle:0.0} %", steady <= 2);
+            }
+        );
 
     public static int RunChild(string screen) =>
         screen == "empty"
@@ -73,13 +71,7 @@ static class WindowCosts
     static (string Answer, double Seconds) AskChild(string screen)
     {
         var clock = Stopwatch.StartNew();
-        using var child = Process.Start(
-            new ProcessStartInfo("dotnet", [typeof(WindowCosts).Assembly.Location, ChildArgument, screen])
-            {
-                RedirectStandardOutput = true,
-                Environment = { ["SDL_VIDEO_DRIVER"] = "x11", ["SDL_AUDIO_DRIVER"] = "dummy" },
-            }
-        )!;
+        using var child = OwnProcess.Start(ChildArgument, screen);
         var answer =
             child.StandardOutput.ReadLine()
             ?? throw new InvalidOperationException($"The {screen} window did not open.");
