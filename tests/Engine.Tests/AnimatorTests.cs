@@ -77,7 +77,7 @@ public sealed class AnimatorTests : HostedTests
         var animator = node.AddComponent(
             new Animator { ["Visible"] = new Clip(2).Scale(node, 4, 1, start: 1).Scale(node, 0, 4, end: 1) }
         );
-        animator.SetBool("Visible", true);
+        animator.Trigger("Visible");
         Near(0, node.Scale);
         Host.Step(.5);
         Near(2, node.Scale);

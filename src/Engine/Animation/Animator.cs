@@ -21,7 +21,6 @@ public sealed class Animator : Component
     }
 
     readonly Dictionary<string, Clip> clips = [];
-    readonly Dictionary<string, bool> bools = [];
     readonly List<Playing> held = [];
     Playing? playing;
     bool listed;
@@ -42,8 +41,6 @@ public sealed class Animator : Component
 
     /// <summary>The lengths of all clips together, whatever the speed.</summary>
     public float TotalTime => clips.Values.Sum(clip => clip.Seconds);
-
-    public bool Has(string name) => clips.ContainsKey(name);
 
     /// <summary>How long the clip takes at the present speed; 0 if there is none.</summary>
     public float TimeForClip(string name) => clips.TryGetValue(name, out var clip) ? clip.Seconds / Math.Abs(Speed) : 0;
@@ -77,20 +74,6 @@ public sealed class Animator : Component
 
     /// <summary>Takes back a trigger that is still held.</summary>
     public void ResetTrigger(string name) => held.RemoveAll(waiting => waiting.Name == name && (waiting.Done = true));
-
-    public bool GetBool(string name) => bools.GetValueOrDefault(name);
-
-    /// <summary>A change enters the clip "Name" for true and "!Name" for false, where there is one.</summary>
-    public void SetBool(string name, bool value)
-    {
-        if (GetBool(name) == value)
-            return;
-        bools[name] = value;
-        var (wanted, other) = value ? (name, "!" + name) : ("!" + name, name);
-        ResetTrigger(other);
-        if (Has(wanted))
-            Trigger(wanted);
-    }
 
     /// <summary>Cuts the clip off where it is and drops the held triggers.</summary>
     public void Stop()
@@ -164,11 +147,7 @@ public sealed class Animator : Component
 
     void Step(Loop loop)
     {
-        if (
-            playing is not { Clip: var clip } now
-            || now.EnteredIn == loop.FrameNumber
-            || clip.IsIdle && !loop.IdleFrame
-        )
+        if (playing is not { Clip: var clip } now || now.EnteredIn == loop.FrameNumber)
             return;
         var before = now.Time;
         var reached = before + (float)(loop.Time - now.SteppedAt) * Math.Abs(Speed);
@@ -195,8 +174,6 @@ public sealed class Animator : Component
         else
             playing = null;
         EnterHeld();
-        if (playing == null && clip.Following != null)
-            Trigger(clip.Following);
         Raise(clip.Ended);
         Raise(ended);
     }

@@ -15,9 +15,7 @@ public sealed class Clip(float seconds = 0)
     public float Seconds => seconds;
 
     internal Action? Ended { get; private set; }
-    internal string? Following { get; private set; }
     internal bool Loops { get; private set; }
-    internal bool IsIdle { get; private set; }
     internal bool PlaysOut { get; private set; }
     internal List<(float Time, Action Action)> Events => events;
 
@@ -63,24 +61,10 @@ public sealed class Clip(float seconds = 0)
         return this;
     }
 
-    /// <summary>The clip that follows by itself.</summary>
-    public Clip Next(string name)
-    {
-        Following = name;
-        return this;
-    }
-
     public Clip Loop()
     {
         Loops = true;
         return this;
-    }
-
-    /// <summary>Loops as idle motion, all of which steps together in every third frame.</summary>
-    public Clip Idle()
-    {
-        IsIdle = true;
-        return Loop();
     }
 
     /// <summary>Is not cut off: a trigger is held until its end.</summary>

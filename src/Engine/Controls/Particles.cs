@@ -26,7 +26,6 @@ public class Particles(ParticleStyle style) : Node
 
     public ParticleStyle Style { get; set; } = style;
     public bool Emitting { get; set; }
-    public int Count => alive.Count;
 
     private protected override float Reach => alive.Count > 0 ? Viewport.LeastHeight : 0;
 
@@ -48,12 +47,6 @@ public class Particles(ParticleStyle style) : Node
                 }
             );
         }
-    }
-
-    public void Clear()
-    {
-        Redraw();
-        alive.Clear();
     }
 
     protected override void Deactivated() => alive.Clear();

@@ -41,7 +41,6 @@ public class ScrollArea : Box, IDragTarget, IWheelTarget, IArrowTarget
 
     /// <summary>With one it comes to rest on a multiple of it.</summary>
     public float PageLength { get; set; }
-    public int Page => PageLength > 0 ? (int)MathF.Round(Math.Clamp(scrolled, 0, Range) / PageLength) : 0;
 
     /// <summary>With one, a bar at the right edge shows where a vertical area is.</summary>
     public Skin? Thumb

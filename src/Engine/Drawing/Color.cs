@@ -74,5 +74,4 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     }
 
     internal SKColorF Skia => new(R, G, B, A);
-    internal SKColor Bytes => (SKColor)Skia;
 }

@@ -80,7 +80,6 @@ sealed class KeptPictures
     bool atRest;
 
     public long Bytes { get; private set; }
-    public int Count => all.Count;
 
     /// <summary>Something is shown from a picture of another size because it was still changing; one more frame will sharpen it.</summary>
     public bool Unsettled { get; private set; }

@@ -51,9 +51,6 @@ public sealed partial class Painter
 
     public Viewport View { get; private set; }
 
-    /// <summary>The opacity that everything drawn now is given.</summary>
-    public float Alpha => at.Alpha;
-
     /// <summary>Draw one more frame even if nothing moves: it will be sharper.</summary>
     public bool Unsettled => kept.Unsettled;
 

@@ -1,6 +1,6 @@
 namespace Brindlex.Engine;
 
-/// <summary>Lets any node answer the pointer.</summary>
+/// <summary>Lets any node answer a tap.</summary>
 public static class Gestures
 {
     /// <param name="isKeyStop">False where a button does the same.</param>
@@ -15,19 +15,6 @@ public static class Gestures
         return node;
     }
 
-    public static T OnDrag<T>(
-        this T node,
-        Action<Drag>? begin = null,
-        Action<Drag>? move = null,
-        Action<Drag>? end = null
-    )
-        where T : Node
-    {
-        node.Touchable = true;
-        node.AddComponent(new Dragging(begin, move, end));
-        return node;
-    }
-
     sealed class Tap : Component, IPressTarget
     {
         public event Action? Tapped;
@@ -35,14 +22,5 @@ public static class Gestures
         public bool IsKeyStop { get; init; }
 
         public void Click() => Tapped?.Invoke();
-    }
-
-    sealed class Dragging(Action<Drag>? begin, Action<Drag>? move, Action<Drag>? end) : Component, IDragTarget
-    {
-        public void BeginDrag(Drag drag) => begin?.Invoke(drag);
-
-        public void Dragged(Drag drag) => move?.Invoke(drag);
-
-        public void EndDrag(Drag drag) => end?.Invoke(drag);
     }
 }

@@ -187,8 +187,6 @@ public partial class Node : Behaviour
         World.Loop.Lives.DestroyAtFrameEnd(this);
     }
 
-    public void Destroy(double afterSeconds) => World.Schedule(afterSeconds, Destroy);
-
     public void DestroyChildren()
     {
         while (children.Count > 0)

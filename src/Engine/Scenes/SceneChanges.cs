@@ -9,7 +9,6 @@ sealed class SceneChanges
 
     /// <summary>The spare instances of each template; they go with the scenes.</summary>
     public Dictionary<Delegate, Stack<Node>> Pools { get; } = [];
-    public Action<string>? Unloaded { get; set; }
     public string ActiveName => active?.Name ?? "";
     public Node Active => active ??= Open("");
 
@@ -52,8 +51,7 @@ sealed class SceneChanges
 
     void CloseAll(Loop loop)
     {
-        var old = loaded.ToArray();
-        foreach (var scene in old)
+        foreach (var scene in loaded)
             scene.Destroy();
         foreach (var spare in Pools.Values.SelectMany(spares => spares))
             spare.Destroy();
@@ -61,7 +59,5 @@ sealed class SceneChanges
         loop.Lives.BuryDoomed();
         loaded.Clear();
         active = null;
-        foreach (var scene in old)
-            Unloaded?.Invoke(scene.Name);
     }
 }

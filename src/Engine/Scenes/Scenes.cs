@@ -10,13 +10,6 @@ public static class Scenes
     /// <summary>Empty before the first scene.</summary>
     public static string ActiveName => World.Loop.Scenes.ActiveName;
 
-    /// <summary>With the name of a scene that has just been destroyed, before anything of the next is made.</summary>
-    public static event Action<string>? Unloaded
-    {
-        add => World.Loop.Scenes.Unloaded += value;
-        remove => World.Loop.Scenes.Unloaded -= value;
-    }
-
     public static void Register(string name, Func<Node> make) => makers[name] = make;
 
     public static bool IsRegistered(string name) => makers.ContainsKey(name);

@@ -9,15 +9,9 @@ public sealed class Font
     static readonly ConcurrentDictionary<string, Font> all = new();
     readonly Lazy<SKTypeface> typeface;
 
-    Font(string name)
-    {
-        Name = name;
-        typeface = new(() => Load(name));
-    }
+    Font(string name) => typeface = new(() => Load(name));
 
     public static Font Named(string name) => all.GetOrAdd(name, static name => new(name));
-
-    public string Name { get; }
 
     internal SKTypeface Typeface => typeface.Value;
 

@@ -144,9 +144,6 @@ public class Label(string text, Font font, float textSize) : Node
     /// <summary>Takes the width of its text, about its pivot.</summary>
     public void FitWidth() => Width = Measure().X;
 
-    /// <summary>Takes the height that its text needs at the width it has, about its pivot.</summary>
-    public void FitHeight() => Height = Measure(Width).Y;
-
     protected override void Draw(Painter painter)
     {
         if (text == "")

@@ -98,9 +98,6 @@ public static class Motion
         };
     }
 
-    public static Tween FillTo(this Box box, float amount, float seconds, Ease ease = Ease.Linear) =>
-        To(box, () => box.FillAmount, amount, seconds, value => box.FillAmount = value.X, ease);
-
     /// <summary>Activates it, unseen, and fades it in.</summary>
     public static Tween FadeIn(this Node node, float seconds = .2f)
     {

@@ -54,10 +54,6 @@ public sealed class Tween : IAwaited
     /// <summary>The running tween of that id.</summary>
     public static Tween? Find(int id) => World.Loop.Tweens.Find(id);
 
-    /// <summary>A number that belongs to no node. One that does is <see cref="Motion.Animate"/>.</summary>
-    public static Tween Value(float from, float to, float seconds, Action<float> step, Ease ease = Ease.Linear) =>
-        new(null, seconds, t => step(float.Lerp(from, to, t)), ease);
-
     public Tween After(float delay)
     {
         Delay = delay;
