@@ -38,24 +38,6 @@ public static class ListExtensions
         return counts;
     }
 
-    /// <summary>True for an element that is not in the list at all: its successor is the first one.</summary>
-    public static bool HasElementAfter<T>(this IReadOnlyList<T> list, T element) =>
-        list.PositionOf(element) < list.Count - 1;
-
-    public static bool HasElementBefore<T>(this IReadOnlyList<T> list, T element) => list.PositionOf(element) > 0;
-
-    public static T ElementAfter<T>(this IReadOnlyList<T> list, T element) => list[list.PositionOf(element) + 1];
-
-    public static T ElementBefore<T>(this IReadOnlyList<T> list, T element) => list[list.PositionOf(element) - 1];
-
-    static int PositionOf<T>(this IReadOnlyList<T> list, T element)
-    {
-        for (var i = 0; i < list.Count; i++)
-            if (EqualityComparer<T>.Default.Equals(list[i], element))
-                return i;
-        return -1;
-    }
-
     public static T PopAt<T>(this IList<T> list, int index)
     {
         var item = list[index];
@@ -91,13 +73,6 @@ public static class ListExtensions
 
     public static List<T> DistinctPreservingOrder<T>(this IEnumerable<T> list) => [.. list.Distinct()];
 
-    /// <summary>Every occurrence after the first.</summary>
-    public static List<T> GetDuplicateElements<T>(this IEnumerable<T> list)
-    {
-        var seen = new HashSet<T>();
-        return list.Filter(item => !seen.Add(item));
-    }
-
     public static List<T> Flatten<T>(this IEnumerable<IEnumerable<T>> lists)
     {
         var all = new List<T>();
@@ -113,21 +88,6 @@ public static class ListExtensions
         foreach (var number in sequence)
             sum += number;
         return sum;
-    }
-
-    /// <summary>
-    /// Folds from the left. An initial value that equals the type's empty value counts as none: the fold then starts
-    /// with the first element, so that a product started at 0 is the plain product.
-    /// </summary>
-    public static T? Reduce<T>(this IReadOnlyList<T> list, Func<T, T, T> fn, T? initialValue = default)
-    {
-        if (list.Count == 0)
-            return initialValue;
-        var fromFirst = EqualityComparer<T?>.Default.Equals(initialValue, default);
-        var result = fromFirst ? list[0] : initialValue!;
-        for (var i = fromFirst ? 1 : 0; i < list.Count; i++)
-            result = fn(result, list[i]);
-        return result;
     }
 
     public static T PickOne<T>(this IReadOnlyList<T> thingsToPickFrom) =>

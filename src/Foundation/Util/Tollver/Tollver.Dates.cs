@@ -16,10 +16,6 @@ public static partial class Tollver
     public static DateTime DateTimeUtcFromSecondsSinceEpoch(long secondsSinceEpoch) =>
         Epoch.AddSeconds(secondsSinceEpoch);
 
-    /// <summary>To the nearest second, halves to the even one; the date-time's kind is not looked at.</summary>
-    public static long SecondsSinceEpoch(DateTime dateTime) =>
-        (long)Math.Round((dateTime - Epoch).TotalSeconds, MidpointRounding.ToEven);
-
     /// <summary>Reads exactly the format. A text with a zone gives that instant in universal time.</summary>
     public static DateTime DateFromString(string str, string format = DATETIME_FORMAT) =>
         DateTime.ParseExact(str, format, CultureInfo.CurrentCulture, DateTimeStyles.AdjustToUniversal);

@@ -24,21 +24,4 @@ public static class ActionExtensions
         action?.Invoke(parameter);
         return action != null;
     }
-
-    public static bool SafeInvoke<T1, T2>(this Action<T1, T2>? action, T1 parameter1, T2 parameter2)
-    {
-        action?.Invoke(parameter1, parameter2);
-        return action != null;
-    }
-
-    public static bool SafeInvoke<T1, T2, T3>(
-        this Action<T1, T2, T3>? action,
-        T1 parameter1,
-        T2 parameter2,
-        T3 parameter3
-    )
-    {
-        action?.Invoke(parameter1, parameter2, parameter3);
-        return action != null;
-    }
 }

@@ -35,11 +35,4 @@ public static class DateTimeExtensions
 
     public static DateTime Next(this DateTime from, int hourOfDay) =>
         from.Date.AddDays(from.Hour < hourOfDay ? 0 : 1).AddHours(hourOfDay);
-
-    /// <summary>The time left by the game's clock, never negative.</summary>
-    public static TimeSpan GetRemainingTime(this DateTime time)
-    {
-        var left = time - SystemTime.Now;
-        return left > TimeSpan.Zero ? left : TimeSpan.Zero;
-    }
 }

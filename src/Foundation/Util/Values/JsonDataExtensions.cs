@@ -18,12 +18,6 @@ public static class JsonDataExtensions
     public static int SafeGetInt(this JsonElement data, string key, int defaultVal) =>
         unchecked((int)data.SafeGetNatural(key, defaultVal));
 
-    public static float SafeGetFloat(this JsonElement data, string key, float defaultVal) =>
-        !Has(data, key, out var value) ? defaultVal
-        : value.TryGetInt64(out _)
-            ? throw new InvalidOperationException($"'{key}' holds a whole number, not a real one.")
-        : (float)value.GetDouble();
-
     [return: NotNullIfNotNull(nameof(defaultVal))]
     public static string? SafeGetString(this JsonElement data, string key, string? defaultVal) =>
         Has(data, key, out var value) ? value.GetString()! : defaultVal;

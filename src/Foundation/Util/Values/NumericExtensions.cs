@@ -73,13 +73,5 @@ public static class NumericExtensions
     /// <summary>A price at 0.75 of the full one is a 25 % discount.</summary>
     public static int AsDiscountPercentage(this float fraction) => ((1 - fraction) * 100).RoundToNearestInt();
 
-    /// <summary>A factor of 1.5 is a 50 % bonus.</summary>
-    public static int AsBonusPercentage(this float factor) => ((factor - 1) * 100).RoundToNearestInt();
-
     public static bool IsEven(this int number) => (number & 1) == 0;
-
-    public static bool IsOdd(this int number) => (number & 1) == 1;
-
-    public static T SwitchOnEven<T>(this int number, T evenChoice, T oddChoice) =>
-        number.IsEven() ? evenChoice : oddChoice;
 }

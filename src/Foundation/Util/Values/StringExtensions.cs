@@ -32,28 +32,14 @@ public static class StringExtensions
     /// <summary>Each word with a capital, except words written wholly in capitals, which stay.</summary>
     public static string Capitalize(this string text) => CultureInfo.InvariantCulture.TextInfo.ToTitleCase(text);
 
-    public static string DecapitalizeFirst(this string text) =>
-        text.Length == 0 ? text : char.ToLowerInvariant(text[0]) + text[1..];
-
     public static bool IsEmpty(this string text) => text.Length == 0;
 
     public static string Color(this string text, string colour) => $"<color={colour}>{text}</color>";
 
     public static string Bold(this string text) => $"<b>{text}</b>";
 
-    /// <summary>Transparent black for a text that names no colour.</summary>
-    public static Color ToColor(this string text) =>
-        Engine.Color.TryParse(text, out var colour) ? colour : Engine.Color.Clear;
-
     public static string EncodeToBase64(this string? text) =>
         string.IsNullOrEmpty(text) ? "" : Convert.ToBase64String(Encoding.UTF8.GetBytes(text));
-
-    public static string DecodeFromBase64(this string? text) =>
-        string.IsNullOrEmpty(text) ? "" : Encoding.UTF8.GetString(Convert.FromBase64String(text));
-
-    /// <summary>The value of a hexadecimal digit, −1 for any other character.</summary>
-    public static int ToHexValue(this char character) =>
-        char.IsAsciiHexDigit(character) ? Convert.ToInt32(character.ToString(), 16) : -1;
 
     /// <summary>The value of that name in any letter case, or the zero value.</summary>
     public static T ParseEnum<T>(this string? text)
