@@ -15,27 +15,11 @@ public static class HTTP
     public static HTTPRequest GET(string url, IEnumerable<KeyValuePair<string, string>>? queryString = null) =>
         new("GET", queryString == null ? url : $"{url}?{Encode(queryString)}");
 
-    public static HTTPRequest POST(string url, IEnumerable<KeyValuePair<string, string>> form) =>
-        WithForm("POST", url, form);
-
-    public static HTTPRequest PUT(string url, IEnumerable<KeyValuePair<string, string>> form) =>
-        WithForm("PUT", url, form);
-
-    public static HTTPRequest DELETE(string url) => new("DELETE", url);
-
     public static HTTPRequest POSTJson(string url, object? toEncode) =>
         new("POST", url, ToByteArray(Json.Write(toEncode))) { Headers = { ["Content-Type"] = "application/json" } };
 
     public static HTTPRequest AuthGET(string url, IEnumerable<KeyValuePair<string, string>>? queryString = null) =>
         GET(url, queryString).EnableAuth();
-
-    public static HTTPRequest AuthPOST(string url, IEnumerable<KeyValuePair<string, string>> form) =>
-        POST(url, form).EnableAuth();
-
-    public static HTTPRequest AuthPUT(string url, IEnumerable<KeyValuePair<string, string>> form) =>
-        PUT(url, form).EnableAuth();
-
-    public static HTTPRequest AuthDELETE(string url) => DELETE(url).EnableAuth();
 
     /// <summary>Without a token it goes out plain, or not at all when authentication is mandatory.</summary>
     public static HTTPRequest AuthPOSTJson(string url, object? toEncode, bool authMandatory)
@@ -45,12 +29,6 @@ public static class HTTP
     }
 
     public static byte[] ToByteArray(string text) => Encoding.UTF8.GetBytes(text);
-
-    static HTTPRequest WithForm(string method, string url, IEnumerable<KeyValuePair<string, string>> form) =>
-        new(method, url, ToByteArray(Encode(form)))
-        {
-            Headers = { ["Content-Type"] = "application/x-www-form-urlencoded" },
-        };
 
     /// <summary>Fields as a query string or a form's body.</summary>
     public static string Encode(IEnumerable<KeyValuePair<string, string>> fields) =>
