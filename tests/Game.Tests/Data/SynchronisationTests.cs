@@ -183,6 +183,18 @@ public sealed class SynchronisationTests : ServerTest
         Assert.Equal(3, Uploaded(game));
     }
 
+    // A match's league points are only posted after the check.
+    [Fact]
+    public void ACheckDuringASynchronisationIsAnsweredAfterIt()
+    {
+        using var game = new TestGame(Server.Url);
+        SignIn(game);
+        RemoteDataStore.SyncData(null, 60);
+        game.User.GrantSoftCurrency(1);
+        Assert.True(Answer<bool>(game, answer => Vesker.CheckAuth(() => answer(true))));
+        Assert.Equal(1, Uploaded(game));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(2)]

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brindlex.App;
 
 /// <summary>
@@ -170,19 +172,29 @@ public static partial class Vesker
     /// <summary>For the dead ends: no fade, and no pending data is applied.</summary>
     public static void LoadScene(string scene) => Scenes?.Load(scene);
 
-    /// <summary>Succeeds when the player's changes have reached the server. While another upload runs, neither is called.</summary>
-    public static void CheckAuth(Action onSuccess, Action? onFailure = null) =>
-        RemoteDataStore.UploadData(
-            false,
-            result =>
-            {
-                if (result == RequestResult.Success)
-                    onSuccess();
-                else
-                    onFailure?.Invoke();
-            },
-            UploadTimeout
-        );
+    /// <summary>Succeeds when the player's changes have reached the server. While uploads are paused, neither is called.</summary>
+    public static void CheckAuth(Action onSuccess, Action? onFailure = null)
+    {
+        World.Run(UploadWhenFree());
+
+        // An upload that is asked for while another request is under way is never answered.
+        IEnumerator UploadWhenFree()
+        {
+            if (RemoteDataStore.Syncing)
+                yield return Wait.Until(() => !RemoteDataStore.Syncing);
+            RemoteDataStore.UploadData(
+                false,
+                result =>
+                {
+                    if (result == RequestResult.Success)
+                        onSuccess();
+                    else
+                        onFailure?.Invoke();
+                },
+                UploadTimeout
+            );
+        }
+    }
 
     /// <summary>Hears a reply event until the game shuts down.</summary>
     public static void Listen(string eventName, Action<NetworkDataEvent> handler)

@@ -131,8 +131,8 @@ public static partial class RemoteDataStore
     public static IEnumerator UploadFirst(float timeoutSeconds)
     {
         yield return Wait.Until(() => !Syncing);
-        if (!Held.PausedUpload)
-            yield return Wait.ForCallback(done => UploadData(false, _ => done(), timeoutSeconds));
+        UploadData(false, null, timeoutSeconds);
+        yield return Wait.Until(() => !Syncing);
     }
 
     /// <summary>Calls nobody back while another request is under way.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Brindlex.Shop;
 
 /// <summary>
@@ -160,15 +158,7 @@ public sealed partial class PurchaseFlow(ShopModalHost modals) : Component
         }
     }
 
-    void Upload(Action<bool> done) => Run(UploadWhenFree(done));
-
-    // An upload that is asked for while another is under way is never answered.
-    static IEnumerator UploadWhenFree(Action<bool> done)
-    {
-        if (RemoteDataStore.Syncing)
-            yield return Wait.Until(() => !RemoteDataStore.Syncing);
-        Vesker.CheckAuth(() => done(true), () => done(false));
-    }
+    static void Upload(Action<bool> done) => Vesker.CheckAuth(() => done(true), () => done(false));
 
     /// <param name="request">Calls its argument with whether the server answered.</param>
     void WaitForServer(Action<Action<bool>> request, Action next)
