@@ -79,9 +79,6 @@ public sealed class FinalResultsTests : ScreenTest
         Assert.Equal([nameof(LeaderboardRankChangeModal), nameof(DecorationReceivedModal)], Opened(mostPrizes: "9"));
         Assert.Empty(Opened(mostPrizes: "9"));
 
-        LeaderboardEntry[] Around(int rank) =>
-            [new() { EntryId = User.Id, Rank = rank }, new() { EntryId = 1, Rank = rank + 1 }];
-
         List<string> Opened(string mostPrizes)
         {
             SettingStore.Set("results.most_prize_boxes_before_decoration", mostPrizes);
@@ -99,6 +96,19 @@ public sealed class FinalResultsTests : ScreenTest
             return seen;
         }
     }
+
+    [Theory]
+    [InlineData(35, 32, 40)]
+    [InlineData(60, 50, 60)]
+    public void APutOffClimbJoinsTheNextUnlessOthersHaveOvertakenThePlayer(int from, int to, int shownFrom)
+    {
+        PutOffRankChanges.Keep([new(new(), Around(rank: 40), Around(rank: 30), "")]);
+        var shown = Assert.Single(PutOffRankChanges.JoinTo([new(new(), Around(from), Around(to), "")]));
+        Assert.Equal(shownFrom, VisibleRankChange.EntryOf(shown.SurroundingBefore, User.Id)!.Rank);
+    }
+
+    LeaderboardEntry[] Around(int rank) =>
+        [new() { EntryId = User.Id, Rank = rank }, new() { EntryId = 1, Rank = rank + 1 }];
 
     [Theory]
     [InlineData(false)]

@@ -22,14 +22,16 @@ public static class PutOffRankChanges
                 !(change.Leaderboard.EndDate < SystemTime.Now) && !latest.Exists(other => SameBoard(change, other))
             ),
             .. latest.Select(change =>
-                earlier.Find(other => SameBoard(change, other)) is { } start
-                    ? change with
-                    {
-                        SurroundingBefore = start.SurroundingBefore,
-                    }
-                    : change
+                earlier.Find(other => SameBoard(change, other)) is { } start ? Join(start, change) : change
             ),
         ];
+    }
+
+    // Others may have overtaken the player in between: from the first climb's start to the last one's end is a fall then.
+    static VisibleRankChange Join(VisibleRankChange first, VisibleRankChange last)
+    {
+        var whole = last with { SurroundingBefore = first.SurroundingBefore };
+        return whole.IsInterestingRankChange(Vesker.User.Id) ? whole : last;
     }
 
     static bool SameBoard(VisibleRankChange a, VisibleRankChange b) =>
