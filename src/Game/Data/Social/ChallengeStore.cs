@@ -139,11 +139,7 @@ public static class ChallengeStore
         NetworkManager.SendObject(
             "ChallengesRespond",
             new { opponent_fb_id = opponentFbId, final_score = finalScore },
-            onSuccess: _ =>
-            {
-                ZPlayerPrefs.DeleteKey(GetSaveKey(opponentFbId));
-                ZPlayerPrefs.DeleteKey(AnsweredKeyHeader + opponentFbId);
-            }
+            onSuccess: _ => ForgetAnswer(opponentFbId)
         );
     }
 
@@ -211,7 +207,13 @@ public static class ChallengeStore
     {
         var answered = ZPlayerPrefs.GetString(AnsweredKeyHeader + waiting.SenderFbId, EndOf(waiting));
         if (answered != EndOf(waiting))
-            ZPlayerPrefs.DeleteKey(GetSaveKey(waiting.SenderFbId));
+            ForgetAnswer(waiting.SenderFbId);
+    }
+
+    static void ForgetAnswer(string opponentFbId)
+    {
+        ZPlayerPrefs.DeleteKey(GetSaveKey(opponentFbId));
+        ZPlayerPrefs.DeleteKey(AnsweredKeyHeader + opponentFbId);
     }
 
     /// <summary>Challenges have no number of their own. No two from the same opponent end at the same moment.</summary>
