@@ -28,19 +28,23 @@ public sealed class PregamePowerUpSlotsController(GameModals modals) : BaseContr
         showImpulsePurchaseModalAction = data.ShowImpulsePurchaseModal;
         View = Add(new PregamePowerUpSlotsView { Active = false });
         View.Initialize(
-            data.Theme,
-            modals,
-            data.Stage,
-            data.Mode.QuestData,
-            slotsLogic,
-            data.PowerupRespinEnabled,
-            ShuffleSlot,
-            () => data.PlayBtnAction(DestroyView),
-            showPowerupFtue: MarkPowerUpSeenAndShowFTUEIfApplicable,
-            showSlotInfo: ShowPowerUpInfoModal,
-            data.ShowSlotsInfoModalAction,
-            (index, method) => logger.GetPowerUp(data.Model, slotsLogic.PowerUpInSlot(index), method, index + 1, ""),
-            logger.RespinPowerupAdVisible
+            new()
+            {
+                Theme = data.Theme,
+                ModalOwner = modals,
+                Stage = data.Stage,
+                QuestData = data.Mode.QuestData,
+                SlotsLogic = slotsLogic,
+                RespinEnabled = data.PowerupRespinEnabled,
+                ShuffleAction = ShuffleSlot,
+                PlayAction = () => data.PlayBtnAction(DestroyView),
+                ShowPowerUpFtue = MarkPowerUpSeenAndShowFTUEIfApplicable,
+                ShowSlotInfo = ShowPowerUpInfoModal,
+                ShowGeneralInfo = data.ShowSlotsInfoModalAction,
+                LogSlotReveal = (index, method) =>
+                    logger.GetPowerUp(data.Model, slotsLogic.PowerUpInSlot(index), method, index + 1, ""),
+                LogRespinAdAppear = logger.RespinPowerupAdVisible,
+            }
         );
     }
 

@@ -20,54 +20,34 @@ public sealed partial class PregamePowerUpSlotsView : Node, IRewardedAdRewardAni
     readonly RewardedAdButton rewardedAdButton;
     readonly Dictionary<int, Routine?> revealPupsRoutines = [];
     PowerUpSlot[] powerUpSlots = [];
-    PregamePowerUpSlotsLogic slotsLogic = null!;
+    PregamePowerUpSlotsViewData data = null!;
     IRewardedAdController rewardedAdController = null!;
-    ICommonModalOwner modalOwner = null!;
-    Stage stage = null!;
-    Action<int, string> logSlotReveal = null!;
     bool offersAd;
     int respinCount;
 
-    /// <param name="shuffleAction">Is given a slot's index, and says whether the spin was paid for.</param>
-    /// <param name="showPowerupFtue">Is given the index of each reel that stops.</param>
-    public void Initialize(
-        IGameTheme theme,
-        ICommonModalOwner modalOwner,
-        Stage stage,
-        InGameQuestData? questData,
-        PregamePowerUpSlotsLogic slotsLogic,
-        bool respinEnabled,
-        Func<int, bool> shuffleAction,
-        Action playButtonAction,
-        Action<int> showPowerupFtue,
-        Action<int> showSlotInfo,
-        Action showGeneralInfo,
-        Action<int, string> logSlotRevealAction,
-        Action logRespinAdAppear
-    )
+    public void Initialize(PregamePowerUpSlotsViewData viewData)
     {
-        this.modalOwner = modalOwner;
-        this.stage = stage;
-        this.slotsLogic = slotsLogic;
-        logSlotReveal = logSlotRevealAction;
-        rewardedAdButton.OnAppear = logRespinAdAppear;
+        data = viewData;
+        var slots = data.SlotsLogic;
+        rewardedAdButton.OnAppear = data.LogRespinAdAppear;
         offersAd =
-            respinEnabled && RewardedAdsHelper.ShouldShowRewardedAd(Vesker.User, RewardedAd.AdPlacement.PowerupRespin);
-        theme.ApplyLook(backdrop);
-        gems.SetVisible(respinEnabled);
-        reels.Children = powerUpSlots = MakeReels(slotsLogic.SlotCount());
+            data.RespinEnabled
+            && RewardedAdsHelper.ShouldShowRewardedAd(Vesker.User, RewardedAd.AdPlacement.PowerupRespin);
+        data.Theme.ApplyLook(backdrop);
+        gems.SetVisible(data.RespinEnabled);
+        reels.Children = powerUpSlots = MakeReels(slots.SlotCount());
         foreach (var slot in powerUpSlots)
         {
-            slot.ResultPowerUpType = slotsLogic.PowerUpInSlot(slot.SlotIndex).Type;
+            slot.ResultPowerUpType = slots.PowerUpInSlot(slot.SlotIndex).Type;
             slot.Initialize(
-                respinEnabled,
-                slotsLogic.IsSlotLocked(slot.SlotIndex),
-                slotsLogic.GetRandomType,
-                shuffleAction,
-                showSlotInfo,
+                data.RespinEnabled,
+                slots.IsSlotLocked(slot.SlotIndex),
+                slots.GetRandomType,
+                data.ShuffleAction,
+                data.ShowSlotInfo,
                 reel =>
                 {
-                    showPowerupFtue(reel.SlotIndex);
+                    data.ShowPowerUpFtue(reel.SlotIndex);
                     EvaluatePowerUps();
                 }
             );
@@ -76,20 +56,20 @@ public sealed partial class PregamePowerUpSlotsView : Node, IRewardedAdRewardAni
         playButton.SetAction(() =>
         {
             IgnoresTouches = true;
-            playButtonAction();
+            data.PlayAction();
         });
-        infoButton.SetAction(showGeneralInfo);
+        infoButton.SetAction(data.ShowGeneralInfo);
         rewardedAdController = RewardedAdControllerFactory.GetPowerUpRespinPlacement(
             Vesker.User,
-            modalOwner,
-            new PowerUpRespinRewardedAdPlacementLogic(slotsLogic, () => respinCount),
+            data.ModalOwner,
+            new PowerUpRespinRewardedAdPlacementLogic(slots, () => respinCount),
             new SimpleRewardedAdButtonView(rewardedAdButton),
             this,
             this
         );
-        if (questData != null)
-            inGameQuestView.Initialize(questData);
-        ArrangeFoot(questData != null);
+        if (data.QuestData != null)
+            inGameQuestView.Initialize(data.QuestData);
+        ArrangeFoot(data.QuestData != null);
     }
 
     /// <summary>Play has been pressed.</summary>
@@ -102,7 +82,7 @@ public sealed partial class PregamePowerUpSlotsView : Node, IRewardedAdRewardAni
     public void RefreshSlotCost()
     {
         foreach (var slot in powerUpSlots)
-            slot.RefreshCost(slotsLogic.PowerUpSlotCost(slot.SlotIndex));
+            slot.RefreshCost(data.SlotsLogic.PowerUpSlotCost(slot.SlotIndex));
     }
 
     public void SetupForRespin(PowerUpType type, int shuffledIndex, int cost)
@@ -133,7 +113,7 @@ public sealed partial class PregamePowerUpSlotsView : Node, IRewardedAdRewardAni
             timed?.Stop();
         if (index < 0 || index >= powerUpSlots.Length || !powerUpSlots[index].AwaitsReveal)
             return;
-        logSlotReveal(index, method);
+        data.LogSlotReveal(index, method);
         powerUpSlots[index].AnimatePowerupReveal(method, StopSeconds + extraSeconds);
     }
 
@@ -145,7 +125,7 @@ public sealed partial class PregamePowerUpSlotsView : Node, IRewardedAdRewardAni
 
     IEnumerator SpinAll()
     {
-        var count = slotsLogic.UnlockedSlotCount();
+        var count = data.SlotsLogic.UnlockedSlotCount();
         for (var i = 0; i < count; i++)
         {
             StartReel(i, "auto");
@@ -169,7 +149,7 @@ public sealed partial class PregamePowerUpSlotsView : Node, IRewardedAdRewardAni
             return;
         Audio.Play("slotReelsEnd");
         infoButton.Usable = true;
-        modalOwner.HideClickAnywhereModal();
+        data.ModalOwner.HideClickAnywhereModal();
         playButton.Appear();
         foreach (var slot in powerUpSlots)
             slot.SetRespinButtonActive();
@@ -187,7 +167,7 @@ public sealed partial class PregamePowerUpSlotsView : Node, IRewardedAdRewardAni
         discountHolder.Initialize(
             JourneyMultipliersHelper.GetJourneyMultiplierValue(
                 JourneyMultiplier.BonusTypes.PowerupRespinDiscount,
-                stage
+                data.Stage
             )
         );
     }
