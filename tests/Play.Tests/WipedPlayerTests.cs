@@ -1,3 +1,4 @@
+using Brindlex.App;
 using Brindlex.Clubs;
 using Brindlex.Data;
 using Brindlex.Social;

@@ -1,4 +1,4 @@
-namespace Brindlex.Util;
+namespace Brindlex.App;
 
 public static class LocalData
 {

@@ -7,7 +7,7 @@ public static class PowerUpFTUEHelper
         SettingStore.GetInt("question_number_to_show_powerup_ftue");
 
     public static bool ShouldShowPregamePowerUpFTUEForPowerUp(PowerUpType type) =>
-        !AchievementHelper.EligibleForPowerupsFirstUse() && !PowerUpStore.HasPowerUpBeenSeen(type);
+        !AchievementHelper.EligibleForPowerupsFirstUse() && type.IsUnseen();
 
     public static bool ShouldShowInGamePowerUpFTUE(Logic match) =>
         AchievementHelper.EligibleForPowerupsFirstUse()

@@ -1,4 +1,4 @@
-namespace Brindlex.Util;
+namespace Brindlex.MatchViews;
 
 public static class SubjectIcons
 {

@@ -6,6 +6,10 @@ public static class PowerUpExtensions
 
     public static string Description(this PowerUpType type) => Text(type, "description");
 
+    public static bool IsUnused(this PowerUpType type) => !PowerUpStore.HasPowerUpBeenUsed(type);
+
+    public static bool IsUnseen(this PowerUpType type) => !PowerUpStore.HasPowerUpBeenSeen(type);
+
     /// <summary>How many times a clue's finds it gives.</summary>
     public static int CollectibleMultiplier(this PowerUpType type) =>
         type switch

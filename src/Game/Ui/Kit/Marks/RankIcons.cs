@@ -1,4 +1,4 @@
-namespace Brindlex.Util;
+namespace Brindlex.Ui;
 
 public static class RankIcons
 {
