@@ -106,12 +106,15 @@ public sealed class ModalView : Node
     {
         if (Top is not { } top)
             return false;
+        if (DismissByUserRequest(top))
+        {
+            Audio.Play("buttonBack");
+            return true;
+        }
+        Audio.Play("buttonDisabled");
         var node = lastOpenedAs.Concat(wrappers).FirstOrDefault(each => each.Value == top).Key;
-        var dismissed = DismissByUserRequest(top);
-        Audio.Play(dismissed ? "buttonBack" : "buttonDisabled");
-        if (!dismissed)
-            (node is Modal box ? box.Content : node)?.Shake();
-        return dismissed;
+        (node is Modal box ? box.Content : node)?.Shake();
+        return false;
     }
 
     public void ForceCloseAll()

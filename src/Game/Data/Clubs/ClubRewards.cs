@@ -6,7 +6,7 @@ namespace Brindlex.Data;
 public sealed class ClubRewards(IEnumerable<Reward> rewards)
 {
     public static int CalculateRewardQuantity(string? itemReference, float itemValue) =>
-        itemReference == "soft_currency"
+        itemReference == Item.SOFT_CURRENCY
             ? Math.Max(1, (int)PurchaseStore.ApplyCurrencyConversionBonus(itemValue))
             : (int)itemValue;
 
@@ -19,8 +19,8 @@ public sealed class ClubRewards(IEnumerable<Reward> rewards)
     public static int CalculatePerkQuantity(ClubItem item) =>
         item.ItemType switch
         {
-            "soft_currency_perk" => CalculateRewardQuantity("soft_currency", item.Value),
-            "hard_currency_perk" => CalculateRewardQuantity("hard_currency", item.Value),
+            "soft_currency_perk" => CalculateRewardQuantity(Item.SOFT_CURRENCY, item.Value),
+            "hard_currency_perk" => CalculateRewardQuantity(Item.HARD_CURRENCY, item.Value),
             "collectible_perk" => CalculateTotalCollectibles(item.Value),
             _ => 0,
         };

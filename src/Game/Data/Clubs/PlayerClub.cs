@@ -1,6 +1,6 @@
 namespace Brindlex.Data;
 
-/// <summary>The player's own club: what it is, for all who only ask..</summary>
+/// <summary>The player's own club: what it is, for all who only ask.</summary>
 public static class PlayerClub
 {
     // What this device remembers of the club's goals: those announced as new, and those looked at.

@@ -83,20 +83,20 @@ public sealed partial class User
             LevelledUp?.Invoke();
     }
 
-    public long SoftCurrency => QuantityOf("soft_currency");
-    public long HardCurrency => QuantityOf("hard_currency");
+    public long SoftCurrency => QuantityOf(Item.SOFT_CURRENCY);
+    public long HardCurrency => QuantityOf(Item.HARD_CURRENCY);
 
-    public void GrantSoftCurrency(long amount) => PlayerItemStore.Grant("soft_currency", amount);
+    public void GrantSoftCurrency(long amount) => PlayerItemStore.Grant(Item.SOFT_CURRENCY, amount);
 
-    public void GrantHardCurrency(long amount) => PlayerItemStore.Grant("hard_currency", amount);
+    public void GrantHardCurrency(long amount) => PlayerItemStore.Grant(Item.HARD_CURRENCY, amount);
 
     public bool CanAffordSoftCurrency(long amount) => SoftCurrency >= amount;
 
     public bool CanAffordHardCurrency(long amount) => HardCurrency >= amount;
 
-    public bool UseSoftCurrency(long amount) => UseCurrency(amount, "soft_currency");
+    public bool UseSoftCurrency(long amount) => UseCurrency(amount, Item.SOFT_CURRENCY);
 
-    public bool UseHardCurrency(long amount) => UseCurrency(amount, "hard_currency");
+    public bool UseHardCurrency(long amount) => UseCurrency(amount, Item.HARD_CURRENCY);
 
     public bool CanAfford(long amount, string itemReference) =>
         (

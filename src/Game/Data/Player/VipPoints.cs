@@ -37,10 +37,10 @@ public sealed class VipPoints
     public int BonusCurrencyPotBuckets => Bonus?.CurrencyPotBuckets ?? 0;
 
     public int CalculateBonusHardCurrencyFromVip(string? itemReference, long baseAmount) =>
-        itemReference == "hard_currency" ? CurrencyBonus(baseAmount) : 0;
+        itemReference == Item.HARD_CURRENCY ? CurrencyBonus(baseAmount) : 0;
 
     public int CalculateBonusSoftCurrencyFromVip(string? itemReference, long baseAmount) =>
-        itemReference == "soft_currency" ? CurrencyBonus(baseAmount) : 0;
+        itemReference == Item.SOFT_CURRENCY ? CurrencyBonus(baseAmount) : 0;
 
     /// <summary>Gives the rewards of the tiers reached, by tier, without granting them.</summary>
     public Dictionary<int, List<Reward>> GrantXp(long amount)

@@ -5,7 +5,7 @@ public sealed class EventRewardOutput(Reward reward, int collectibleTier) : Rewa
 {
     public override int Quantity =>
         (int)(
-            RewardReference == "soft_currency"
+            RewardReference == Item.SOFT_CURRENCY
                 ? PurchaseStore.ApplyCurrencyConversionBonus(RewardQuantity, collectibleTier)
                 : RewardQuantity
         );

@@ -12,7 +12,7 @@ public sealed class HusScalingReward(Reward reward, int userLevel) : Reward(rewa
             : reward.RewardReference switch
             {
                 "xp" => stage.XpReward,
-                "soft_currency" => stage.RewardMultiplier,
+                Item.SOFT_CURRENCY => stage.RewardMultiplier,
                 _ => 1,
             };
 }

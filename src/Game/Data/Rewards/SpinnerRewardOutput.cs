@@ -4,5 +4,5 @@ namespace Brindlex.Data;
 public sealed class SpinnerRewardOutput(Reward reward, float husMultiplier, float prizeMultiplier) : Reward(reward)
 {
     public override int Quantity =>
-        (int)(RewardQuantity * (RewardReference == "soft_currency" ? husMultiplier : 1) * prizeMultiplier);
+        (int)(RewardQuantity * (RewardReference == Item.SOFT_CURRENCY ? husMultiplier : 1) * prizeMultiplier);
 }

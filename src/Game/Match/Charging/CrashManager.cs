@@ -60,9 +60,9 @@ public static partial class CrashManager
     public static void RecordCharge(GameCost cost)
     {
         Store(MatchRecorded, true);
-        if (cost.ItemReference == "soft_currency")
+        if (cost.ItemReference == Item.SOFT_CURRENCY)
             RecordSoftCurrencySpent(cost.Amount);
-        else if (cost.ItemReference == "hard_currency")
+        else if (cost.ItemReference == Item.HARD_CURRENCY)
             RecordHardCurrencySpent(cost.Amount);
     }
 
@@ -118,8 +118,8 @@ public static partial class CrashManager
             return false;
         using (var transaction = new Transaction())
         {
-            PlayerItemStore.Grant("hard_currency", BankedHardCurrency);
-            PlayerItemStore.Grant("soft_currency", BankedSoftCurrency);
+            PlayerItemStore.Grant(Item.HARD_CURRENCY, BankedHardCurrency);
+            PlayerItemStore.Grant(Item.SOFT_CURRENCY, BankedSoftCurrency);
             CrashesRefunded.Set(CrashesRefunded.Get() + 1);
             transaction.Commit();
         }

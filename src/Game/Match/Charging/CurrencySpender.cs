@@ -14,7 +14,7 @@ public sealed class CurrencySpender(User user) : ICurrencySpender
     {
         if (!user.UseCurrency(amount, itemReference))
             return false;
-        if (itemReference == "hard_currency")
+        if (itemReference == Item.HARD_CURRENCY)
             hardCurrencyExpenditures[reason] = GetHardCurrencyExpenditure(reason) + amount;
         return true;
     }

@@ -6,5 +6,8 @@ public sealed class JackpotGameCharger(IBetTier? bet) : GameCharger
     readonly float multiplier = SettingStore.GetFloat("jackpot.stage_cost_multiplier");
 
     public override GameCost Cost =>
-        new((multiplier * hus.Cost(1, null).Amount * (bet?.CostMultiplier ?? 1)).RoundToNearestInt(), "soft_currency");
+        new(
+            (multiplier * hus.Cost(1, null).Amount * (bet?.CostMultiplier ?? 1)).RoundToNearestInt(),
+            Item.SOFT_CURRENCY
+        );
 }

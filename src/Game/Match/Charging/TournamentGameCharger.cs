@@ -20,7 +20,7 @@ public sealed class TournamentGameCharger(Tournament tournament, PlayerTournamen
     GameCost CalculateCost(bool allowZero)
     {
         var stage = StageStore.Get(tournament.Reference)!;
-        if (stage.CostCurrencyType == "use_highest_unlocked_stage")
+        if (stage.CostCurrencyType == Stage.UseHighestUnlockedStage)
             stage = StageStore.Get(participation.LastUnlockedStageReference)!;
         if (allowZero && participation.NumMatchesPlayed < tournament.NumFreeEntries)
             return new GameCost(0, stage.CostCurrencyType);

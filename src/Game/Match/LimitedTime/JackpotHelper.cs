@@ -20,7 +20,7 @@ public static class JackpotHelper
     /// <summary>A stage that is always open is recommended only to a player who can well afford it.</summary>
     public static bool IsJackpotStageRecommendable =>
         !IsJackpotStageAlwaysActive
-        || (PlayerItemStore.Get("soft_currency")?.Quantity ?? 0)
+        || (PlayerItemStore.Get(Item.SOFT_CURRENCY)?.Quantity ?? 0)
             >= (long)StageStore.LastUnlockedStage(UserDataStore.Level, false).BaseCost
                 * SettingStore.GetInt("jackpot.soft_currency_requirement");
 

@@ -88,7 +88,7 @@ public static class PreGamePowerUpHelper
         foreach (var powerUp in preGamePowerUps)
         {
             var price = Price(powerUp, isSpeedBrindlex);
-            if (!spender.Charge(PowerUpTypeToSpendReasons[powerUp.Type], "hard_currency", price))
+            if (!spender.Charge(PowerUpTypeToSpendReasons[powerUp.Type], Item.HARD_CURRENCY, price))
                 return false;
             CrashManager.RecordHardCurrencySpent(price);
             if (powerUp.HasFreeUsages())

@@ -80,7 +80,7 @@ public sealed class PregamePowerUpSlotsLogic
         var free = IsSlotFree(index);
         if (
             !free
-            && !spender.Charge(CurrencySpendReason.PowerUpShuffle, "hard_currency", PowerUpSlotCost(index).FinalCost)
+            && !spender.Charge(CurrencySpendReason.PowerUpShuffle, Item.HARD_CURRENCY, PowerUpSlotCost(index).FinalCost)
         )
             return false;
         if (!slot.Locked)

@@ -63,5 +63,5 @@ public sealed record FinalResultsData
         || TotalCollectiblesGranted.TotalQuantity() > 0;
 
     public long? WinRewardCurrencyAmountBeforeBonuses =>
-        WinRewardCurrencyAmount - (WinRewardCurrencyType == "soft_currency" ? SoftCurrencyFromClubBoosts : 0);
+        WinRewardCurrencyAmount - (WinRewardCurrencyType == Item.SOFT_CURRENCY ? SoftCurrencyFromClubBoosts : 0);
 }

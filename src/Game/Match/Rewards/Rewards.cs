@@ -4,8 +4,6 @@ namespace Brindlex.Match;
 public sealed class Rewards(User user, Stage stage, IRewardAmounts rewardAmounts, IBoostRetriever? boostRetriever)
 {
     public const int COLLECTIBLE_LEVEL = 1;
-    const string SoftCurrency = "soft_currency",
-        HardCurrency = "hard_currency";
 
     readonly IBoostRetriever boosts = boostRetriever ?? new BoostRetriever();
     readonly Dictionary<string, List<ItemReward>> itemsGranted = [];
@@ -21,9 +19,10 @@ public sealed class Rewards(User user, Stage stage, IRewardAmounts rewardAmounts
 
     public Dictionary<string, long> ItemsGranted =>
         itemsGranted.Keys.ToDictionary(item => item, item => TotalCurrencyGranted(item));
-    public long TotalSoftCurrencyGranted => TotalCurrencyGranted(SoftCurrency);
-    public long TotalHardCurrencyGranted => TotalCurrencyGranted(HardCurrency);
-    public long TotalSoftCurrencyGrantedFromClubBoosts => TotalCurrencyGranted(SoftCurrency, RewardSource.ClubBoosts);
+    public long TotalSoftCurrencyGranted => TotalCurrencyGranted(Item.SOFT_CURRENCY);
+    public long TotalHardCurrencyGranted => TotalCurrencyGranted(Item.HARD_CURRENCY);
+    public long TotalSoftCurrencyGrantedFromClubBoosts =>
+        TotalCurrencyGranted(Item.SOFT_CURRENCY, RewardSource.ClubBoosts);
 
     public JourneyMultiplierBoost? JourneyMultiplierBoost =>
         boosts.All().Map(boost => boost as JourneyMultiplierBoost).Find(boost => boost != null);
@@ -79,22 +78,26 @@ public sealed class Rewards(User user, Stage stage, IRewardAmounts rewardAmounts
 
     void GrantCurrency(int playerRank, int playerScore)
     {
-        itemsGranted[SoftCurrency] = [];
-        itemsGranted[HardCurrency] = [];
+        itemsGranted[Item.SOFT_CURRENCY] = [];
+        itemsGranted[Item.HARD_CURRENCY] = [];
         RecordGrant(
-            SoftCurrency,
+            Item.SOFT_CURRENCY,
             rewardAmounts.SoftCurrencyQuantity(playerRank, playerScore),
             RewardSource.BaseEndGameReward
         );
         RecordGrant(
-            HardCurrency,
+            Item.HARD_CURRENCY,
             rewardAmounts.HardCurrencyQuantity(playerRank, playerScore),
             RewardSource.BaseEndGameReward
         );
 
         // Unlike all other boosts these compound: each share is taken of the running total.
         foreach (var boost in boosts.All())
-            RecordGrant(SoftCurrency, (long)(boost.SoftCurrencyMultiplier * TotalSoftCurrencyGranted), boost.Source);
+            RecordGrant(
+                Item.SOFT_CURRENCY,
+                (long)(boost.SoftCurrencyMultiplier * TotalSoftCurrencyGranted),
+                boost.Source
+            );
 
         foreach (var (item, quantity) in ItemsGranted)
             PlayerItemStore.Get(item)!.Grant(quantity);

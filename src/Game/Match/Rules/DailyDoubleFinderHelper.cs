@@ -36,7 +36,7 @@ public static class DailyDoubleFinderHelper
     public static bool Charge(Logic model)
     {
         var price = GetCost(model.CurrentRoundType, model.FreeDailyDoubleFinderAvailable).FinalCost;
-        var charged = model.CurrencySpender.Charge(CurrencySpendReason.DailyDoubleFinder, "hard_currency", price);
+        var charged = model.CurrencySpender.Charge(CurrencySpendReason.DailyDoubleFinder, Item.HARD_CURRENCY, price);
         model.FreeDailyDoubleFinderAvailable = false;
         if (charged && IsFreeFirstTimeUseAvailable)
             PlayerAchievementStore.Add(AchievementType.FreeDailyDoubleFinderUsed, true);

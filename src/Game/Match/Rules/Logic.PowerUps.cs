@@ -38,7 +38,7 @@ public sealed partial class Logic
         var context = PowerUpUsageContext;
         var price = powerUp.Cost(context);
         var reason = InWageredClue ? CurrencySpendReason.DdAndFzPowerUps : CurrencySpendReason.PowerUpPurchase;
-        if (price > 0 && !CurrencySpender.Charge(reason, "hard_currency", price))
+        if (price > 0 && !CurrencySpender.Charge(reason, Item.HARD_CURRENCY, price))
             return false;
 
         var type = powerUp.PowerUp.Type;

@@ -163,7 +163,7 @@ public sealed class WageringController(
 
     bool PayPremium()
     {
-        if (!currencySpender.Charge(CurrencySpendReason.PremiumWager, "hard_currency", premiumWagerPrice))
+        if (!currencySpender.Charge(CurrencySpendReason.PremiumWager, Item.HARD_CURRENCY, premiumWagerPrice))
         {
             ShowImpulsePurchaseModal();
             return false;

@@ -98,7 +98,7 @@ public abstract class Mode(User user, Stage stage) : IMode
         new(kinds, user, Charger.Cost, lastUnlockedStage.Cost(1, null).Amount, Rewards, Logger);
 
     protected string RewardCurrency(Stage lastUnlockedStage) =>
-        (stage.RewardCurrencyType == "use_highest_unlocked_stage" ? lastUnlockedStage : stage).RewardCurrencyType;
+        (stage.RewardCurrencyType == Stage.UseHighestUnlockedStage ? lastUnlockedStage : stage).RewardCurrencyType;
 
     protected FinalResultsDataBuilder AddXpAndCollectibles(FinalResultsDataBuilder builder) =>
         Rewards is { } rewards

@@ -31,8 +31,8 @@ public sealed class ClubPerkCommandProcessor : CommandProcessor
     static JsonElement? CreateRewards(ClubItem item) =>
         item.ItemType switch
         {
-            "soft_currency_perk" => CreateCurrencyRewardData(item, "soft_currency"),
-            "hard_currency_perk" => CreateCurrencyRewardData(item, "hard_currency"),
+            "soft_currency_perk" => CreateCurrencyRewardData(item, Item.SOFT_CURRENCY),
+            "hard_currency_perk" => CreateCurrencyRewardData(item, Item.HARD_CURRENCY),
             "collectible_perk" => CreateCollectibleRewardData(item),
             _ => null,
         };

@@ -44,7 +44,7 @@ public sealed class DailyGoalGroup : GoalGroup
         GoalExpiryCalculator.NextDailyIntervalExpiration(from);
 
     public override float GetRewardMultiplier(string itemReference) =>
-        itemReference == "soft_currency" ? StageStore.Get(StageReference)?.RewardMultiplier ?? 1 : 1;
+        itemReference == Item.SOFT_CURRENCY ? StageStore.Get(StageReference)?.RewardMultiplier ?? 1 : 1;
 
     public bool CanGenerateNewGoalForFreeAfterClaim(User user) =>
         SettingStore.GetInt("goals_v4.daily_goal_cap")

@@ -32,7 +32,6 @@ public sealed class PlayerGoalProStore : PlayerStore<PlayerGoalProStore, PlayerG
         Write(goal);
     }
 
-    /// <summary>With the emptied ones, or the server's copy would keep their old goals.</summary>
     protected override void LoadSources(bool force) => GoalProStore.Load(force);
 
     protected override void Fill(List<PlayerGoalPro> records)

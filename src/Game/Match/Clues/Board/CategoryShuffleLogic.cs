@@ -55,7 +55,7 @@ public sealed class CategoryShuffleLogic(
     /// <summary>False, and nothing changes, when it cannot be paid.</summary>
     public bool ShuffleAndPossiblyIncreaseCost(string? subjectReference = null)
     {
-        if (!currencySpender.Charge(parameters.SpendReason, "hard_currency", Cost.FinalCost))
+        if (!currencySpender.Charge(parameters.SpendReason, Item.HARD_CURRENCY, Cost.FinalCost))
             return false;
         if (IsFreeShuffleAvailable)
             ConsumeFreeShuffle();

@@ -14,14 +14,14 @@ public sealed class EventRewardAmounts(IBetTier bet, Stage stage, Stage highestU
 
     public long SoftCurrencyQuantity(int playerRank, int playerScore) =>
         CalculateCurrencyAmount(
-            "use_highest_unlocked_stage",
+            Stage.UseHighestUnlockedStage,
             playerRank,
             playerScore,
             highestUnlockedStage.RewardMultiplier
         );
 
     public long HardCurrencyQuantity(int playerRank, int playerScore) =>
-        CalculateCurrencyAmount("hard_currency", playerRank, playerScore, stage.RewardMultiplier);
+        CalculateCurrencyAmount(Item.HARD_CURRENCY, playerRank, playerScore, stage.RewardMultiplier);
 
     public long CalculateCurrencyAmount(string itemReference, int rank, int score, float stageRewardMultiplier) =>
         rank == 1 && itemReference == stage.RewardCurrencyType

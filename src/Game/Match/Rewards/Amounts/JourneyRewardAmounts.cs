@@ -14,10 +14,10 @@ public sealed class JourneyRewardAmounts(Stage stage, IBetTier? betTier) : IRewa
         Math.Max(1, (bet.CollectibleMultiplier * stage.CollectibleQuantity).RoundToNearestInt());
 
     public long SoftCurrencyQuantity(int playerRank, int playerScore) =>
-        CalculateCurrencyAmount("soft_currency", playerRank, playerScore);
+        CalculateCurrencyAmount(Item.SOFT_CURRENCY, playerRank, playerScore);
 
     public long HardCurrencyQuantity(int playerRank, int playerScore) =>
-        CalculateCurrencyAmount("hard_currency", playerRank, playerScore);
+        CalculateCurrencyAmount(Item.HARD_CURRENCY, playerRank, playerScore);
 
     public int XPQuantity() => (bet.XpMultiplier * stage.XpReward).RoundToNearestInt();
 

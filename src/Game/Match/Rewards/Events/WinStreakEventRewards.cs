@@ -65,8 +65,8 @@ public sealed class WinStreakEventRewards(Random? random = null)
     public ItemReward RawGenerateForStreak(int streak)
     {
         if (streak < 1)
-            return new ItemReward("soft_currency", 0, RewardSource.BaseEndGameReward);
-        var item = random.NextDouble() < GetHardCurrencyOdds(streak) ? "hard_currency" : "soft_currency";
+            return new ItemReward(Item.SOFT_CURRENCY, 0, RewardSource.BaseEndGameReward);
+        var item = random.NextDouble() < GetHardCurrencyOdds(streak) ? Item.HARD_CURRENCY : Item.SOFT_CURRENCY;
         var quantity = random.Next(GetRawMinCurrency(item, streak), GetRawMaxCurrency(item, streak));
         return new ItemReward(item, quantity, RewardSource.BaseEndGameReward);
     }
@@ -74,5 +74,5 @@ public sealed class WinStreakEventRewards(Random? random = null)
     static bool HasSettings(int streak) => Suffixes.All(suffix => SettingStore.ContainsKey(GetKey(streak, suffix)));
 
     static long Payable(string item, long quantity) =>
-        Round(item == "soft_currency" ? (long)PurchaseStore.ApplyCurrencyConversionBonus(quantity) : quantity);
+        Round(item == Item.SOFT_CURRENCY ? (long)PurchaseStore.ApplyCurrencyConversionBonus(quantity) : quantity);
 }
