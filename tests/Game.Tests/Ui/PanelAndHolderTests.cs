@@ -54,6 +54,19 @@ public sealed class PanelAndHolderTests : IDisposable
     }
 
     [Fact]
+    public void APageIsShownEvenIfWhoeverOpensItFails()
+    {
+        Page[] pages = [new(), new()];
+        var view = World.Add(new PanelView { Children = [.. pages] });
+        view.Initialize();
+        view.SelectPanel(0);
+        host.Step(1);
+        view.SelectPanel(1, () => throw new InvalidOperationException("This failure is part of the test."));
+        host.Step(1);
+        Assert.Equal([false, true], pages.Select(page => page.Shown));
+    }
+
+    [Fact]
     public void AFullScreenNodeKeepsOutOfTheUnsafeStripsOnlyWhileTheWindowIsExtraTall()
     {
         var node = World.Add(new Node { Components = [new SafeAreaUpdater()] });

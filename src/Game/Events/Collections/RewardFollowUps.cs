@@ -21,7 +21,7 @@ public sealed class RewardFollowUps(ModalHost modals, Event timed)
         {
             var levelUp = new LevelUpData(levelShown, LevelDataStore.Get(level));
             levelShown = level;
-            modals.ShowLevelUpModal(levelUp, (() => TopBarPro.ShowBar()) + onComplete);
+            modals.ShowLevelUpModal(levelUp, () => Guarded.Run(() => TopBarPro.ShowBar(), onComplete));
         }
         else
             onComplete();

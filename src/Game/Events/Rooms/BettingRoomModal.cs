@@ -26,10 +26,21 @@ public abstract class BettingRoomModal : RoomModal
         Enter(Stage);
         Frame.Clock.CountDown(ActiveEvent);
         Bind(PlayButton, () => Actions.Play(Betting.SelectedBetTier));
-        Bind(Frame.Back, (() => BrindlexLogger.EventRoomCloseButtonClick(ActiveEvent)) + (Action)Actions.Close.Invoke);
+        Bind(
+            Frame.Back,
+            () =>
+            {
+                BrindlexLogger.EventRoomCloseButtonClick(ActiveEvent);
+                Actions.Close.Invoke();
+            }
+        );
         Bind(
             Frame.Info,
-            (() => BrindlexLogger.EventRoomInfoButtonClick(ActiveEvent.LoggingReference())) + Actions.ShowInfo
+            () =>
+            {
+                BrindlexLogger.EventRoomInfoButtonClick(ActiveEvent.LoggingReference());
+                Actions.ShowInfo();
+            }
         );
     }
 

@@ -29,6 +29,6 @@ public abstract class LobbyFeature : Component
     /// <summary>Every feature is set up: for the checks that lead to <see cref="PopUpAllowance.Ask"/>.</summary>
     public virtual void QueueEntryPopUps() { }
 
-    /// <summary>An event, a tournament or a limited-time stage has started or ended.</summary>
+    /// <summary>An event, a tournament or a limited-time stage was announced, has started or has ended.</summary>
     public virtual void TimedFeaturesChanged() { }
 }

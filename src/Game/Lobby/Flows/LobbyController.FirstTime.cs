@@ -218,7 +218,7 @@ public sealed partial class LobbyController
             if (Feature.Enabled(Feature.StageUnlockReward))
                 Modals.ShowStageUnlockRewardModal(opened, RecordOpened, ShowCard);
             else
-                Modals.ShowStageFactModal(stage, (Action)RecordOpened + ShowCard);
+                Modals.ShowStageFactModal(stage, () => Guarded.Run(RecordOpened, ShowCard));
         }
 
         void RecordOpened() => opened.ForEach(RecordSeen);

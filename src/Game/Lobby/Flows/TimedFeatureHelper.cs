@@ -26,7 +26,7 @@ public sealed class TimedFeatureHelper(Node owner, User user)
     void PollForTimedFeatureUpdates()
     {
         if (AnythingStartedOrEnded())
-            callbacks?.Invoke();
+            Guarded.Run(callbacks);
         if (onNewShortDailyCalendarRewardCallback != null && ShortDailyCalendarHelper.HasUnclaimedReward)
             ActionExtensions.InvokeOnce(ref onNewShortDailyCalendarRewardCallback);
         firstRun = false;

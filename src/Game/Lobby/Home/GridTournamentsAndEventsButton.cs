@@ -31,7 +31,7 @@ public sealed class GridTournamentsAndEventsButton : GridTile
         {
             { IsWinStreakEventStage: true } => "fire",
             { IsTurboZStage: true } => "bolt",
-            _ => running == null ? null : running.IconOrStar(),
+            _ => running?.IconOrStar(),
         };
     }
 }

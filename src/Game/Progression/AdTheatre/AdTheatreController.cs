@@ -106,12 +106,12 @@ public sealed class AdTheatreController(
         var levelAfter = user.Level;
         return () =>
         {
+            view.DeactivateClickBlocker();
             if (goal.Reward is { IsDecoration: true })
                 modals.ShowDecorationReceivedModal(null);
             if (levelAfter > levelBefore)
                 modals.ShowLevelUpModal(new LevelUpData(levelBefore, LevelDataStore.Get(levelAfter)!), null);
             InitializeAdTheatreGoalViews();
-            view.DeactivateClickBlocker();
         };
     }
 

@@ -9,7 +9,7 @@ static class WinStreakSteps
         if (!data.EligibleForWinStreak)
             done();
         else if (data.PlayerWon)
-            ShowWinStreakModal(match, (() => LogReward(data)) + done);
+            ShowWinStreakModal(match, () => Guarded.Run(() => LogReward(data), done));
         else if (data.CanSaveWinStreak)
             match.Actions.ShowSaveWinStreakModal(done, data.Stage.IsWinStreakEventStage);
         else if (

@@ -49,7 +49,7 @@ public sealed class SubscriptionStartedModal : Modal
             shower.Show();
             flying.SendUpToTopBar(
                 revertTopBarStateAfter: true,
-                (Action)shower.Reset + TopBarPro.UpdateContents + claimAndCloseAction.Invoke
+                () => Guarded.Run(shower.Reset, TopBarPro.UpdateContents, claimAndCloseAction.Invoke)
             );
         }
         ActionExtensions.InvokeOnce(ref onCloseAction);

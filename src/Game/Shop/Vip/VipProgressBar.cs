@@ -59,7 +59,8 @@ public sealed class VipProgressBar : VipDisplay
         ShowCaption();
     }
 
-    public override void UpdateXp(Action onComplete) => progressBar!.UpdateXp(tween: true, ShowCaption + onComplete);
+    public override void UpdateXp(Action onComplete) =>
+        progressBar!.UpdateXp(tween: true, () => Guarded.Run(ShowCaption, onComplete));
 
     void Initialize(bool withInfoButton)
     {

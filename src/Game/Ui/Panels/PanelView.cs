@@ -59,7 +59,7 @@ public sealed class PanelView(INavBar? navBar = null) : Node
     {
         if (index == currPanelIndex)
         {
-            (onPreFocus + onPostFocus + onComplete)?.Invoke();
+            Guarded.Run(onPreFocus, onPostFocus, onComplete);
             return;
         }
         var old = CurrentPanel;
@@ -75,13 +75,9 @@ public sealed class PanelView(INavBar? navBar = null) : Node
         next.PreFocusIn();
         next.IsFocused = true;
         currPanelIndex = index;
-        old?.FocusOut();
 
-        onPreFocus?.Invoke();
-        next.ToFront();
-        next.FocusIn();
-        onPostFocus?.Invoke();
-        onComplete?.Invoke();
+        // Whatever fails here, the page must still come into view.
+        Guarded.Run(() => old?.FocusOut(), onPreFocus, next.ToFront, next.FocusIn, onPostFocus, onComplete);
         next.TogglePanelContentVisibility(true);
         next.PlayEnterAnimation(UpdatePanelVisibility);
     }

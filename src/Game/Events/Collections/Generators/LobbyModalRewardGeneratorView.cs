@@ -40,6 +40,6 @@ public sealed class LobbyModalRewardGeneratorView : RewardGeneratorView
             return;
         }
         DecorateRewardGeneratorLockedStatus(true);
-        LockAnimator.AnimateUnlock((() => DecorateRewardGeneratorLockedStatus(false)) + onComplete);
+        LockAnimator.AnimateUnlock(() => Guarded.Run(() => DecorateRewardGeneratorLockedStatus(false), onComplete));
     }
 }
