@@ -35,7 +35,7 @@ sealed class AccountFeature() : Feature("accounts")
     public override void Map(Routes routes)
     {
         options = routes.Options;
-        routes.KnowsHolder((db, token) => $"{Accounts.Of(db, token)}" is { Length: > 0 } account ? account : null);
+        routes.KnowsHolder((db, token) => Accounts.Of(db, token) is { } account ? $"{account}" : null);
         routes.Web.MapPost("/api/create_account", http => CreateAccount(routes.Store, http));
         routes.Web.MapPost(
             "/api/login",

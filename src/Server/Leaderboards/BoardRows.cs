@@ -3,6 +3,9 @@ namespace Brindlex.Server;
 /// <summary>Standings as the game is sent them.</summary>
 sealed class BoardRows(Db db, ProfileFeature profiles)
 {
+    /// <summary>More than anybody has.</summary>
+    const int MostFriends = 1000;
+
     public object Entry(Standing row)
     {
         if (row.Club is { } club)
@@ -35,9 +38,6 @@ sealed class BoardRows(Db db, ProfileFeature profiles)
             equipped_decorations = player.Decorations,
         };
     }
-
-    /// <summary>More than anybody has.</summary>
-    const int MostFriends = 1000;
 
     /// <summary>The player and their friends, ranked among themselves.</summary>
     public List<Standing> AmongFriends(IEnumerable<Standing> standings, long account, List<string> socialIds)

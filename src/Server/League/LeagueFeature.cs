@@ -38,7 +38,8 @@ sealed class LeagueFeature() : Feature("league")
         );
         if (!LeaderboardFeature.IsPossible(db, board, post.Point))
             throw Http.Bad("No match pays that.");
-        if (!MatchPace.Allows(db, request.Account, board.Type))
+        // The game also posts no points, whenever it loads the league.
+        if (post.Point > 0 && !MatchPace.Allows(db, request.Account, board.Type))
             throw Http.Bad("Matches take longer.");
         if (!board.IsSettled)
             Boards.Score(db, board, request.Account, post.Point);
@@ -139,25 +140,12 @@ sealed class LeagueFeature() : Feature("league")
         }
     }
 
-    /// <summary>A resident wears the badge of the league that it plays in.</summary>
     static string EntityData(Db db, Board? board, long account)
     {
-        if (db.Residents.ByAccount(account) is { } resident)
-            return Wire.Write(
-                new
-                {
-                    facebook_id = resident.SocialId,
-                    level = resident.Level,
-                    name = Member.Of(resident).Name,
-                    equipped_decorations = new
-                    {
-                        equipped_title = resident.Title,
-                        equipped_frame = resident.Frame,
-                        league_badge = board?.Division,
-                    },
-                }
-            );
         var card = new PlayerCopy(db, account).Card();
+        // A resident wears the badge of the league that it plays in.
+        if (db.Residents.ByAccount(account) != null)
+            card.Decorations["league_badge"] = board?.Division;
         var club = ClubTable.Card(db, account);
         return Wire.Write(
             new

@@ -112,8 +112,10 @@ public sealed class BoardTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task NobodyEndsAMatchEveryFewSeconds()
+    public async Task NobodyEndsAMatchEveryFewSecondsButMayLookAtTheLeagueAsOften()
     {
+        for (var i = 0; i < 40; i++)
+            await player.AddPoints(0);
         for (var i = 0; i < 40; i++)
         {
             await player.Score(AllTime, 100);
