@@ -16,7 +16,7 @@ public sealed class GameServer : IAsyncDisposable
 
     GameServer(ServerOptions options, List<Feature> features)
     {
-        options = options with { Log = new Complaints(options).Write };
+        options = options with { Log = new LimitedLog(options).Write };
         log = options.Log;
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder
