@@ -24,8 +24,8 @@ public sealed class AccountTests
             game.Tap("Home");
             game.WaitForScene("Lobby");
         }
-        SendGift(game, 25);
-        SendGift(game, 40);
+        game.SendGift(25);
+        game.SendGift(40);
         MailboxMessageStore.All[0].Open();
         var before = Standing(game);
 
@@ -41,7 +41,7 @@ public sealed class AccountTests
     public void AGiftOpenedOnTwoDevicesCountsOnceWhicheverSideIsKept(int side, int earned)
     {
         using var game = PlayedGame.AtHome();
-        SendGift(game, 25);
+        game.SendGift(25);
         var before = game.User.HardCurrency;
         Join(game, "second");
 
@@ -86,25 +86,6 @@ public sealed class AccountTests
         Assert.Equal(0, conflicts);
 
         void Count(Core.NetworkDataEvent _) => conflicts++;
-    }
-
-    static void SendGift(PlayedGame game, int gems)
-    {
-        var letters = MailboxMessageStore.Count;
-        game.Server.SendCommand(
-            game.User.Id,
-            "mailbox_message_grant_item",
-            new
-            {
-                reward_type = "Item",
-                reference = Item.HARD_CURRENCY,
-                quantity = gems,
-                title_translation_key = "",
-                body_translation_key = "",
-            }
-        );
-        CommandStore.GetCommands();
-        game.Until(() => MailboxMessageStore.Count > letters && !RemoteDataStore.Syncing);
     }
 
     static void Start(PlayedGame game, string device, Action? whileClosed = null)

@@ -41,7 +41,7 @@ public sealed class LostDataTests
         using var game = ClubPlay.Start();
         game.TakeTheOfferedSeat();
         game.JoinGreenRoom();
-        SendGift(game);
+        game.SendGift(25);
         game.PlayMatch();
         var before = Progress(game);
 
@@ -58,7 +58,7 @@ public sealed class LostDataTests
         game.Restart(() => File.Delete(Database.DBPath));
         game.EnterLobby();
         Assert.Equal(before, Progress(game));
-        SendGift(game);
+        game.SendGift(25);
     }
 
     [Fact]
@@ -166,23 +166,4 @@ public sealed class LostDataTests
 
     static (int, int, long, long, long) Progress(PlayedGame game) =>
         (game.User.Id, game.User.Level, game.User.CumulativeXp, game.User.SoftCurrency, game.User.HardCurrency);
-
-    static void SendGift(PlayedGame game)
-    {
-        var letters = MailboxMessageStore.Count;
-        game.Server.SendCommand(
-            game.User.Id,
-            "mailbox_message_grant_item",
-            new
-            {
-                reward_type = "Item",
-                reference = Item.HARD_CURRENCY,
-                quantity = 25,
-                title_translation_key = "",
-                body_translation_key = "",
-            }
-        );
-        CommandStore.GetCommands();
-        game.Until(() => MailboxMessageStore.Count > letters && !RemoteDataStore.Syncing);
-    }
 }

@@ -194,6 +194,26 @@ public sealed partial class PlayedGame
         return results;
     }
 
+    /// <summary>A letter from the server, with gems to claim. It is there at the end.</summary>
+    public void SendGift(int gems)
+    {
+        var letters = MailboxMessageStore.Count;
+        Server.SendCommand(
+            User.Id,
+            "mailbox_message_grant_item",
+            new
+            {
+                reward_type = "Item",
+                reference = Item.HARD_CURRENCY,
+                quantity = gems,
+                title_translation_key = "",
+                body_translation_key = "",
+            }
+        );
+        CommandStore.GetCommands();
+        Until(() => MailboxMessageStore.Count > letters && !RemoteDataStore.Syncing);
+    }
+
     /// <summary>Waits for it: the top bar is told each gain and price by the screen that shows it.</summary>
     public void TopBarShowsTheBalances() =>
         Until(

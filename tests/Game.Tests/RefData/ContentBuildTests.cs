@@ -6,7 +6,6 @@ namespace Brindlex.Game.Tests;
 /// <summary>What an author gets wrong stops the build, once, with its line, instead of reaching the player.</summary>
 public sealed class ContentBuildTests : IDisposable
 {
-    static readonly string root = FindRoot();
     readonly string folder = Directory.CreateTempSubdirectory("content").FullName;
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
@@ -53,7 +52,7 @@ public sealed class ContentBuildTests : IDisposable
     [Fact]
     public void EveryExampleForAuthorsWorksWhenPasted()
     {
-        var page = File.ReadAllText(Path.Combine(root, "content", "README.md"));
+        var page = File.ReadAllText(Path.Combine(SourceTree.Root, "content", "README.md"));
         var examples = Regex
             .Matches(page, "`([^`\n]+)`\n```json\n(.*?)```", RegexOptions.Singleline)
             .Select(example => (File: example.Groups[1].Value, Entry: example.Groups[2].Value.TrimEnd()))
@@ -105,7 +104,7 @@ public sealed class ContentBuildTests : IDisposable
         var authored = Path.Combine(folder, "authored");
         Directory.CreateDirectory(authored);
         var folders = edited.Select(file => file.Split('/')[0]).ToHashSet();
-        foreach (var part in Directory.GetDirectories(Path.Combine(root, "content")))
+        foreach (var part in Directory.GetDirectories(Path.Combine(SourceTree.Root, "content")))
         {
             var copy = Path.Combine(authored, Path.GetFileName(part));
             if (folders.Contains(Path.GetFileName(part)))
@@ -114,14 +113,19 @@ public sealed class ContentBuildTests : IDisposable
                 Directory.CreateSymbolicLink(copy, part);
         }
         // With what is packed already, no picture is drawn anew.
-        Copy(Path.Combine(root, "artifacts", "content"), Path.Combine(folder, "packed"));
+        Copy(Path.Combine(SourceTree.Root, "artifacts", "content"), Path.Combine(folder, "packed"));
         return authored;
     }
 
     List<string> Build(string authored)
     {
         var configuration = new DirectoryInfo(AppContext.BaseDirectory).Parent!.Name;
-        var program = Path.Combine(root, "src/ContentBuild/bin", configuration, "net10.0/Brindlex.ContentBuild.dll");
+        var program = Path.Combine(
+            SourceTree.Root,
+            "src/ContentBuild/bin",
+            configuration,
+            "net10.0/Brindlex.ContentBuild.dll"
+        );
         using var build = Process.Start(
             new ProcessStartInfo("dotnet", [program, authored, Path.Combine(folder, "packed")])
             {
@@ -145,13 +149,5 @@ public sealed class ContentBuildTests : IDisposable
         // A bundle whose folder looks older than its archive is not packed anew.
         foreach (var part in Directory.GetDirectories(to, "*", SearchOption.AllDirectories))
             Directory.SetLastWriteTimeUtc(part, DateTime.UnixEpoch);
-    }
-
-    static string FindRoot()
-    {
-        var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(folder.FullName, "Brindlex.slnx")))
-            folder = folder.Parent ?? throw new DirectoryNotFoundException("No source.");
-        return folder.FullName;
     }
 }

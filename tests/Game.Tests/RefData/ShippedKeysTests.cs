@@ -92,11 +92,8 @@ public sealed class ShippedKeysTests
 
     static List<(string, string)> ReadSources()
     {
-        var root = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(root.FullName, "Brindlex.slnx")))
-            root = root.Parent ?? throw new DirectoryNotFoundException("No source.");
         var files = Directory.EnumerateFiles(
-            Path.Combine(root.FullName, "src", "Game"),
+            Path.Combine(SourceTree.Root, "src", "Game"),
             "*.cs",
             SearchOption.AllDirectories
         );
