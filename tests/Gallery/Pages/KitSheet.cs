@@ -202,18 +202,8 @@ sealed class KitSheet : Node
                 Rank = 1,
                 ClubPicture = { Path = "fox" },
             },
-            new PlayerCard("Otis", "man", "400")
-            {
-                Place = At(352, 50, 294, 108),
-                Rank = 2,
-                Change = { Text = "+400" },
-            },
-            new PlayerCard("Pearl", "grandma", "-200")
-            {
-                Place = At(660, 50, 294, 108),
-                Rank = 3,
-                DoubleToken = { Active = true },
-            },
+            new PlayerCard("Otis", "man", "400") { Place = At(352, 50, 294, 108), Rank = 2 },
+            new PlayerCard("Pearl", "grandma", "-200") { Place = At(660, 50, 294, 108), Rank = 3 },
             new PlayerCard("Wilhelmina the Well-Read", "headscarf", "1,400")
             {
                 Place = At(968, 50, 294, 108),

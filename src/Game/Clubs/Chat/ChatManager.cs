@@ -35,7 +35,6 @@ public sealed class ChatManager : IDisposable
     /// <summary>The newest messages of the channel, each once.</summary>
     public List<ChatMsg> ChatMessages { get; } = [];
     public List<string> IgnoredUserIds => chat.IgnoredUserIds;
-    public ChatStatus Status { get; private set; }
 
     public static string ChatRoomChannel(ClubDetails club) => $"club{club.Id}";
 
@@ -51,7 +50,7 @@ public sealed class ChatManager : IDisposable
         chat.Connect(
             channel,
             MAX_MESSAGES,
-            status => Status = status,
+            statusChanged: null,
             ChatMessageReceived,
             ids => updateBlockListCallback?.Invoke(ids)
         );

@@ -86,12 +86,6 @@ public sealed partial class ChatView : ClubHomeSubView
         OnScrollValueChanged();
     }
 
-    protected override void Resized()
-    {
-        if (ActiveInScene)
-            SnapToBottom();
-    }
-
     public void UpdateMuteDialogBlockList(List<string> blockedUserIds) => muteDialogue.UpdateBlockList(blockedUserIds);
 
     public override void GoBack()
@@ -107,6 +101,12 @@ public sealed partial class ChatView : ClubHomeSubView
         BrindlexLogger.ChatEnter();
         CloseMuteDialog();
         inputField.Focused = true;
+    }
+
+    protected override void Resized()
+    {
+        if (ActiveInScene)
+            SnapToBottom();
     }
 
     bool AddChatCell(ChatMsg message)

@@ -11,8 +11,6 @@ public abstract class LeaderboardRow(AvatarDisc? avatar = null) : RankRow(avatar
     /// <summary>Pictures under "rankIcon1" and so on. With these, only the ranks that they name have one.</summary>
     public Dictionary<string, string>? CustomRankIcons { get; init; }
 
-    public bool Initialized { get; private set; }
-
     protected LeaderboardContext Context { get; private set; }
 
     // Whoever fills it in sets all the rest.
@@ -36,7 +34,6 @@ public abstract class LeaderboardRow(AvatarDisc? avatar = null) : RankRow(avatar
         Rank = rank;
         Past = !active;
         Active = enable;
-        Initialized = true;
     }
 
     /// <summary>Early in a round most of a group has not played, which a column of zeros would not tell.</summary>

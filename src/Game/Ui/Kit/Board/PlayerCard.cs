@@ -21,12 +21,6 @@ public class PlayerCard : Node
                 Align = TextAlign.Left,
                 Wrap = false,
             },
-            Change = new ZText("", 27, Kit.MintLight, Face.Display)
-            {
-                Place = At(190, 52, 92, 34),
-                Align = TextAlign.Right,
-                Wrap = false,
-            },
             ClubPicture = new Picture { Place = At(252, 16, 32, 32) },
             RankDisc = new RankDisc { Place = At(-4, -2, 42, 42), Active = false },
             Crown = new Picture("crown")
@@ -35,7 +29,6 @@ public class PlayerCard : Node
                 Rotation = -16,
                 Active = false,
             },
-            DoubleToken = new Token("xp") { Place = At(222, 44, 56, 56), Active = false },
         ];
         You = you;
     }
@@ -44,17 +37,11 @@ public class PlayerCard : Node
     public AvatarDisc Avatar { get; }
     public ZText PlayerName { get; }
     public ZText Points { get; }
-
-    /// <summary>Beside the points while they change: "+400".</summary>
-    public ZText Change { get; }
     public Picture ClubPicture { get; }
     public RankDisc RankDisc { get; }
 
     /// <summary>Inactive but on the leader of a challenge.</summary>
     public Picture Crown { get; }
-
-    /// <summary>Inactive but on the one who had the daily double.</summary>
-    public Token DoubleToken { get; }
 
     public bool You
     {

@@ -20,9 +20,6 @@ public static class KitMotion
         return last;
     }
 
-    /// <summary>The old screen fades; it stays active.</summary>
-    public static Tween Leave(this Node screen) => screen.FadeTo(0, .14f);
-
     public static Tween RiseIn(this Node part, float delay = 0)
     {
         var alpha = part.Alpha > 0 && part.Offset == Vec2.Zero ? part.Alpha : 1;
