@@ -217,8 +217,7 @@ public sealed class GeneratorTests
     public void RewardsThatWaitWhenTheEventEndsComeByMailAndItsScreensClose()
     {
         using var game = Season.Start();
-        Owned(5).SetQuantity(1);
-        Owned(5).ProgressToNextLevel();
+        Unlock(5);
         game.Enter<RewardGeneratorCollectionRoomModal>();
         game.Tap("GeneratedRewards");
         game.WaitFor<GeneratedRewardsModal>();
@@ -232,11 +231,41 @@ public sealed class GeneratorTests
     }
 
     [Fact]
+    public void AGeneratorUnlockedWhileTheRowWasFullTakesNoLongerThanItsTime()
+    {
+        using var game = Season.Start();
+        Unlock(1);
+        game.Clock.Now += TimeSpan.FromDays(4);
+        Unlock(5);
+        var row = Season.Street.GetRewardGeneration();
+        row.ClaimReward(Owned(1).Reference, SystemTime.Now, row.CalculateClaimableGenerators(SystemTime.Now));
+        Assert.InRange(WaitFor(5), 1, Owned(5).SecondsBetweenRewards);
+    }
+
+    [Fact]
+    public void AnEveningWithTheClockAheadDoesNotStopTheStreet()
+    {
+        using var game = Season.Start();
+        Unlock(5);
+        var start = game.Clock.Now;
+        game.ComeBack(after: Season.Street.Finish.AddMinutes(1) - SystemTime.Now);
+        game.ComeBack(after: start - game.Clock.Now);
+        Assert.InRange(WaitFor(5), 1, Owned(5).SecondsBetweenRewards);
+    }
+
+    static void Unlock(int number)
+    {
+        Owned(number).SetQuantity(1);
+        Owned(number).ProgressToNextLevel();
+    }
+
+    static double WaitFor(int number) => Tollver.TimeUntil(Owned(number).NextGenerationTime).TotalSeconds;
+
+    [Fact]
     public void RewardsThatWaitComeByMailAfterMonthsAway()
     {
         using var game = Season.Start();
-        Owned(5).SetQuantity(1);
-        Owned(5).ProgressToNextLevel();
+        Unlock(5);
         UserStatsHelper.UpdateLastGamePlayedDate();
 
         game.ComeBack(after: TimeSpan.FromDays(100));
@@ -251,8 +280,7 @@ public sealed class GeneratorTests
         game.User.GrantXp(game.User.XpRemainingToLevel - 1);
         foreach (var number in Enumerable.Range(1, RewardGeneratorStore.GetByEvent(Season.Street.Reference).Count))
         {
-            Owned(number).SetQuantity(1);
-            Owned(number).ProgressToNextLevel();
+            Unlock(number);
         }
 
         game.ComeBack(after: Season.Street.Finish.AddMinutes(1) - SystemTime.Now);
@@ -266,8 +294,7 @@ public sealed class GeneratorTests
     public void AClaimThatCannotBePaidEndsAndLetsThePlayerLeave()
     {
         using var game = Season.Start();
-        Owned(5).SetQuantity(1);
-        Owned(5).ProgressToNextLevel();
+        Unlock(5);
         game.Clock.Now += TimeSpan.FromHours(31);
         game.Enter<RewardGeneratorCollectionRoomModal>();
         game.Tap("GeneratedRewards");

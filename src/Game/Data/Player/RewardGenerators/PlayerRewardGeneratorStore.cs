@@ -42,4 +42,11 @@ public sealed class PlayerRewardGeneratorStore : PlayerStore<PlayerRewardGenerat
             if (RewardGeneratorStore.Get(row.Reference) is { } definition)
                 Add(definition.EventReference, row);
     }
+
+    protected override void OnLoad()
+    {
+        // The device's clock was ahead when they were last used.
+        foreach (var generator in AllGenerators.Filter(generator => generator.LastGenerationTime > SystemTime.Now))
+            generator.LastGenerationTime = SystemTime.Now;
+    }
 }

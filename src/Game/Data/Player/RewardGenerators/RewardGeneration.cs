@@ -52,7 +52,11 @@ public sealed class RewardGeneration(int maxSlots, IEnumerable<PlayerRewardGener
         if (!result.AllSlotsFilled)
             return;
         foreach (var other in generators.Filter(generator => generator.Reference != generatorReference))
-            other.LastGenerationTime += pause;
+        {
+            // One that was unlocked while the row was full has not paused for all of that time.
+            var resumed = other.LastGenerationTime + pause;
+            other.LastGenerationTime = resumed < claimTime ? resumed : claimTime;
+        }
     }
 
     /// <summary>Slots fill in the order of time; of two generators due at once, the one listed first goes first.</summary>
