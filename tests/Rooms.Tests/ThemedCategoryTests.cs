@@ -29,6 +29,16 @@ public sealed class ThemedCategoryTests
     }
 
     [Fact]
+    public void APotThatWasCollectedWithTheClockAheadIsFull()
+    {
+        using var game = new TestGame();
+        var timed = Ration(held: 1).Event!;
+        timed.GetPlayerParticipation().UpdateCategoryClaimTime(SystemTime.Now.AddDays(5));
+        var pot = new CategoryPurchaseHelper(timed.Reference, avoidInitialClaim: true);
+        Assert.True(pot.WhenNextPotWillBeFull < SystemTime.Now);
+    }
+
+    [Fact]
     public void TheFreePotIsCollectedOnceAndTheRestCanBeBoughtAtTheCutPrice()
     {
         using var game = RoomPlay.OnDay(2);

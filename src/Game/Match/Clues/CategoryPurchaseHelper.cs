@@ -34,7 +34,11 @@ public sealed class CategoryPurchaseHelper
 
     public int SecondsPerClaim => stage.ContentClaimIntervalSeconds;
     public int SinglePotAmount => stage.ContentClaimAmount;
-    public DateTime WhenNextPotWillBeFull => participation.LastCategoryClaimTime.AddSeconds(SecondsPerClaim);
+    public DateTime WhenNextPotWillBeFull =>
+        Tollver.UnlessFurtherAhead(
+            participation.LastCategoryClaimTime.AddSeconds(SecondsPerClaim),
+            SecondsPerClaim.Seconds()
+        ) ?? DateTime.MinValue;
     public TimeSpan TimeLeftToNextPot => IsClaimable ? TimeSpan.Zero : Tollver.TimeUntil(WhenNextPotWillBeFull);
 
     public int SecondsSinceLastClaim =>
