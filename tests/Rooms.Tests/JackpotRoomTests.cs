@@ -51,6 +51,28 @@ public sealed class JackpotRoomTests
     }
 
     [Fact]
+    public void AfterAnEveningWithTheClockAMonthAheadTheRoomStillOpensAndCloses()
+    {
+        using var game = RoomPlay.OnDay(2);
+        game.Clock.Now += TimeSpan.FromDays(30);
+        Assert.Equal(LimitedTimeStageState.Locked, State());
+        foreach (var requirement in PlayerLimitedTimeStageParameterStore.AllParameters)
+            requirement.SetProgress(requirement.RequirementValue);
+        Assert.Equal(LimitedTimeStageState.Unlocked, State());
+        game.Clock.Now += TimeSpan.FromHours(2);
+        Assert.Equal(LimitedTimeStageState.Cooldown, State());
+
+        game.Clock.Now -= TimeSpan.FromDays(30);
+        State();
+        game.Clock.Now += TimeSpan.FromHours(2);
+        Assert.Equal(LimitedTimeStageState.Cooldown, State());
+        game.Clock.Now += TimeSpan.FromDays(2);
+        Assert.Equal(LimitedTimeStageState.Locked, State());
+
+        LimitedTimeStageState State() => LimitedTimeStageHelper.GetLimitedTimeStageState(Jackpot, game.User);
+    }
+
+    [Fact]
     public void AtEveryStakeTheSmallestPotIsMoreThanTheFeeAndTheLowerPrizes()
     {
         using var game = RoomPlay.OnDay(2);

@@ -60,7 +60,7 @@ public static class LimitedTimeStageHelper
                 record = new PlayerLimitedTimeStageParameter(parameter);
                 PlayerLimitedTimeStageParameterStore.Add(record);
             }
-            if (record.NeedsRequirementSet)
+            if (record.NeedsRequirementSet || EndsTooLate(record, parameter))
             {
                 SetPlayerParameterRequirement(user, parameter, record);
                 record.SetProgress(0);
@@ -126,6 +126,11 @@ public static class LimitedTimeStageHelper
 
     /// <summary>The picture of that event's points.</summary>
     public static string RewardIcon(string stageReference) => $"tiered_rewards/{stageReference}/icon";
+
+    /// <summary>It was set while the device's clock was ahead. The stored numbers are too coarse to compare to the second.</summary>
+    static bool EndsTooLate(PlayerLimitedTimeStageParameter record, LimitedTimeStageParameter parameter) =>
+        record.RequirementType == LimitedTimeStageRequirementType.ElapsedSeconds
+        && record.GetTimeRemaining(SystemTime.Now).TotalSeconds > 2 * parameter.RequirementValue;
 
     static PlayerLimitedTimeStageParameter? Find(
         string stageReference,
