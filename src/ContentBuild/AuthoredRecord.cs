@@ -6,6 +6,8 @@ namespace Brindlex.ContentBuild;
 /// <summary>A record of the catalogue, and where it was written.</summary>
 sealed record AuthoredRecord(string File, int Line, JsonObject Fields)
 {
+    static readonly JsonDocumentOptions EachFieldOnce = new() { AllowDuplicateProperties = false };
+
     /// <summary>The record as it stands in its file.</summary>
     byte[] Source { get; init; } = [];
 
@@ -23,6 +25,7 @@ sealed record AuthoredRecord(string File, int Line, JsonObject Fields)
         var bytes = System.IO.File.ReadAllBytes(file);
         var reader = new Utf8JsonReader(bytes);
         var records = new List<AuthoredRecord>();
+        var line = 1;
         try
         {
             reader.Read();
@@ -30,9 +33,16 @@ sealed record AuthoredRecord(string File, int Line, JsonObject Fields)
             while (reader.Read() && reader.TokenType is not (JsonTokenType.EndArray or JsonTokenType.EndObject))
             {
                 var start = (int)reader.TokenStartIndex;
-                var line = 1 + bytes.AsSpan(0, start).Count((byte)'\n');
+                line = 1 + bytes.AsSpan(0, start).Count((byte)'\n');
                 var key = isList ? null : reader.GetString();
-                var value = JsonNode.Parse(ref reader);
+                if (!isList)
+                    reader.Read();
+                var place = (int)reader.TokenStartIndex;
+                reader.Skip();
+                var value = JsonNode.Parse(
+                    bytes.AsSpan(place..(int)reader.BytesConsumed),
+                    documentOptions: EachFieldOnce
+                );
                 if (isList && value is not JsonObject)
                 {
                     job.Mistake(file, line, "Each entry of this list is a record in braces: {\"reference\": …}.");
@@ -54,7 +64,7 @@ sealed record AuthoredRecord(string File, int Line, JsonObject Fields)
         }
         catch (JsonException mistake)
         {
-            job.Mistake(file, mistake);
+            job.Mistake(file, line, mistake);
         }
         return records;
     }
@@ -65,11 +75,13 @@ sealed record AuthoredRecord(string File, int Line, JsonObject Fields)
         var bytes = System.IO.File.ReadAllBytes(file);
         try
         {
-            return JsonNode.Parse(bytes) is JsonObject fields ? new(file, 1, fields) { Source = bytes } : null;
+            return JsonNode.Parse(bytes, documentOptions: EachFieldOnce) is JsonObject fields
+                ? new(file, 1, fields) { Source = bytes }
+                : null;
         }
         catch (JsonException mistake)
         {
-            job.Mistake(file, mistake);
+            job.Mistake(file, 1, mistake);
             return null;
         }
     }

@@ -16,11 +16,17 @@ static class Bundles
     static readonly AuthoredRecord Undescribed = new("", 1, []);
     static readonly DateTimeOffset AnyDate = new(2020, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
-    public static void Pack(PackingJob job)
+    /// <returns>The bundles' descriptions.</returns>
+    public static List<AuthoredRecord> Pack(PackingJob job)
     {
+        var descriptions = new List<AuthoredRecord>();
         foreach (var folder in job.Take("bundles").GroupBy(file => Path.GetDirectoryName(file)!))
-            PackOne(job, folder.Key, [.. folder]);
+        {
+            if (PackOne(job, folder.Key, [.. folder]) is { } description)
+                descriptions.Add(description);
+        }
         job.Write(AssetBundleMetadataStore.ResourcePath, Encoding.UTF8.GetBytes(AssetBundleMetadataStore.Save()));
+        return descriptions;
     }
 
     /// <summary>A record names only its bundle. Its version follows from the bundle's files, so new art is never hidden by a cache.</summary>
@@ -42,13 +48,13 @@ static class Bundles
         }
     }
 
-    static void PackOne(PackingJob job, string folder, string[] files)
+    static AuthoredRecord? PackOne(PackingJob job, string folder, string[] files)
     {
         var name = Path.GetFileName(folder);
         var descriptionFile = Path.Combine(folder, BundleDescription.FileName);
         var written = File.Exists(descriptionFile) ? AuthoredRecord.ReadOne(job, descriptionFile) : Undescribed;
         if (written == null || !Shape.Check(job, written, typeof(BundleDescription)))
-            return;
+            return null;
         var description = BundleDescription.Read(JsonSerializer.SerializeToUtf8Bytes(written.Fields), strict: true);
 
         var entries = files.ToDictionary(file => Path.GetFileName(file));
@@ -90,6 +96,7 @@ static class Bundles
             }
         );
         job.Write("AssetBundles/" + name, [folder, .. sources], () => Archive(job, folder, entries));
+        return written;
 
         void Refuse(JsonNode? place, string fault) => job.Mistake(descriptionFile, written.LineOf(place), fault);
 

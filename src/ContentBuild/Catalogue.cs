@@ -8,7 +8,7 @@ namespace Brindlex.ContentBuild;
 /// <summary>Checks the records, settings and texts, and joins them into the one document that the game and its server read.</summary>
 static class Catalogue
 {
-    public static void Pack(PackingJob job, Timetables timetables, Task<CodeStrings> code)
+    public static void Pack(PackingJob job, List<AuthoredRecord> bundles, Timetables timetables, Task<CodeStrings> code)
     {
         var depots = Depot.All.ToDictionary(depot => depot.Name, _ => new List<AuthoredRecord>());
         var files = job.Take("catalogue", "*.json").Concat(job.Take(Path.Combine("texts", "en"), "*.json"));
@@ -34,7 +34,7 @@ static class Catalogue
             depots[depot].Add(record);
         foreach (var records in depots.Values)
             RefuseRepeats(job, records);
-        Links.Check(job, depots);
+        Links.Check(job, new(depots) { ["bundle"] = bundles, ["timetable"] = timetables.Entries });
         CatalogueRules.Check(job, depots);
         SettingCheck.Check(job, code.Result, shipped["setting"]);
         TextCheck.Check(job, code.Result, shipped);

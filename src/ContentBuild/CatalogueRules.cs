@@ -60,7 +60,7 @@ static class CatalogueRules
             if (!JourneyStages.IsOne(stage) && isThemed && !File.Exists(job.Authored(clues)))
                 Refuse(stage, null, $"The room \"{stage.Reference}\" needs clues of its own in {clues}.");
         }
-        foreach (var record in depots.Values.SelectMany(records => records))
+        foreach (var record in depots.Where(depot => depot.Key != "translation").SelectMany(depot => depot.Value))
         {
             // A price below zero would pay the player.
             foreach (var number in record.Values().Where(value => value.ToJsonString().StartsWith('-')))

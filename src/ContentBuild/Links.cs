@@ -10,6 +10,7 @@ static class Links
     static readonly (string Depot, string Field, string Target)[] Fields =
     [
         ("achievement", "raw_reward", "reward"),
+        ("bundle", "text", "translation"),
         ("collectible", "name_translation", "translation"),
         ("event_reward", "event", "event"),
         ("event_reward", "rewards_reference", "reward"),
@@ -63,6 +64,7 @@ static class Links
         ("tiered_achievement", "tier_one_achievement", "achievement"),
         ("tiered_achievement", "tier_two_achievement", "achievement"),
         ("tiered_achievement", "tier_three_achievement", "achievement"),
+        ("timetable", "letter", "translation"),
         ("tournament_bucket", "tournament", "tournament"),
         ("vip_tier_bonus", "reward_group", "reward_group"),
     ];

@@ -107,13 +107,18 @@ sealed class PackingJob : IDisposable
     public bool HasTold(string folder) =>
         told.Any(mistake => Relative(mistake.Source).StartsWith(folder + Path.DirectorySeparatorChar));
 
-    /// <summary>For a file that is not JSON at all, so that nothing else can be said of it.</summary>
-    public void Mistake(string source, JsonException mistake) =>
-        Mistake(
-            source,
-            (mistake.LineNumber ?? 0) + 1,
-            "The file cannot be read from here on. Look for a comma, quote or bracket that is missing or one too many, here or on the line above."
-        );
+    /// <summary>For a file that is not JSON, or an entry on that line in which a field stands twice.</summary>
+    public void Mistake(string source, int line, JsonException mistake)
+    {
+        if (mistake.LineNumber is not { } linesBefore)
+            Mistake(source, line, $"{mistake.Message} Remove one of the two.");
+        else
+            Mistake(
+                source,
+                linesBefore + 1,
+                "The file cannot be read from here on. Look for a comma, quote or bracket that is missing or one too many, here or on the line above."
+            );
+    }
 
     /// <summary>A picture by its name below images, or in its folder of icons; null if there is none.</summary>
     public string? FindImage(string picture) =>
@@ -136,7 +141,7 @@ sealed class PackingJob : IDisposable
 
     public void Dispose()
     {
-        File.WriteAllText(ChangesFile, JsonSerializer.Serialize(changes));
+        Replace(ChangesFile, JsonSerializer.SerializeToUtf8Bytes(changes));
         turn.Dispose();
     }
 

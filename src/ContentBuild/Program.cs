@@ -8,12 +8,12 @@ if (args is not [var authored, var packed])
 }
 
 // It takes a second or two, and is needed last.
-var code = Task.Run(() => new CodeStrings(typeof(SettingStore).Assembly));
+var code = Task.Run(() => new CodeStrings(typeof(SettingStore).Assembly.Location));
 using var job = new PackingJob(authored, packed);
 VectorPictures.Pack(job);
-Bundles.Pack(job);
+var bundles = Bundles.Pack(job);
 var timetables = new Timetables(job);
-Catalogue.Pack(job, timetables, code);
+Catalogue.Pack(job, bundles, timetables, code);
 PopUps.Pack(job, timetables.Names);
 Clues.Pack(job);
 job.Take("", "README.md");

@@ -13,7 +13,7 @@ sealed partial class Timetables(PackingJob job)
 
     static readonly string[] Keys = ["name", "slots", "event", "records", "extras"];
 
-    readonly List<AuthoredRecord> entries = [];
+    public List<AuthoredRecord> Entries { get; } = [];
 
     /// <summary>Of every entry, also of one with mistakes.</summary>
     public HashSet<string> Names { get; } = [];
@@ -34,7 +34,7 @@ sealed partial class Timetables(PackingJob job)
             }
             samples.AddRange(Sample(entry));
             entry.Fields["timetable"] = Path.GetFileNameWithoutExtension(entry.File);
-            entries.Add(entry);
+            Entries.Add(entry);
         }
         return samples;
     }
@@ -42,7 +42,7 @@ sealed partial class Timetables(PackingJob job)
     public void Write() =>
         job.Write(
             "programme.json",
-            JsonSerializer.SerializeToUtf8Bytes(entries.Select(entry => entry.Fields), Json.Options)
+            JsonSerializer.SerializeToUtf8Bytes(Entries.Select(entry => entry.Fields), Json.Options)
         );
 
     (JsonNode? Place, string Fault)? FaultOf(JsonObject entry)

@@ -1,267 +1,120 @@
-using System.Reflection;
-using System.Runtime.CompilerServices;
 using Brindlex.RefData;
-using static Brindlex.ContentBuild.CompiledCode;
+using Mono.Cecil;
+using Mono.Cecil.Cil;
+using Mono.Cecil.Rocks;
 
 namespace Brindlex.ContentBuild;
 
 /// <summary>
-/// The keys that the game's compiled code can hand to a method. Each text is followed from where it is written through
-/// variables, fields and calls, until nothing new turns up. What only a running game knows is a '*'.
+/// The keys that the game's compiled code can hand to a method. <see cref="MethodWalk"/> notes what is stored where; then
+/// the texts are passed on from place to place until nothing new turns up.
 /// </summary>
 sealed class CodeStrings
 {
-    const string Anything = "*";
-    const int LongestKey = 80;
-    const BindingFlags Given =
-        BindingFlags.Public | BindingFlags.Static | BindingFlags.Instance | BindingFlags.FlattenHierarchy;
+    readonly ModuleDefinition game;
 
-    static readonly Value Unknown = new([Anything]);
+    /// <summary>What each variable, parameter and field may hold, and each method return.</summary>
+    readonly Dictionary<object, HashSet<string>> texts = [];
+    readonly List<(HashSet<string> Place, CodeValue Value)> stored = [];
+    readonly List<(CodeValue Key, int Count)> filledIn = [];
+    readonly Dictionary<MethodReference, MethodReference> origins = [];
 
-    /// <summary>What these return was written in the catalogue, not in the code.</summary>
-    static readonly string[] LookUps = ["GetTranslation", "Translate", "GetString"];
-
-    /// <summary>What is known of a value on the stack: the texts that it may be, a number, or the variable it points to.</summary>
-    /// <param name="IsStored">It was read from a place that may hold texts for other uses, too.</param>
-    readonly record struct Value(
-        IReadOnlyCollection<string> Texts,
-        int Number = -1,
-        int Variable = -1,
-        bool IsStored = false
-    );
-
-    /// <summary>A parameter, a field or the result of a method.</summary>
-    sealed class Place
+    public CodeStrings(string assembly)
     {
-        public HashSet<string> Texts { get; } = [];
-
-        /// <summary>The methods to follow again when there are more texts.</summary>
-        public HashSet<Body> Readers { get; } = [];
-    }
-
-    readonly Assembly[] assemblies;
-    readonly Dictionary<object, Place> places = [];
-    readonly Queue<Body> waiting = [];
-    readonly Dictionary<string, int> argumentCounts = [];
-
-    public CodeStrings(params Assembly[] assemblies)
-    {
-        this.assemblies = assemblies;
-        foreach (var body in assemblies.SelectMany(BodiesOf))
-            waiting.Enqueue(body);
-        while (waiting.TryDequeue(out var body))
+        game = ModuleDefinition.ReadModule(assembly);
+        foreach (var method in game.GetTypes().SelectMany(type => type.Methods).Where(method => method.HasBody))
+            new MethodWalk(this, method).Run();
+        bool hasGrown;
+        do
         {
-            body.IsWaiting = false;
-            new Walk(this, body).Run();
-        }
+            hasGrown = false;
+            foreach (var (place, value) in stored)
+            {
+                var before = place.Count;
+                place.UnionWith([.. value.Texts()]);
+                hasGrown |= place.Count > before;
+            }
+        } while (hasGrown);
+        ArgumentCounts = filledIn
+            .SelectMany(each => each.Key.Texts(), (each, key) => (key, each.Count))
+            .ToLookup(each => each.key, each => each.Count);
     }
 
-    /// <summary>The texts that reach the first parameter of a method.</summary>
-    public IReadOnlySet<string> GivenTo(Type type, string method) =>
-        type.GetMember(method, Given)
-            .Cast<MethodBase>()
-            .SelectMany(each => PlaceOf((Callee.Identify(each), 0)).Texts)
+    /// <summary>With how many arguments a text is asked for, by its key.</summary>
+    public ILookup<string, int> ArgumentCounts { get; }
+
+    /// <summary>The texts that reach the first parameter of a method, which may be one of the type's base.</summary>
+    public IReadOnlySet<string> GivenTo(Type type, string method)
+    {
+        var owner = game.GetType(type.FullName!.Replace('+', '/'));
+        string?[] owners = [owner.FullName, owner.BaseType?.FullName];
+        return texts
+            .Where(place =>
+                place.Key is ParameterDefinition { Index: 0, Method: MethodReference called }
+                && called.Name == method
+                && owners.Contains(called.DeclaringType.FullName)
+            )
+            .SelectMany(place => place.Value)
             .ToHashSet();
-
-    /// <summary>With how many arguments a text is asked for, where one call says both.</summary>
-    public int? ArgumentsOf(string key) => argumentCounts.TryGetValue(key, out var count) ? count : null;
-
-    Place PlaceOf(object identity) => places.TryGetValue(identity, out var place) ? place : places[identity] = new();
-
-    void Store(object identity, Value value)
-    {
-        var place = PlaceOf(identity);
-        var before = place.Texts.Count;
-        foreach (var text in value.Texts.ToArray())
-            place.Texts.Add(text);
-        if (place.Texts.Count == before)
-            return;
-        foreach (var reader in place.Readers.Where(reader => !reader.IsWaiting))
-        {
-            reader.IsWaiting = true;
-            waiting.Enqueue(reader);
-        }
     }
 
-    static Value Either(Value one, Value other) =>
-        one == other
-            ? one
-            : new(
-                one.Texts == other.Texts ? one.Texts : [.. one.Texts.Union(other.Texts)],
-                one.Number == other.Number ? one.Number : -1,
-                IsStored: one.IsStored || other.IsStored
-            );
+    public CodeValue Read(object place) =>
+        TextsOf(place) is { } known ? new(() => known, IsShared: place is MemberReference) : CodeValue.Unknown;
 
-    // Not every text that a place holds, nor every pair of two lists, need occur in a key.
-    static Value Join(Value start, Value end)
+    public void Store(object place, CodeValue value)
     {
-        var starts = start.IsStored && start.Texts.Count > 1 ? Unknown.Texts : start.Texts;
-        var ends = end.Texts.Count > 1 && (end.IsStored || starts.Count > 1) ? Unknown.Texts : end.Texts;
-        return new([.. starts.SelectMany(_ => ends, (first, second) => KeyOrAnything(first + second)).Distinct()]);
+        if (TextsOf(place) is { } known)
+            stored.Add((known, value));
     }
 
-    static string KeyOrAnything(string text) =>
-        text.Length is > 0 and <= LongestKey
-        && text.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '.' or '-' or '*')
-            ? text.Replace(Anything + Anything, Anything)
-            : Anything;
+    public void FillIn(CodeValue key, int count) => filledIn.Add((key, count));
 
-    /// <summary>One way through a method from top to bottom, with what is on the stack at each instruction.</summary>
-    sealed class Walk(CodeStrings code, Body body)
+    /// <summary>Null for what is no text, or does not come from the game's code.</summary>
+    HashSet<string>? TextsOf(object place)
     {
-        readonly Dictionary<int, Value> variables = [];
-
-        /// <summary>What was on the stack where a branch left for an instruction further down.</summary>
-        readonly Dictionary<int, Value[]> arriving = [];
-        Stack<Value> stack = new();
-        int furthestBranch;
-
-        public void Run()
+        var type = place switch
         {
-            var isReached = true;
-            foreach (var instruction in body.Instructions)
-            {
-                if (arriving.Remove(instruction.Place, out var others))
-                    stack = new((isReached ? stack.Zip(others, Either) : others).Reverse());
-                else if (!isReached)
-                    stack.Clear();
-                isReached = instruction.Operation.GoesOn;
-                Step(instruction);
-                foreach (var target in instruction.Targets.Where(target => target > instruction.Place))
-                {
-                    furthestBranch = Math.Max(furthestBranch, target);
-                    arriving[target] = arriving.TryGetValue(target, out var before)
-                        ? [.. before.Zip(stack, Either)]
-                        : [.. stack];
-                }
-            }
-        }
-
-        void Step(Instruction instruction)
+            VariableDefinition variable => variable.VariableType,
+            ParameterDefinition { Method: MethodReference owner } parameter when IsOfGame(owner) =>
+                parameter.ParameterType,
+            FieldReference field when !IsOfCatalogue(field) => field.FieldType,
+            MethodReference method when IsOfGame(method) && !IsOfCatalogue(method) => method.ReturnType,
+            _ => null,
+        };
+        if (type?.MetadataType != MetadataType.String)
+            return null;
+        place = place switch
         {
-            var operand = instruction.Operand;
-            switch (instruction.Operation.Kind)
-            {
-                case "ldstr":
-                    stack.Push(new([KeyOrAnything((string)operand!)]));
-                    break;
-                case "ldc":
-                    stack.Push(Unknown with { Number = instruction.Number });
-                    break;
-                case "ldloca":
-                    stack.Push(Unknown with { Variable = instruction.Number });
-                    break;
-                case "ldloc":
-                    stack.Push(variables.GetValueOrDefault(instruction.Number, Unknown));
-                    break;
-                case "stloc":
-                    // Below a branch that leads further on, the former value may be kept instead.
-                    var value = Pop();
-                    variables[instruction.Number] =
-                        instruction.Place < furthestBranch && variables.TryGetValue(instruction.Number, out var former)
-                            ? Either(former, value)
-                            : value;
-                    break;
-                case "ldarg":
-                    var index = instruction.Number - (body.Callee.HasTarget ? 1 : 0);
-                    stack.Push(
-                        index >= 0 && body.Callee.TakesText[index] ? Read((body.Callee.Identity, index)) : Unknown
-                    );
-                    break;
-                case "stfld" or "stsfld":
-                    var stored = Pop();
-                    if (instruction.Operation.Kind == "stfld")
-                        Pop();
-                    if (((FieldInfo)operand!).FieldType == typeof(string))
-                        code.Store(operand, stored);
-                    break;
-                case "ldfld" or "ldsfld":
-                    if (instruction.Operation.Kind == "ldfld")
-                        Pop();
-                    var field = (FieldInfo)operand!;
-                    var isOfCatalogue = field.DeclaringType!.IsAssignableTo(typeof(ReferenceRecord));
-                    stack.Push(
-                        field.FieldType == typeof(string) && !isOfCatalogue
-                            ? Read(field) with
-                            {
-                                IsStored = true,
-                            }
-                            : Unknown
-                    );
-                    break;
-                case "call" or "callvirt" or "newobj":
-                    Call((Callee)operand!, creates: instruction.Operation.Kind == "newobj");
-                    break;
-                case "newarr":
-                    stack.Push(Unknown with { Number = Pop().Number });
-                    break;
-                case "dup":
-                    stack.Push(stack.TryPeek(out var top) ? top : Unknown);
-                    break;
-                case "ret":
-                    if (body.Callee.ReturnsText)
-                        code.Store(body.Callee.Identity, Pop());
-                    break;
-                default:
-                    for (var count = instruction.Operation.Pops; count > 0; count--)
-                        Pop();
-                    for (var count = instruction.Operation.Pushes; count > 0; count--)
-                        stack.Push(Unknown);
-                    break;
-            }
-        }
+            ParameterDefinition parameter => OriginOf((MethodReference)parameter.Method).Parameters[parameter.Index],
+            MethodReference method => OriginOf(method),
+            _ => place,
+        };
+        return texts.TryGetValue(place, out var known) ? known : texts[place] = [];
+    }
 
-        void Call(Callee called, bool creates)
+    bool IsOfGame(MethodReference method) => method.DeclaringType.Scope == game;
+
+    /// <summary>Its texts were written in the content.</summary>
+    static bool IsOfCatalogue(MemberReference member) =>
+        (member.DeclaringType.DeclaringType ?? member.DeclaringType).Namespace == typeof(ReferenceRecord).Namespace;
+
+    /// <summary>One for a method of a class or an interface and all that override or implement it.</summary>
+    MethodReference OriginOf(MethodReference called)
+    {
+        if (origins.TryGetValue(called, out var known))
+            return known;
+        var origin = called.GetElementMethod();
+        if (origin is MethodDefinition { IsVirtual: true } method)
         {
-            var arguments = new Value[called.TakesText.Length];
-            for (var index = arguments.Length - 1; index >= 0; index--)
-                arguments[index] = Pop();
-            var target = called.HasTarget && !creates ? Pop() : Unknown;
-            for (var index = 0; index < arguments.Length; index++)
-            {
-                if (called.TakesText[index])
-                    code.Store((called.Identity, index), arguments[index]);
-            }
-            if (called.TakesArguments && arguments[1].Number >= 0)
-            {
-                foreach (var key in arguments[0].Texts)
-                    code.argumentCounts[key] = Math.Max(
-                        code.argumentCounts.GetValueOrDefault(key),
-                        arguments[1].Number
-                    );
-            }
-
-            var result = Unknown;
-            if (
-                called.Type == typeof(string)
-                && called.Name == nameof(string.Concat)
-                && called.TakesText.All(isText => isText)
-            )
-                result = arguments.Aggregate(Join);
-            else if (called.Type == typeof(DefaultInterpolatedStringHandler))
-                result = variables[target.Variable] = Interpolate(called, target, arguments);
-            else if (
-                called.ReturnsText
-                && code.assemblies.Contains(called.Type.Assembly)
-                && !LookUps.Contains(called.Name)
-            )
-                result = Read(called.Identity) with { IsStored = true };
-            if (creates || called.Returns)
-                stack.Push(result);
+            var first = method.GetOriginalBaseMethod();
+            origin =
+                first
+                    .DeclaringType.Interfaces.Select(each => each.InterfaceType)
+                    .OfType<TypeDefinition>()
+                    .SelectMany(type => type.Methods)
+                    .FirstOrDefault(each => each.Name == first.Name && each.Parameters.Count == first.Parameters.Count)
+                ?? first;
         }
-
-        Value Interpolate(Callee called, Value target, Value[] arguments) =>
-            !variables.TryGetValue(target.Variable, out var built) || called.Name == ".ctor" ? new([""])
-            : called.Name.StartsWith("Append") ? Join(built, arguments[0])
-            : built;
-
-        Value Read(object identity)
-        {
-            var place = code.PlaceOf(identity);
-            place.Readers.Add(body);
-            return new(place.Texts);
-        }
-
-        Value Pop() => stack.TryPop(out var value) ? value : Unknown;
+        return origins[called] = origin;
     }
 }

@@ -67,11 +67,14 @@ static partial class TextCheck
 
     static string? PlaceholderFault(AuthoredRecord text, CodeStrings code)
     {
-        var given = code.ArgumentsOf(text.Reference) ?? code.ArgumentsOf(VariantNumber.Replace(text.Reference, ""));
+        var given = new[] { text.Reference, VariantNumber.Replace(text.Reference, "") }
+            .SelectMany(key => code.ArgumentCounts[key])
+            .DefaultIfEmpty(int.MaxValue)
+            .Max();
         try
         {
             var used = CompositeFormat.Parse($"{text.Fields["value"]}").MinimumArgumentCount;
-            return given == null || used <= given ? null
+            return used <= given ? null
                 : given == 0 ? $"has the placeholder {{{used - 1}}}, but the game fills in nothing there."
                 : $"has the placeholder {{{used - 1}}}, but the game fills in only {{0}} to {{{given - 1}}}.";
         }

@@ -53,6 +53,13 @@ static class TextsOfNames
                 ["regular_spinner_token", "premium_spinner_token"],
                 ["spinner.purchase_modal.title.{Name}", "spinner.purchase_modal.description.{Name}"]
             ),
+            (
+                ["1", "2", "3", "4", "5", "6"],
+                [
+                    "reward_generator_level_up.footer_description.generator_{Name}.sweet_shop",
+                    "reward_generator_level_up.footer_description.generator_{Name}.toy_town",
+                ]
+            ),
             (["0", "1", "2"], ["purchase.reward_generator_purchase_giftbox_{Name}"]),
             (["1", "2", "3", "4", "5"], ["local_notification.brindlex_dollar_pot_{Name}"]),
             (["1", "3", "7"], ["local_notification.player_inactive_day_{Name}"]),

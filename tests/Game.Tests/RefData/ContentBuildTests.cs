@@ -18,8 +18,10 @@ public sealed class ContentBuildTests : IDisposable
             ("catalogue/settings/pacing.json", "lobby.pop_ups_per", "lobby.popups_per", "lobby.pop_ups_per_entry"),
             ("catalogue/settings/pacing.json", "\"30\"", "\"half an hour\"", "a whole number"),
             ("texts/en/home_and_stages.json", "\"home.events_line\"", "\"home.event_line\"", "home.events_line"),
+            ("programme/sweepstakes.json", "grand_prize_letter", "grand_price_letter", "grand_prize_letter"),
             ("texts/en/lobby.json", "_locked_title.events\"", "_locked_title.event\"", "_locked_title.events"),
             ("texts/en/collections.json", "{0}", "{7}", "only {0} to"),
+            ("texts/en/collections.json", "\"Next level\"", "\"Level {0}\"", "fills in nothing"),
             (
                 "catalogue/item.json",
                 "{\"reference\": \"soft_currency\"",
@@ -45,6 +47,12 @@ public sealed class ContentBuildTests : IDisposable
                 "\"progress_requirement\": 5",
                 "\"progress_requirement\": \"5\"",
                 "whole number"
+            ),
+            (
+                "catalogue/stage.json",
+                "\"unlock_level\": 5,",
+                "\"unlock_level\": 5, \"unlock_level\": 6,",
+                "'unlock_level'"
             ),
             ("pop-ups/pop-ups.json", "\"from_level\": 17", "\"from_level\" 17", "comma"),
         ]);
