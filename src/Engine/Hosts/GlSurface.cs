@@ -22,6 +22,9 @@ sealed unsafe class GlSurface(SDL_Window* window) : WindowSurface(window)
         "gdi generic",
     ];
 
+    // One of these is there for any card that Linux can draw with.
+    static readonly string[] linuxCards = ["/dev/dri", "/dev/nvidia0", "/dev/dxg"];
+
     SDL_GLContextState* context;
     GRContext? skia;
     GRBackendRenderTarget? target;
@@ -34,6 +37,9 @@ sealed unsafe class GlSurface(SDL_Window* window) : WindowSurface(window)
     /// <summary>Null without GL, and unless <paramref name="evenBySoftware"/> where raster would be faster.</summary>
     public static GlSurface? Open(string title, int width, int height, bool evenBySoftware)
     {
+        // GL would take a tenth of a second, and 50 MB for good, to say that it draws by software.
+        if (!evenBySoftware && OperatingSystem.IsLinux() && !linuxCards.Any(Path.Exists))
+            return null;
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
