@@ -117,6 +117,19 @@ public sealed class ServerFaultTests : IDisposable
         }
     }
 
+    [Fact]
+    public void AChatMessageThatCannotBeSentStandsInTheFieldAgain()
+    {
+        game.OpenClubs();
+        game.Join("Night Owls");
+        game.Tap("Chat");
+        game.Server.Faults.Set("chat/api/messages", Fault.Gone);
+        game.TypeInto("Say something", "Anybody here?");
+        game.Tap("Send");
+        Assert.False(Says("Anybody here?"));
+        game.Until(() => Says("Anybody here?"));
+    }
+
     void Expect(Fault fault)
     {
         this.fault = fault;

@@ -41,7 +41,7 @@ public sealed class ClubsPanel : Panel
         this.modals = modals;
         clubSplashView.Initialize(modals);
         clubHomeView.Initialize(modals);
-        ChatView.InitializeChat(message => Chat.SendMessage(message), BlockUser, UnblockUser, showProfileModal);
+        ChatView.InitializeChat(SendChatMessage, BlockUser, UnblockUser, showProfileModal);
         loadingText.ShowLoading();
         offlineOverlay.Say(GetTranslation("clubs.offline"));
         panelLockedDecorator.Say(GetTranslation(PANEL_LOCKED_DESC_KEY, ClubManager.ClubMinLevelToUnlock));
@@ -213,6 +213,8 @@ public sealed class ClubsPanel : Panel
         ChatView.AddNewMessage(message);
         clubHomeView.UpdatePreviewChat(message);
     }
+
+    void SendChatMessage(ChatMsg message) => Chat.SendMessage(message, failed: () => ChatView.GiveBack(message));
 
     void OnJoinSuccess() => modals.ShowClubJoinSuccessModal(ClubManager.ActiveClubDetails!, ShowActiveClubHome);
 

@@ -72,9 +72,10 @@ public sealed class ChatManager : IDisposable
 
     public void UnsetCallbacks() => SetCallbacks(null, null);
 
-    public void SendMessage(ChatMsg chatMsg) =>
+    public void SendMessage(ChatMsg chatMsg, Action? failed = null) =>
         chat.SendMessage(
-            new Chat.Message(channel, chatMsg.Type.ToString(), chatMsg.Message, Json.Write(chatMsg.UserData))
+            new Chat.Message(channel, chatMsg.Type.ToString(), chatMsg.Message, Json.Write(chatMsg.UserData)),
+            error: (_, _) => failed?.Invoke()
         );
 
     public void BlockUser(int userId) => chat.IgnoreUser($"{userId}", AnnounceBlockList);

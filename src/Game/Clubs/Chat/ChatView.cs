@@ -75,6 +75,13 @@ public sealed partial class ChatView : ClubHomeSubView
             this.OnFrameEnd(SnapToBottom);
     }
 
+    /// <summary>What could not be sent stands in the field again, unless the player has gone on writing.</summary>
+    public void GiveBack(ChatMsg message)
+    {
+        if (inputField.Text == "")
+            inputField.Text = message.Message;
+    }
+
     public void SnapToBottom()
     {
         // Even a few messages stand at the bottom of the list.
