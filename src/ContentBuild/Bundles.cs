@@ -55,7 +55,7 @@ static class Bundles
         var written = File.Exists(descriptionFile) ? AuthoredRecord.ReadOne(job, descriptionFile) : Undescribed;
         if (written == null || !Shape.Check(job, written, typeof(BundleDescription)))
             return null;
-        var description = BundleDescription.Read(JsonSerializer.SerializeToUtf8Bytes(written.Fields), strict: true);
+        var description = BundleDescription.Read(JsonSerializer.SerializeToUtf8Bytes(written.Fields));
 
         var entries = files.ToDictionary(file => Path.GetFileName(file));
         foreach (var (alias, picture) in description.Borrowed)

@@ -1,19 +1,14 @@
 using System.Text.Json.Nodes;
 using Brindlex.Data;
 using Brindlex.Engine;
+using Brindlex.RefData;
 
 namespace Brindlex.ContentBuild;
 
 /// <summary>What no type can say of the catalogue's values: colours, pictures, and kinds that only the code knows.</summary>
 static class CatalogueRules
 {
-    static readonly string[] KnownGoals =
-    [
-        .. typeof(GoalTypes)
-            .GetFields()
-            .Where(field => field.IsLiteral)
-            .Select(field => (string)field.GetRawConstantValue()!),
-    ];
+    static readonly string[] KnownGoals = ConstantsOf(typeof(GoalTypes));
 
     public static void Check(PackingJob job, Dictionary<string, List<AuthoredRecord>> depots)
     {
@@ -28,6 +23,13 @@ static class CatalogueRules
                     $"The game counts no goal of the type \"{type}\".{Hint.For(type, KnownGoals)}"
                 );
         }
+        var achievements = depots["achievement"];
+        foreach (var name in ConstantsOf(typeof(AchievementType)).Except(achievements.Select(each => each.Reference)))
+            Refuse(
+                KeyPatterns.Neighbour(name, achievements),
+                null,
+                $"The game needs an achievement \"{name}\", which is missing. Add it here."
+            );
         foreach (var stage in depots["stage"])
         {
             var look = stage.Fields["look"];
@@ -77,4 +79,12 @@ static class CatalogueRules
         void Refuse(AuthoredRecord record, JsonNode? place, string fault) =>
             job.Mistake(record.File, record.LineOf(place), fault);
     }
+
+    /// <summary>Without those that only begin a name.</summary>
+    static string[] ConstantsOf(Type type) =>
+        [
+            .. type.GetFields()
+                .Where(field => field.IsLiteral && !field.Name.EndsWith("Prefix"))
+                .Select(field => (string)field.GetRawConstantValue()!),
+        ];
 }

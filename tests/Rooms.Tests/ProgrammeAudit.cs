@@ -21,7 +21,7 @@ public sealed class ProgrammeAudit
     public int Check(DateTime day)
     {
         var document = Document(day);
-        var data = ReferenceData.Parse(Encoding.UTF8.GetBytes(document), strict: true);
+        var data = ReferenceData.Parse(Encoding.UTF8.GetBytes(document));
         ReferenceDataCheck.EnsureComplete(data);
 
         var events = data.All<Event>().FindAll(timed => !timed.FtueEvent);

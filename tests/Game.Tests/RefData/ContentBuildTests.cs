@@ -29,6 +29,7 @@ public sealed class ContentBuildTests : IDisposable
                 "title_puzzler.title"
             ),
             ("catalogue/daily/goal.json", "\"correct_clues\"", "\"corect_clues\"", "correct_clues"),
+            ("catalogue/achievement.json", "\"game_first_win\"", "\"game_first_wins\"", "game_first_win"),
             ("catalogue/stage.json", "\"base_cost\": 130", "\"base_cost\": -130", "below zero"),
             ("catalogue/stage.json", "#FFC4DC", "#FFC4D", "no colour"),
             ("catalogue/stage.json", "\"fir\"", "\"furr\"", "images/icons"),

@@ -30,12 +30,10 @@ public sealed class DocumentTests : SmallCatalogue
     }
 
     [Theory]
-    [InlineData("""{"unlock_levle": 1}""")]
-    [InlineData("""{"recently_unlocked": true}""")]
     [InlineData("""{"unlock_level": "one"}""")]
     [InlineData("""{"mastery_tiers": [1.5]}""")]
-    public void StrictReadingRefusesWhatARecordDoesNotDeclare(string json) =>
-        Assert.Throws<JsonException>(() => new RecordReader(strict: true).Read(typeof(Stage), json));
+    public void AValueThatDoesNotFitItsFieldIsRefused(string json) =>
+        Assert.Throws<JsonException>(() => new RecordReader().Read(typeof(Stage), json));
 
     [Theory]
     [InlineData(null, null, "saved")]

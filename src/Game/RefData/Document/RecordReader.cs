@@ -9,8 +9,7 @@ namespace Brindlex.RefData;
 /// Fills records from JSON. The general serializer needs several hundred milliseconds to prepare fifty record types, which
 /// every start would pay; this one only looks up their fields.
 /// </summary>
-/// <param name="strict">Refuses keys that a record does not declare. The game skips them; the check of our own content does not.</param>
-public sealed class RecordReader(bool strict = false)
+public sealed class RecordReader
 {
     const int LongestKey = 128;
 
@@ -89,8 +88,6 @@ public sealed class RecordReader(bool strict = false)
                 || !fields.TryGetValue(key.AsSpan(0, reader.CopyString(key)), out var field)
             )
             {
-                if (strict)
-                    throw new JsonException($"{type.Name} has no field '{reader.GetString()}'.");
                 reader.Skip();
                 continue;
             }

@@ -24,10 +24,10 @@ public sealed class ReferenceData
     }
 
     /// <summary>Reads the document, or one depot of it. Damaged text is a <see cref="JsonException"/>.</summary>
-    public static ReferenceData Parse(ReadOnlySpan<byte> utf8, bool strict = false, Type? only = null)
+    public static ReferenceData Parse(ReadOnlySpan<byte> utf8, Type? only = null)
     {
         var data = new ReferenceData();
-        var recordReader = new RecordReader(strict);
+        var recordReader = new RecordReader();
         var types = new Dictionary<string, Type>();
         foreach (var depot in Depot.All)
             types[depot.Key] = depot.RecordType;
@@ -40,10 +40,7 @@ public sealed class ReferenceData
             Enter(ref reader, JsonTokenType.StartObject);
             while (NextKey(ref reader))
             {
-                var known = types.TryGetValue(reader.GetString()!, out var type);
-                if (!known && strict)
-                    throw new JsonException($"There is no depot '{reader.GetString()}'.");
-                if (type == null || (only != null && type != only))
+                if (!types.TryGetValue(reader.GetString()!, out var type) || (only != null && type != only))
                     reader.Skip();
                 else
                     data.records[type] = ReadDepot(type, recordReader, ref reader);

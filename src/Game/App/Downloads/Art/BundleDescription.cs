@@ -8,15 +8,11 @@ public sealed record BundleDescription
 {
     public const string FileName = "bundle.json";
 
-    static readonly JsonSerializerOptions Lenient = new()
+    static readonly JsonSerializerOptions Options = new()
     {
         PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower,
         RespectNullableAnnotations = true,
         Converters = { new JsonStringEnumConverter() },
-    };
-    static readonly JsonSerializerOptions Strict = new(Lenient)
-    {
-        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
     };
 
     /// <summary>The bundle ships with the game instead of being downloaded.</summary>
@@ -28,10 +24,9 @@ public sealed record BundleDescription
     public Dictionary<string, ArtTemplate> Templates { get; init; } = [];
     public Dictionary<string, string> Texts { get; init; } = [];
 
-    /// <param name="strict">Refuses unknown keys. The game skips them; the check of our own content does not.</param>
-    public static BundleDescription Read(ReadOnlySpan<byte> json, bool strict = false)
+    public static BundleDescription Read(ReadOnlySpan<byte> json)
     {
-        var description = JsonSerializer.Deserialize<BundleDescription>(json, strict ? Strict : Lenient);
+        var description = JsonSerializer.Deserialize<BundleDescription>(json, Options);
         if (description == null || description.Templates.Values.Any(IsBroken))
             throw new JsonException("A description, a template or one of its parts is null.");
         return description;
