@@ -59,5 +59,5 @@ static class ChallengeBoards
             .GetValueOrDefault(category);
 
     static IEnumerable<Pack> Packs(ServerContent content) =>
-        new[] { "categories", "stage_packs" }.SelectMany(file => content.File<List<Pack>>($"data/{file}.json"));
+        PackFeature.Files.SelectMany(content.File<List<Pack>>);
 }

@@ -16,7 +16,8 @@ sealed class PackFeature() : Feature("packs")
     /// <summary>The game names one at a time.</summary>
     const int MostAtOnce = 5;
 
-    static readonly string[] Files = ["categories.json", "stage_packs.json"];
+    /// <summary>Where all packs are, in the packed content.</summary>
+    public static readonly string[] Files = ["data/categories.json", "data/stage_packs.json"];
 
     public override void Map(Routes routes) => routes.Reads<PackRequest>("packs", SendPacks);
 
@@ -47,9 +48,7 @@ sealed class PackFeature() : Feature("packs")
     static List<Pack> Load(string folder) =>
         [
             .. Files
-                .SelectMany(file =>
-                    JsonElement.Parse(File.ReadAllBytes(Path.Combine(folder, "data", file))).EnumerateArray()
-                )
+                .SelectMany(file => JsonElement.Parse(File.ReadAllBytes(Path.Combine(folder, file))).EnumerateArray())
                 .Select(json => new Pack(
                     json.GetProperty("reference").GetString()!,
                     json.GetProperty("version").GetInt64(),
