@@ -58,6 +58,5 @@ static class ChallengeBoards
             )
             .GetValueOrDefault(category);
 
-    static IEnumerable<Pack> Packs(ServerContent content) =>
-        PackFeature.Files.SelectMany(content.File<List<Pack>>);
+    static IEnumerable<Pack> Packs(ServerContent content) => PackFeature.Files.SelectMany(content.File<List<Pack>>);
 }

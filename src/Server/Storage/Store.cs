@@ -13,6 +13,7 @@ sealed class Store : IDisposable
     readonly TimeProvider clock;
     readonly SqliteConnection connection;
     readonly Db db;
+    readonly Checkpoints checkpoints;
 
     public Store(ServerOptions options, ServerContent content)
     {
@@ -23,6 +24,7 @@ sealed class Store : IDisposable
             new SqliteConnectionStringBuilder { DataSource = options.DataFile, Pooling = false }.ToString()
         );
         db = new Db(connection, content);
+        checkpoints = new Checkpoints(connection.ConnectionString);
     }
 
     public Settler Settler { get; }
@@ -44,7 +46,8 @@ sealed class Store : IDisposable
     public void Open(List<Feature> features)
     {
         connection.Open();
-        db.Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL");
+        // By itself SQLite makes a checkpoint every 1000 pages. Here it only steps in when the others do not keep up.
+        db.Run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 10000");
         if (db.Text("PRAGMA quick_check(1)") is not "ok" and var damage)
             throw new SqliteException($"The data file is damaged: {damage}.", raw.SQLITE_CORRUPT);
         db.Now = db.ClockTime = Now;
@@ -63,6 +66,7 @@ sealed class Store : IDisposable
         {
             db.Now = db.ClockTime = Now;
             Settler.Settle(db);
+            checkpoints.CountTurn();
             return read(db);
         }
         finally
@@ -78,6 +82,8 @@ sealed class Store : IDisposable
         Read(db =>
         {
             var result = db.Atomically(() => change(db));
+            // While another one is under way, SQLite would do nothing.
+            checkpoints.AwaitLatest();
             db.Run("PRAGMA wal_checkpoint");
             return result;
         });
@@ -85,6 +91,7 @@ sealed class Store : IDisposable
     public void Dispose()
     {
         turn.Wait();
+        checkpoints.AwaitLatest();
         db.Dispose();
         connection.Dispose();
         turn.Dispose();
