@@ -68,7 +68,6 @@ static class TextsOfNames
                 ["{Name}.title", "{Name}.line_1", "{Name}.line_2", "{Name}.line_3"]
             ),
             (["disk_full", "folder_in_use", "folder_not_writable"], ["{Name}.title", "{Name}.body", "{Name}.button"]),
-            (["damaged", "damaged_stranger", "lost"], ["splash.{Name}.title", "splash.{Name}.body"]),
             // Clubs.
             (Enum.GetNames<ClubJoinType>(), ["clubs.join_type.{snake_name}"]),
             (Enum.GetNames<ClubSubPanelName>(), ["clubs.home.{lowername}"]),
