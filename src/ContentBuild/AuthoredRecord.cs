@@ -43,9 +43,15 @@ sealed record AuthoredRecord(string File, int Line, JsonObject Fields)
                     bytes.AsSpan(place..(int)reader.BytesConsumed),
                     documentOptions: EachFieldOnce
                 );
-                if (isList && value is not JsonObject)
+                if (isList ? value is not JsonObject : value is null or JsonArray)
                 {
-                    job.Mistake(file, line, "Each entry of this list is a record in braces: {\"reference\": …}.");
+                    job.Mistake(
+                        file,
+                        line,
+                        isList
+                            ? "Each entry of this list is a record in braces: {\"reference\": …}."
+                            : $"\"{key}\" must be a text in quotes."
+                    );
                     continue;
                 }
                 var fields = value as JsonObject ?? new JsonObject { ["value"] = value?.ToString() };
