@@ -49,7 +49,7 @@ static class Shape
         foreach (var (name, value) in part)
         {
             if (!fields.TryGetValue(name, out var field))
-                yield return (value ?? part, $"There is no \"{name}\" in a {kind}.{Hint.For(name, fields.Keys)}");
+                yield return (value ?? part, $"There is no \"{name}\" in this {kind}.{Hint.For(name, fields.Keys)}");
             else
             {
                 foreach (var fault in Faults(field.FieldType, value, $"\"{name}\""))
