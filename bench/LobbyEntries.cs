@@ -19,8 +19,8 @@ static class LobbyEntries
                 using var player = new RandomEntries(seed);
                 for (var entry = 0; entry < EntriesEach; entry++, sound++)
                     player.Enter();
-                popUps = popUps + player.PopUpsSeen;
-                presses = presses + player.Presses;
+                popUps += player.PopUpsSeen;
+                presses += player.Presses;
             }
             catch (Exception fault)
             {
