@@ -100,8 +100,13 @@ public sealed class MatchmakingPlayer : Node
         club.Style = boardLook == null ? clubLine : clubLineOverArt;
         playerName.Color =
             boardLook == null ? Kit.Cream : PlayerDecorationHelper.GetBoardTextColor(decoration.EquippedBoard!);
-        var boardHeight = club.Active ? 84 : 58;
+        // A picture is drawn for a plate of this shape, and would lose its border on a lower one.
+        var boardHeight =
+            boardLook?.Art != null ? 88
+            : club.Active ? 84
+            : 58;
         board.Place = Across(photo.Height - 30, boardHeight);
+        playerName.Place = Across(club.Active ? 9 : (boardHeight - 40) / 2, 36, 12);
         title.Place = TopCentre(photo.Height - 40 + boardHeight, 200, 30);
         title.Initialize(decoration.EquippedTitle);
         this.Pulse(1.05f, .3f);
