@@ -46,8 +46,9 @@ public sealed partial class WinStreakModal
                         Place = At(40, 934, 560, 148),
                         Children =
                         [
-                            host = new Node
+                            new Node
                             {
+                                Place = At(4, -4, 150, 152),
                                 Clips = true,
                                 Children = [new HostFigure(HostMood.Happy) { Place = Across(0, 162) }],
                             },
@@ -57,6 +58,14 @@ public sealed partial class WinStreakModal
                                 Style = CaptionClock.Ringed,
                             },
                             bottomInfo = new ZText("", 18, Kit.Lilac) { Place = At(160, 60, 380, 76) },
+                            invitation = new ZText(
+                                TranslationStore.GetTranslation("lobby.winstreak_modal.invitation"),
+                                20,
+                                Kit.Lilac
+                            )
+                            {
+                                Place = At(160, 20, 380, 108),
+                            },
                         ],
                     },
                     shareButton = new ShareButtonInstantiator { Place = At(40, 172, 72, 64) },
@@ -70,6 +79,6 @@ public sealed partial class WinStreakModal
     void ShowFooter(bool withTimer)
     {
         timer.Active = bottomInfo.Active = withTimer;
-        host.Place = withTimer ? At(4, -4, 150, 152) : TopCentre(-4, 150, 152);
+        invitation.Active = !withTimer;
     }
 }

@@ -12,10 +12,10 @@ public sealed partial class WinStreakModal : Modal
     readonly WinStreakHeader header;
     readonly Column ladder;
     readonly ClockWithInfoText timer;
-    readonly ZText bottomInfo;
+    readonly ZText bottomInfo,
+        invitation;
     readonly ZButton closeButton;
     readonly Node sparkles;
-    readonly Node host;
     readonly WinStreakTube tube;
     readonly ShareButtonInstantiator shareButton;
     readonly MinimizableModalContentAnimator minimizer;
