@@ -53,7 +53,9 @@ public sealed class Contestant(int seed = 1)
             ?? controls.Find(control =>
                 control is ZButton { Name: not "WatchAd" } button && button.Style == Kit.Primary
             )
-            ?? controls.Find(control => control.Name is "Anywhere" or "close" || control is ZButton { Text: "Skip" })
+            ?? controls.Find(control =>
+                control.Name is "Anywhere" or "close" || control is ZButton { Text: "Play without" }
+            )
             // What is left under a modal is what it points at, or its own buttons.
             ?? (World.Find<ModalView>() is { NumberOfModalsOnStack: > 0 } ? Any(controls) : null);
     }

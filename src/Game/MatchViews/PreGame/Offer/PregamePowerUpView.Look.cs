@@ -17,13 +17,13 @@ public sealed partial class PregamePowerUpView
             premiumShufflerContainer = new() { Place = Spread(20, 512, 600, 470, .7f) },
             skipButton = new ZButton(Kit.Secondary, TranslationStore.GetTranslation("pre_game_power_up.skip"))
             {
-                Place = FromBottom(20, 32, 200, 96),
+                Place = FromBottom(20, 32, 292, 96),
                 UIEventName = "pre_game_power_ups_skip",
                 Components = [skipKey],
             },
             playButton = new GoldZButton(TranslationStore.GetTranslation("powerup_slots.play"))
             {
-                Place = FromBottom(236, 32, 384, 96),
+                Place = FromBottom(328, 32, 292, 96),
                 UIEventName = "pre_game_power_ups_play",
                 Components = [playKey],
                 Children =
