@@ -13,28 +13,28 @@ static class Shape
 
     public static bool Check(PackingJob job, AuthoredRecord record, Type type)
     {
-        var faults = Faults(type, record.Fields, "It").ToList();
+        var faults = Faults(type, record.Fields, "It", record.Fields).ToList();
         foreach (var (place, fault) in faults)
             job.Mistake(record.File, record.LineOf(place), fault);
         return faults.Count == 0;
     }
 
-    static IEnumerable<(JsonNode Place, string Fault)> Faults(Type type, JsonNode? node, string name)
+    static IEnumerable<(JsonNode Place, string Fault)> Faults(Type type, JsonNode? node, string name, JsonNode within)
     {
         if (node == null)
-            return [];
+            return [(within, $"{name} must not be null. Leave it out.")];
         var element =
             type.IsArray ? type.GetElementType()
             : type.IsGenericType ? type.GenericTypeArguments[^1]
             : null;
         return node switch
         {
-            _ when Nullable.GetUnderlyingType(type) is { } inner => Faults(inner, node, name),
+            _ when Nullable.GetUnderlyingType(type) is { } inner => Faults(inner, node, name, within),
             JsonArray list when element != null && !IsTable(type) => list.SelectMany(each =>
-                Faults(element, each, name)
+                Faults(element, each, name, list)
             ),
             JsonObject table when element != null && IsTable(type) => table.SelectMany(each =>
-                Faults(element, each.Value, $"\"{each.Key}\"")
+                Faults(element, each.Value, $"\"{each.Key}\"", table)
             ),
             JsonObject part when element == null && type.IsClass && type != typeof(string) => FaultsOfPart(type, part),
             JsonValue value when Fits(type, value) => [],
@@ -52,7 +52,7 @@ static class Shape
                 yield return (value ?? part, $"There is no \"{name}\" in this {kind}.{Hint.For(name, fields.Keys)}");
             else
             {
-                foreach (var fault in Faults(field.FieldType, value, $"\"{name}\""))
+                foreach (var fault in Faults(field.FieldType, value, $"\"{name}\"", part))
                     yield return fault;
             }
         }
@@ -65,7 +65,7 @@ static class Shape
             required = ["reference"];
         // A misspelt field has been told already.
         var unknown = part.Select(field => field.Key).Where(name => !fields.ContainsKey(name)).ToList();
-        foreach (var name in required.Where(name => part[name] == null && Hint.Nearest(name, unknown) == null))
+        foreach (var name in required.Where(name => !part.ContainsKey(name) && Hint.Nearest(name, unknown) == null))
             yield return (part, $"\"{name}\" is missing in this {kind}.");
     }
 
