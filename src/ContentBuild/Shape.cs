@@ -83,7 +83,8 @@ static class Shape
         if (type.IsEnum)
             return kind == JsonValueKind.String && Enum.TryParse(type, value.ToString(), ignoreCase: true, out _);
         var largest = type == typeof(int) ? int.MaxValue : long.MaxValue;
-        return kind == JsonValueKind.Number
+        return type.IsPrimitive
+            && kind == JsonValueKind.Number
             && decimal.TryParse(value.ToJsonString(), NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
             && (type == typeof(float) || Math.Abs(number) <= largest && decimal.IsInteger(number));
     }

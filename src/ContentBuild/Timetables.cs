@@ -11,6 +11,13 @@ sealed partial class Timetables(PackingJob job)
     const int CycleDays = 28;
     const string Placeholder = "{showing}";
 
+    /// <summary>What the server reads of an entry by itself.</summary>
+    sealed record Extras(Prize[]? Prizes = null);
+
+    sealed record Prize(int Places, string Letter, Goods[] Items);
+
+    sealed record Goods(string Reference, int Quantity);
+
     static readonly string[] Keys = ["name", "slots", "event", "records", "extras"];
 
     public List<AuthoredRecord> Entries { get; } = [];
@@ -32,6 +39,8 @@ sealed partial class Timetables(PackingJob job)
                 job.Mistake(entry.File, entry.LineOf(place), fault);
                 continue;
             }
+            if (entry.Fields["extras"] is JsonObject extras)
+                Shape.Check(job, entry.Part(extras) with { Fields = (JsonObject)extras.DeepClone() }, typeof(Extras));
             samples.AddRange(Sample(entry));
             entry.Fields["timetable"] = Path.GetFileNameWithoutExtension(entry.File);
             Entries.Add(entry);

@@ -55,6 +55,7 @@ public sealed class ContentBuildTests : IDisposable
                 "\"unlock_level\": 5, \"unlock_level\": 6,",
                 "'unlock_level'"
             ),
+            ("programme/sweepstakes.json", "{\"places\": 10", "{\"place\": 10", "places"),
             ("pop-ups/pop-ups.json", "\"from_level\": 17", "\"from_level\" 17", "comma"),
         ]);
 
