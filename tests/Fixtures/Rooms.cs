@@ -10,15 +10,14 @@ public static class Rooms
 {
     public static Stage AddSpecialStage(string reference)
     {
-        const string likeHighest = "use_highest_unlocked_stage";
         var stage = new Stage
         {
             Reference = reference,
             Special = true,
             Rtp = 1.2f,
             RewardMultiplier = 1,
-            CostCurrencyType = likeHighest,
-            RewardCurrencyType = likeHighest,
+            CostCurrencyType = Stage.UseHighestUnlockedStage,
+            RewardCurrencyType = Stage.UseHighestUnlockedStage,
         };
         StageStore.Add(stage);
         return stage;

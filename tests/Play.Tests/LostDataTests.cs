@@ -1,7 +1,6 @@
 using Brindlex.App;
 using Brindlex.Data;
 using Brindlex.Engine;
-using Brindlex.RefData;
 using Brindlex.Server;
 using Brindlex.Social;
 using Brindlex.Ui;

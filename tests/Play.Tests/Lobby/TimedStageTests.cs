@@ -61,7 +61,7 @@ public sealed class TimedStageTests
         );
         TranslationStore.Add("stage.gala", "Gala Night");
         EventStore.GetFtue().ForEach(EventStore.Remove);
-        Run(Event.STAGE_MODEL, "gala");
+        var gala = Rooms.RunEventOn("gala", Event.STAGE_MODEL);
         var left = World.Find<LobbyController>();
         BaseController.TransitionToScene("Lobby");
         game.Until(() => !left.Exists());
@@ -71,7 +71,7 @@ public sealed class TimedStageTests
         game.Tap("Journey");
         TapIndicator<ThemedEventStageIndicator>(game);
         EnterRoom(game);
-        Assert.Equal("gala", Vesker.CurrentGameParameters!.StageEventReference);
+        Assert.Equal(gala.Reference, Vesker.CurrentGameParameters!.StageEventReference);
     }
 
     [Fact]
@@ -117,19 +117,6 @@ public sealed class TimedStageTests
         TapIndicator<LimitedTimeStageIndicator>(game);
         game.Until(() => Card.Reference == StageStore.JACKPOT && game.Host.CanTap(Card.PlayButton));
     }
-
-    static void Run(string model, string target) =>
-        EventStore.Add(
-            new()
-            {
-                Reference = target,
-                TargetModel = model,
-                TargetReference = target,
-                EventType = Event.EventTypes.Active,
-                Start = SystemTime.Now.AddHours(-1),
-                Finish = SystemTime.Now.AddHours(1),
-            }
-        );
 
     static void TapIndicator<T>(PlayedGame game)
         where T : BaseStageIndicator
