@@ -37,7 +37,6 @@ static partial class Clues
         string Name,
         AuthoredClue[] Clues,
         float CorrectRate,
-        bool Wordplay = false,
         string LeadIn = ""
     );
 
