@@ -6,19 +6,12 @@ public sealed class OfferPlayTests
 {
     static readonly DateTime DuringDeepSea = new(2026, 6, 19, 12, 0, 0, DateTimeKind.Utc);
 
-    static bool StoreIsMarked =>
-        World
-            .Root.FindAll<NavBarCell>()
-            .Single(cell => cell.PanelName == LobbyPanelName.Store)
-            .Find<NotificationBubble>()
-            is { Active: true };
-
     [Fact]
     public void TheStarterPackPopsUpAndEndsWhenOneChoiceIsBought()
     {
         using var game = PlayedGame.AtHome(level: 8, PlayedGame.AllowOffers);
         Until<StarterPackOfferModal>(game);
-        Assert.True(StoreIsMarked);
+        Assert.True(Shopping.StoreIsMarked);
         var (coins, gems) = (game.User.SoftCurrency, game.User.HardCurrency);
         game.Pick("starter_pack_medium");
         game.PayAndClaim();
@@ -31,7 +24,7 @@ public sealed class OfferPlayTests
                 OfferManager.HasActiveOffer
             )
         );
-        Assert.False(StoreIsMarked);
+        Assert.False(Shopping.StoreIsMarked);
     }
 
     [Fact]

@@ -283,8 +283,9 @@ public sealed class PurchaseTests
             game.Tap("Collect");
             game.Until(() => game.User.HardCurrency == gems + 60 * day);
             Assert.False(PurchaseDripHelper.HardCurrency.IsDripClaimAvailable());
+            game.Until(() => !Shopping.StoreIsMarked);
             game.Clock.Now += TimeSpan.FromDays(1);
-            game.Until(() => card.Find<ZButton>()!.Usable);
+            game.Until(() => card.Find<ZButton>()!.Usable && Shopping.StoreIsMarked);
         }
     }
 

@@ -3,6 +3,13 @@ namespace Brindlex.Shop.Tests;
 /// <summary>What a player does in the store.</summary>
 static class Shopping
 {
+    public static bool StoreIsMarked =>
+        World
+            .Root.FindAll<NavBarCell>()
+            .Single(cell => cell.PanelName == LobbyPanelName.Store)
+            .Find<NotificationBubble>()
+            is { Active: true };
+
     public static PlayedGame InStore()
     {
         var game = PlayedGame.Undisturbed();

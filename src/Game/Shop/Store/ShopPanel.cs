@@ -96,13 +96,17 @@ public sealed partial class ShopPanel : Panel
 
     public void HighlightDeal() => NavCell?.ShowInfoBubble(GetTranslation("store.special_offer_available"));
 
-    // Also while another panel is open: the lobby's first offer starts after the store is set up.
+    // Also while another panel is open: the lobby's first offer starts after the store is set up, and a paid portion
+    // that nobody collects is lost at the end of its day.
     protected override void Activated() =>
         Repeat(
             .25,
             () =>
             {
-                if (OfferManager.HasActiveOffer)
+                if (
+                    OfferManager.HasActiveOffer
+                    || PurchaseDripHelper.Helpers.Any(portion => portion.IsDripClaimAvailable())
+                )
                     SetNotificationPrompt();
                 else
                     NavCell?.HideNotificationBubble();
