@@ -13,7 +13,6 @@ sealed class ClubFeature() : Feature("clubs")
         ResidentClubs.Map(routes);
         ClubRanking.Map(routes);
         ClubBoards.Map(routes);
-        routes.Feature<ProfileFeature>().ClubOf = ClubTable.Card;
     }
 
     public override void Start(Db db) => ResidentClubs.Found(db);

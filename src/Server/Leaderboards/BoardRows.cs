@@ -1,7 +1,7 @@
 namespace Brindlex.Server;
 
 /// <summary>Standings as the game is sent them.</summary>
-sealed class BoardRows(Db db, ProfileFeature profiles)
+sealed class BoardRows(Db db)
 {
     /// <summary>More than anybody has.</summary>
     const int MostFriends = 1000;
@@ -23,7 +23,7 @@ sealed class BoardRows(Db db, ProfileFeature profiles)
         }
 
         var player = new PlayerCopy(db, row.Id).Card();
-        var ownClub = profiles.ClubOf(db, row.Id);
+        var ownClub = ClubTable.Card(db, row.Id);
         return new
         {
             entry_id = row.Id,

@@ -13,7 +13,6 @@ sealed class LeaderboardFeature() : Feature("leaderboards")
 
     readonly Dictionary<string, Func<Request, BoardPage?>> otherKinds = [];
     Action<string> log = null!;
-    ProfileFeature profiles = null!;
 
     public override string[] Migrations =>
         [
@@ -52,7 +51,6 @@ sealed class LeaderboardFeature() : Feature("leaderboards")
     public override void Map(Routes routes)
     {
         log = routes.Options.Log;
-        profiles = routes.Feature<ProfileFeature>();
         routes.Reads<BoardName>("leaderboard_load", (request, name) => Load(request, name, amongFriends: false));
         routes.Reads<BoardName>(
             "leaderboard_load_facebook",
@@ -70,7 +68,7 @@ sealed class LeaderboardFeature() : Feature("leaderboards")
         if (page == null)
             throw new Refusal(eventName + "Error");
 
-        var rows = new BoardRows(request.Db, profiles);
+        var rows = new BoardRows(request.Db);
         var ownId = page.OwnId ?? request.Account;
         var all = Standing.Ranked(page.Standings);
         var shown = amongFriends ? rows.AmongFriends(all, ownId, name.FacebookIds ?? []) : all;
@@ -120,7 +118,7 @@ sealed class LeaderboardFeature() : Feature("leaderboards")
             request.Reply("LeaderboardAdjustScoreRankChanges", new { rank_changes = changes });
     }
 
-    object Adjust(Request request, BoardName name, Board board, Adjustment adjustment)
+    static object Adjust(Request request, BoardName name, Board board, Adjustment adjustment)
     {
         var db = request.Db;
         var account = request.Account;
@@ -134,7 +132,7 @@ sealed class LeaderboardFeature() : Feature("leaderboards")
         Boards.Score(db, board, account, adjustment.Score);
         var after = Boards.Standings(db, board);
 
-        var rows = new BoardRows(db, profiles);
+        var rows = new BoardRows(db);
         var friends = name.FacebookIds;
         return new
         {

@@ -13,8 +13,6 @@ sealed class ProfileFeature() : Feature("profiles")
     const int MostGhosts = 4;
     const int CandidatesForASeat = 6;
 
-    public Func<Db, long, ClubCard?> ClubOf { get; set; } = (_, _) => null;
-
     public override void Map(Routes routes)
     {
         routes.Reads<Who>("player_profile", Profile);
@@ -22,7 +20,7 @@ sealed class ProfileFeature() : Feature("profiles")
         routes.Reads<Seats>("challenges_fetch_ghosts", Ghosts);
     }
 
-    void Profile(Request request, Who who)
+    static void Profile(Request request, Who who)
     {
         var db = request.Db;
         if (AccountOf(db, who) is not { } account)
@@ -33,7 +31,7 @@ sealed class ProfileFeature() : Feature("profiles")
 
         var player = new PlayerCopy(db, account);
         var card = player.Card();
-        var club = ClubOf(db, account);
+        var club = ClubTable.Card(db, account);
         request.Reply(
             "PlayerProfileLoadSuccess",
             new
@@ -78,7 +76,7 @@ sealed class ProfileFeature() : Feature("profiles")
     }
 
     /// <summary>Each seat goes to the resident, of a few drawn, whose match came nearest to the seat's score.</summary>
-    void Ghosts(Request request, Seats seats)
+    static void Ghosts(Request request, Seats seats)
     {
         var db = request.Db;
         var chance = db.Chance($"ghosts/{request.Account}/{string.Join(',', seats.Scores)}").For(db.Now.Ticks);
@@ -104,7 +102,7 @@ sealed class ProfileFeature() : Feature("profiles")
 
         object?[] ClubInfo(Resident ghost)
         {
-            var club = ClubOf(db, ghost.Account);
+            var club = ClubTable.Card(db, ghost.Account);
             return [club?.Name, club?.Icon, ghost.Account];
         }
     }

@@ -1,4 +1,4 @@
 namespace Brindlex.Server;
 
-/// <summary>What a profile and a match show of somebody's club.</summary>
+/// <summary>What others see of somebody's club.</summary>
 sealed record ClubCard(long Id, string Name, string Icon, string Role);
