@@ -4,25 +4,11 @@ namespace Brindlex.Clubs;
 public sealed class ChatManager : IDisposable
 {
     public const int MAX_MESSAGES = 25;
-    const int PUSH_TIMEOUT_SECONDS = 30;
     const int MostMessagesKept = 100;
 
-    /// <summary>The token is read for each call, so that nothing goes out under a former account.</summary>
-    sealed class ChatConfig : IApiConfig
+    sealed class ChatConfig : PlayerApiConfig
     {
-        public string GetBaseUrl() => HTTP.URLFor("/platform/chat");
-
-        public string? GetAuthorizationToken() => Settings.AuthToken;
-
-        public int GetTimeoutSeconds() => PUSH_TIMEOUT_SECONDS;
-
-        public Dictionary<string, object> GetHeaders() =>
-            new()
-            {
-                ["Authorization"] = "Token " + Settings.AuthToken,
-                ["User-Agent"] = Device.UserAgent,
-                ["X-Vorn-Request-Id"] = $"{Guid.NewGuid()}",
-            };
+        public override string GetBaseUrl() => HTTP.URLFor("/platform/chat");
     }
 
     readonly Chat chat = new(new ChatConfig(), userFields: []);

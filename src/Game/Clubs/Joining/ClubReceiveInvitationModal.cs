@@ -57,12 +57,13 @@ public sealed class ClubReceiveInvitationModal : Modal
         shown = invite;
         friendInviteText.Text = GetTranslation("clubs.invitation_received_modal.friend_invite_blurb", invite.ClubName);
         friendName.Text = "";
-        AuthenticatedUserSocialDataManager.FetchFbUserNameUsingBestAuthToken(
+        AuthenticatedUserSocialDataManager.FetchFbShortName(
+            this,
             invite.RefererFacebookId,
-            (first, last) =>
+            name =>
             {
-                if (this.Exists() && shown == invite)
-                    friendName.Text = TextFormatter.FirstNameLastInitial(first, last);
+                if (shown == invite)
+                    friendName.Text = name;
             }
         );
         friendProfilePic.SetPicture(null);

@@ -62,16 +62,12 @@ public sealed partial class GiftBoxModal : Modal
             TopBarPro.HideBar();
     }
 
-    // The counters are in view for the rewards to fly to, but lead nowhere.
     void ShowTopBar()
     {
         var lifted = new ObjectShower(this, new ShowableObject(TopBarPro.Instance, Interactable: false));
         TopBarPro.ShowBar();
         lifted.Show();
-        releaseTopBar =
-            TopBarPro.SoftCurrencyBar.HoldPurchaseButtonHidden()
-            + TopBarPro.HardCurrencyBar.HoldPurchaseButtonHidden()
-            + lifted.Reset;
+        releaseTopBar = TopBarPro.HoldPurchaseButtonsHidden() + lifted.Reset;
     }
 
     OrderedDictionary<string, long> SumRewards()

@@ -104,12 +104,10 @@ public sealed partial class SpinnerModal : Modal
     static (string, string) CostOf(Spinner spinner) =>
         (ItemIcons.For(spinner.CostItemReference) ?? "", $"{spinner.CostAmount}");
 
-    // The counters are in view for the prizes to fly to, but lead nowhere.
     void ShowTopBar()
     {
         TopBarPro.ShowBar(new() { SkipAnimation = true });
-        releasePurchaseButtons ??=
-            TopBarPro.SoftCurrencyBar.HoldPurchaseButtonHidden() + TopBarPro.HardCurrencyBar.HoldPurchaseButtonHidden();
+        releasePurchaseButtons ??= TopBarPro.HoldPurchaseButtonsHidden();
         var tokenBar = TopBarPro.SpinnerTokenBar;
         tokenBar.UpdateContents();
         tokenBar.SetPurchaseAvailable(true);

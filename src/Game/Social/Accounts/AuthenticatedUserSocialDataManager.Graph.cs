@@ -50,6 +50,17 @@ public static partial class AuthenticatedUserSocialDataManager
             useAppToken: !AuthenticationStore.LoggedInWithFacebook
         );
 
+    /// <summary>Gives the name as lists show it, unless whoever shows it is gone by then.</summary>
+    public static void FetchFbShortName(Node shownOn, string? facebookId, Action<string> show) =>
+        FetchFbUserNameUsingBestAuthToken(
+            facebookId,
+            (first, last) =>
+            {
+                if (shownOn.Exists())
+                    show(TextFormatter.FirstNameLastInitial(first, last));
+            }
+        );
+
     /// <summary>The caller hears either the result or the time-out.</summary>
     public static void FetchFbFriendsData(Action<GraphResult> callback, Action? onTimeout)
     {

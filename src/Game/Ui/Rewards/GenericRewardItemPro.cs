@@ -110,8 +110,7 @@ public sealed partial class GenericRewardItemPro : Node
     {
         var shower = ObjectShower!;
         shower.Show();
-        var unlock =
-            TopBarPro.SoftCurrencyBar.HoldPurchaseButtonHidden() + TopBarPro.HardCurrencyBar.HoldPurchaseButtonHidden();
+        var unlock = TopBarPro.HoldPurchaseButtonsHidden();
         TopBarPro.SendUpAndAddToLevelBar(
             quantity,
             Image,

@@ -80,6 +80,10 @@ public sealed partial class TopBarPro : Node
             _ => null,
         };
 
+    /// <summary>Coins and gems stay in view, but lead to no store until the returned action is called.</summary>
+    public static Action HoldPurchaseButtonsHidden() =>
+        SoftCurrencyBar.HoldPurchaseButtonHidden() + HardCurrencyBar.HoldPurchaseButtonHidden();
+
     /// <summary>The hearts stop following their refill.</summary>
     public static void Pause() => Instance.isPaused = true;
 

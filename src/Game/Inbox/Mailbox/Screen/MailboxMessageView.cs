@@ -28,10 +28,7 @@ public sealed partial class MailboxMessageView : ZButton
         if (FindAbove<ScrollArea>() is { } list)
             rewardAmount.SetParentScrollRect(list);
         if (letter.Names is (var id, var reword))
-            AuthenticatedUserSocialDataManager.FetchFbUserNameUsingBestAuthToken(
-                id,
-                (first, last) => Reword(reword(letter, TextFormatter.FirstNameLastInitial(first, last)))
-            );
+            AuthenticatedUserSocialDataManager.FetchFbShortName(this, id, name => Reword(reword(letter, name)));
     }
 
     static string Timestamp(DateTime? received) => received is { } time ? TextFormatter.DateAndTime(time) : "";
@@ -60,8 +57,6 @@ public sealed partial class MailboxMessageView : ZButton
 
     void Reword(MailboxLetter named)
     {
-        if (!this.Exists())
-            return;
         messageTitle.Text = named.Title;
         messageBody.Text = named.Body;
     }

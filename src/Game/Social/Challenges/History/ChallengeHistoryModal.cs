@@ -43,12 +43,13 @@ public sealed partial class ChallengeHistoryModal : Modal
         );
 
         titleText.Text = "";
-        AuthenticatedUserSocialDataManager.FetchFbUserNameUsingBestAuthToken(
+        AuthenticatedUserSocialDataManager.FetchFbShortName(
+            this,
             opponent,
-            (first, last) =>
+            name =>
             {
-                if (this.Exists() && data.OpponentFbId == opponent)
-                    ShowTitle(TextFormatter.FirstNameLastInitial(first, last));
+                if (data.OpponentFbId == opponent)
+                    ShowTitle(name);
             }
         );
     }

@@ -99,12 +99,13 @@ public sealed partial class SocialPanelChallengeEntry : DuelRow, IReusable
         opponentAvatar.LoadAvatar();
         opponentCrown.Active = opponent.HasCrown;
         opponentId = opponent.FacebookId;
-        AuthenticatedUserSocialDataManager.FetchFbUserNameUsingBestAuthToken(
+        AuthenticatedUserSocialDataManager.FetchFbShortName(
+            this,
             opponent.FacebookId,
-            (first, last) =>
+            name =>
             {
-                if (this.Exists() && opponentId == opponent.FacebookId)
-                    opponentName.Text = TextFormatter.FirstNameLastInitial(first, last);
+                if (opponentId == opponent.FacebookId)
+                    opponentName.Text = name;
             }
         );
     }

@@ -39,14 +39,7 @@ public sealed class ChallengeFriendProfile : ZButton
     public void Initialize(string fbId, Action<bool> onSelectCallback, bool selectable, bool rematchable)
     {
         FacebookID = fbId;
-        AuthenticatedUserSocialDataManager.FetchFbUserNameUsingBestAuthToken(
-            fbId,
-            (first, last) =>
-            {
-                if (this.Exists())
-                    nameLabel.Text = TextFormatter.FirstNameLastInitial(first, last);
-            }
-        );
+        AuthenticatedUserSocialDataManager.FetchFbShortName(this, fbId, name => nameLabel.Text = name);
         picture.Show(fbId);
         crown.Active = rematchable;
         ToggleSelectability(selectable);
