@@ -11,6 +11,8 @@ public sealed class RankChangeEntriesPopulation
     readonly LeaderboardContext context;
     readonly LeaderboardEntry[] before;
     readonly LeaderboardEntry[] after;
+    readonly int oldRank;
+    readonly int newRank;
 
     public RankChangeEntriesPopulation(User user, VisibleRankChange rankChange)
     {
@@ -18,9 +20,11 @@ public sealed class RankChangeEntriesPopulation
         context = new(rankChange.Leaderboard);
         before = rankChange.SurroundingBefore ?? [];
         after = rankChange.SurroundingAfter!;
+        oldRank = Array.Find(before, IsPlayer)?.Rank ?? int.MaxValue;
+        newRank = Array.Find(after, IsPlayer)!.Rank;
 
         var overlap = before.Length == 0 ? 0 : after[^1].Rank - before[0].Rank;
-        Rows = [.. after.Select((entry, index) => CreateEntry(index, entry))];
+        Rows = [.. after.Select(CreateAfterEntry)];
         AfterEntry = (RankChangePlayerEntry)Rows[Array.FindIndex(after, IsPlayer)];
         if (overlap < 1)
             PopulateBefore();
@@ -44,7 +48,7 @@ public sealed class RankChangeEntriesPopulation
     /// <summary>Stands for the old place of a player who had none.</summary>
     public RankChangePlayerEntry? Spacer { get; }
 
-    /// <summary>Rows of the old window that the player has passed, and that therefore move down a rank.</summary>
+    /// <summary>Rows that the player passes. They show their old rank, and move down by one.</summary>
     public List<LeaderboardEntryView> Overtaken { get; } = [];
 
     bool IsPlayer(LeaderboardEntry entry) => entry.EntryId == user.Id;
@@ -69,6 +73,17 @@ public sealed class RankChangeEntriesPopulation
                     CreateBeforeEntry(index + after.Length, entry)
                 );
         }
+    }
+
+    RankChangePlayerEntry CreateAfterEntry(LeaderboardEntry entry, int index)
+    {
+        var seat = CreateEntry(index, entry);
+        if (entry.Rank > newRank && entry.Rank <= oldRank)
+        {
+            seat.Entry!.Rank--;
+            Overtaken.Add(seat.Entry);
+        }
+        return seat;
     }
 
     RankChangePlayerEntry CreateBeforeEntry(int index, LeaderboardEntry entry)
