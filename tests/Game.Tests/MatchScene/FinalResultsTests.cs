@@ -249,7 +249,7 @@ public sealed class FinalResultsTests : ScreenTest
         var score = bucket.TierViewList[tier].ScoreRequirement + beyond;
         var done = false;
         var celebrated = false;
-        new JackpotBucketAnimator(bucket, bet).Animate(score, () => done = true);
+        new JackpotBucketAnimator(bucket, bet, won: 0).Animate(score, () => done = true);
         Host.StepUntil(() =>
         {
             celebrated |= Host.Shows(nameof(JackpotWonOverlay));

@@ -87,7 +87,7 @@ public sealed partial class FinalResultsView : Node
         var bucket = Add(new JackpotBucket());
         bucket.Initialize(bet, data.JackpotTiers);
         playerOnRewardsPanel.Active = false;
-        return new(bucket, bet);
+        return new(bucket, bet, data.WinRewardCurrencyAmount ?? 0);
     }
 
     void AddPlayers()

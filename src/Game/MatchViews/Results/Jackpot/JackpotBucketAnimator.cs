@@ -3,7 +3,7 @@ using System.Collections;
 namespace Brindlex.MatchViews;
 
 /// <summary>Brings the jackpot's ladder in, lets the score climb it tier by tier, and takes it away.</summary>
-public sealed class JackpotBucketAnimator(JackpotBucket bucket, IBetTier betTier)
+public sealed class JackpotBucketAnimator(JackpotBucket bucket, IBetTier betTier, long won)
 {
     const float SlideTime = .5f,
         FillBaseDuration = 1,
@@ -84,7 +84,7 @@ public sealed class JackpotBucketAnimator(JackpotBucket bucket, IBetTier betTier
     IEnumerator ClaimJackpot()
     {
         bucket.Background.Active = false;
-        var overlay = bucket.Parent!.Add(new JackpotWonOverlay());
+        var overlay = bucket.Parent!.Add(new JackpotWonOverlay(won));
         overlay.Show();
         yield return Wait.Seconds(JackpotWindowShowLength);
         yield return overlay.Hide();
