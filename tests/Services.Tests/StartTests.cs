@@ -22,6 +22,14 @@ public sealed class StartTests
         Assert.Equal(FadeScreen.DefaultFadeTime, FadeScreen.FadeTime);
     }
 
+    [Fact]
+    public void ANewPlayerComesThroughTheSplashWhateverSceneIsAskedFor()
+    {
+        using var game = new PlayedGame { FirstScene = SceneName.Lobby };
+        game.Restart();
+        game.WaitFor("Play as guest");
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

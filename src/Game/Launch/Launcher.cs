@@ -18,7 +18,7 @@ public static class Launcher
         );
 
     /// <param name="serverUrl">Left out when the build names a server.</param>
-    /// <param name="firstScene">Any but the splash is for development, on the data of a player who has signed in before.</param>
+    /// <param name="firstScene">Any but the splash is for development. A player who has yet to sign in does so there first.</param>
     /// <param name="chosenServer">The address that the player has given in place of the usual server.</param>
     public static void Start(string? serverUrl, string firstScene = SceneName.Splash, string? chosenServer = null)
     {
@@ -42,8 +42,8 @@ public static class Launcher
         World.Quitting += Vesker.Shutdown;
         ConsoleCommands.Awaken();
         World.Post(() => AppTrackingTransparencyHelper.ShowModal());
-        if (firstScene == SceneName.Splash)
-            LevelManager.Instance.Load(firstScene);
+        if (firstScene == SceneName.Splash || !AuthenticationStore.KnowsAccount)
+            LevelManager.Instance.Load(SceneName.Splash);
         else
             World.Run(StartWithoutSplash(firstScene));
     }
@@ -58,7 +58,7 @@ public static class Launcher
     static IEnumerator StartWithoutSplash(string scene)
     {
         Vesker.OnGameLoad();
-        AuthenticationStore.Load(() => { }, () => { });
+        yield return Wait.ForCallback(done => AuthenticationStore.Load(done, done));
 
         // A lobby shows only the events that it knows, and whose art is ready, as it starts.
         yield return Wait.ForCallback(done => ReferenceDataUpdater.Update(callbackAction: _ => done()));
