@@ -81,6 +81,14 @@ public sealed class ChallengeTests
         Revisit(game, TimeSpan.Zero);
         game.Tap("See scores");
         game.WaitFor("Forfeit");
+
+        game.SwitchTo(PlayedGame.FirstDevice);
+        game.Until(() => PlayedGame.TabIsMarked(LobbyPanelName.SocialChallenges));
+        World
+            .Root.FindAll<SocialChallengesPanel>()
+            .Single()
+            .OnChallengesLoad(new() { CompletedChallenges = Loaded.CompletedChallenges });
+        Assert.True(PlayedGame.TabIsMarked(LobbyPanelName.SocialChallenges));
     }
 
     [Fact]

@@ -3,12 +3,7 @@ namespace Brindlex.Shop.Tests;
 /// <summary>What a player does in the store.</summary>
 static class Shopping
 {
-    public static bool StoreIsMarked =>
-        World
-            .Root.FindAll<NavBarCell>()
-            .Single(cell => cell.PanelName == LobbyPanelName.Store)
-            .Find<NotificationBubble>()
-            is { Active: true };
+    public static bool StoreIsMarked => PlayedGame.TabIsMarked(LobbyPanelName.Store);
 
     public static PlayedGame InStore()
     {

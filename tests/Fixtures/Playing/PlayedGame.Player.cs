@@ -30,6 +30,10 @@ public sealed partial class PlayedGame
 
     public static bool ModalIsOpen => World.Find<ModalView>() is { NumberOfModalsOnStack: > 0 };
 
+    public static bool TabIsMarked(LobbyPanelName panel) =>
+        World.Root.FindAll<NavBarCell>().Single(tab => tab.PanelName == panel).Find<NotificationBubble>()
+            is { Active: true };
+
     /// <summary>A guest who has been through the tutorial, in the lobby with the curtain open.</summary>
     /// <param name="prepare">Changes the player's data before the lobby is entered.</param>
     public static PlayedGame InLobby(

@@ -133,7 +133,7 @@ public sealed class SocialChallengesPanel : Panel
         var inbound = loaded.PendingInboundChallenges.Count;
         if (inbound > 0)
             badgeReason = BadgeReason.InboundChallenge;
-        if (badgeReason != BadgeReason.Tutorial)
+        if (badgeReason is not (BadgeReason.Tutorial or BadgeReason.Won))
             SetNotificationBubble(inbound, SettingStore.GetInt("social_panel.notification_bubble.max"));
         if (IsFocused)
             NoteWinsSeen();
