@@ -81,15 +81,15 @@ sealed record AuthoredRecord(string File, int Line, JsonObject Fields)
         var bytes = System.IO.File.ReadAllBytes(file);
         try
         {
-            return JsonNode.Parse(bytes, documentOptions: EachFieldOnce) is JsonObject fields
-                ? new(file, 1, fields) { Source = bytes }
-                : null;
+            if (JsonNode.Parse(bytes, documentOptions: EachFieldOnce) is JsonObject fields)
+                return new(file, 1, fields) { Source = bytes };
+            job.Mistake(file, 1, "This file is one record in braces: {…}.");
         }
         catch (JsonException mistake)
         {
             job.Mistake(file, 1, mistake);
-            return null;
         }
+        return null;
     }
 
     /// <summary>All single values in the record, or in a part of it.</summary>

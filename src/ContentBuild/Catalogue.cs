@@ -21,6 +21,7 @@ static class Catalogue
             }
         }
         var stamped = timetables.Read();
+        var residents = ResidentCheck.Read(job);
         foreach (var (depot, record) in stamped)
             Examine(depot, record);
         // To compare half a catalogue would bring mistakes that nobody made.
@@ -34,7 +35,15 @@ static class Catalogue
             depots[depot].Add(record);
         foreach (var records in depots.Values)
             RefuseRepeats(job, records);
-        Links.Check(job, new(depots) { ["bundle"] = bundles, ["timetable"] = timetables.Entries });
+        Links.Check(
+            job,
+            new(depots)
+            {
+                ["bundle"] = bundles,
+                ["timetable"] = timetables.Entries,
+                ["resident"] = residents,
+            }
+        );
         CatalogueRules.Check(job, depots);
         SettingCheck.Check(job, code.Result, shipped["setting"]);
         TextCheck.Check(job, code.Result, shipped);

@@ -62,6 +62,23 @@ static class CatalogueRules
             if (!JourneyStages.IsOne(stage) && isThemed && !File.Exists(job.Authored(clues)))
                 Refuse(stage, null, $"The room \"{stage.Reference}\" needs clues of its own in {clues}.");
         }
+        var letters = depots["reward"]
+            .Where(reward => $"{reward.Fields["reward_model"]}" == nameof(Reward.Model.SponsoredMessage))
+            .Select(letter => letter.Reference)
+            .ToHashSet();
+        var texts = depots["translation"].Select(text => text.Reference).ToHashSet();
+        foreach (var prize in depots["event_reward"])
+        {
+            var reward = prize.Fields["rewards_reference"];
+            var notice = $"sponsored_reward_receive.{prize.Fields["event"]}";
+            if (letters.Contains($"{reward}") && !texts.IsSupersetOf([notice + ".title", notice + ".description"]))
+                Refuse(
+                    prize,
+                    reward,
+                    "An event tells whoever wins a letter. Its \"records\" need a \"translation\" list with the references "
+                        + "\"sponsored_reward_receive.{showing}.title\" and \"sponsored_reward_receive.{showing}.description\"."
+                );
+        }
         foreach (var record in depots.Where(depot => depot.Key != "translation").SelectMany(depot => depot.Value))
         {
             // A price below zero would pay the player.

@@ -130,7 +130,7 @@ sealed class PackingJob : IDisposable
     public void CopyTheRest()
     {
         foreach (var source in Find("").Except(taken))
-            Write(Relative(source), [source], () => File.ReadAllBytes(source));
+            Write(Relative(source), [source], () => Readable(source));
     }
 
     public void RemoveLeftovers()
@@ -143,6 +143,22 @@ sealed class PackingJob : IDisposable
     {
         Replace(ChangesFile, JsonSerializer.SerializeToUtf8Bytes(changes));
         turn.Dispose();
+    }
+
+    byte[]? Readable(string source)
+    {
+        var bytes = File.ReadAllBytes(source);
+        try
+        {
+            if (Path.GetExtension(source) == ".json" && !told.Any(mistake => mistake.Source == source))
+                JsonDocument.Parse(bytes).Dispose();
+            return bytes;
+        }
+        catch (JsonException mistake)
+        {
+            Mistake(source, 1, mistake);
+            return null;
+        }
     }
 
     void Replace(string file, byte[] bytes)

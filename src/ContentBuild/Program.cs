@@ -16,6 +16,7 @@ var timetables = new Timetables(job);
 Catalogue.Pack(job, bundles, timetables, code);
 PopUps.Pack(job, timetables.Names);
 Clues.Pack(job);
+Sounds.Check(job);
 job.Take("", "README.md");
 job.CopyTheRest();
 job.RemoveLeftovers();

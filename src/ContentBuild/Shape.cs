@@ -86,13 +86,17 @@ static class Shape
         return type.IsPrimitive
             && kind == JsonValueKind.Number
             && decimal.TryParse(value.ToJsonString(), NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
-            && (type == typeof(float) || Math.Abs(number) <= largest && decimal.IsInteger(number));
+            && (
+                type == typeof(float)
+                || type == typeof(double)
+                || Math.Abs(number) <= largest && decimal.IsInteger(number)
+            );
     }
 
     static string Describe(Type type) =>
         type == typeof(string) ? "a text in quotes"
         : type == typeof(bool) ? "true or false"
-        : type == typeof(float) ? "a number"
+        : type == typeof(float) || type == typeof(double) ? "a number"
         : type == typeof(int) || type == typeof(long) ? "a whole number"
         : type == typeof(DateTime) ? "a time such as \"2027-01-31T20:00:00Z\""
         : type.IsEnum ? "one of " + string.Join(", ", Enum.GetNames(type))

@@ -5,11 +5,11 @@ namespace Brindlex.Engine;
 /// <summary>What sounds/plan.json says: which sounds push the music back, and how the loops follow each other.</summary>
 sealed record SoundPlan(HashSet<string> Ducking, Dictionary<string, Tune> Music)
 {
+    static readonly JsonSerializerOptions SnakeCase = new() { PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower };
+
     static readonly Lazy<SoundPlan> shipped = new(() =>
-        JsonSerializer.Deserialize<SoundPlan>(
-            Engine.Shipped.Text("sounds/plan.json") ?? "null",
-            JsonSerializerOptions.Web
-        ) ?? new([], [])
+        JsonSerializer.Deserialize<SoundPlan>(Engine.Shipped.Text("sounds/plan.json") ?? "null", SnakeCase)
+        ?? new([], [])
     );
 
     public static SoundPlan Shipped => shipped.Value;

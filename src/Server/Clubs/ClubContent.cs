@@ -21,33 +21,9 @@ sealed class ClubContent(ServerContent content)
 
     public sealed record Level(int Reference, long CumulativeXp, int BankDonationAmountLow, int BankDonationAmountHigh);
 
-    public sealed record Goal(string Reference, string Reward, int Xp);
-
-    /// <param name="UnlockShare">The share of a usual week's activity points that opens it.</param>
-    public sealed record Game(string Reference, string Reward, int Cash, double UnlockShare);
-
-    /// <param name="Size">How many residents sit in it at first.</param>
-    public sealed record ResidentClub(
-        string Name,
-        string Icon,
-        int Level,
-        int Size,
-        string Description,
-        bool InviteOnly = false
-    );
-
-    public sealed record Rules(
-        int Seats,
-        long BankCapacity,
-        List<Goal> Goals,
-        List<Game> Games,
-        List<ResidentClub> Clubs,
-        List<string> BarredWords
-    );
-
     sealed record Stage(int UnlockLevel = 0, long BaseCost = 0, string CostCurrencyType = "", bool BaseVisible = false);
 
-    public Rules Authored => content.File<Rules>("data/clubs.json");
+    public ClubRules Authored => content.File<ClubRules>("data/clubs.json");
 
     /// <summary>What residents may say, by occasion.</summary>
     public Dictionary<string, List<string>> Lines =>

@@ -35,6 +35,9 @@ public sealed class ContentBuildTests : IDisposable
             ("catalogue/stage.json", "\"fir\"", "\"furr\"", "images/icons"),
             ("clues/space.json", "\"subject\": \"Space\"", "\"subject\": \"Spoons\"", "There are animals, art"),
             ("pop-ups/pop-ups.json", "\"jazz_week\"", "\"jazz_weak\"", "jazz_week"),
+            ("programme/rooms.json", "\"room_spin_1\"", "\"moonbeam_letter\"", "sponsored_reward_receive.{showing}"),
+            ("sounds/plan.json", "\"timeout\"", "\"timeoot\"", "timeout"),
+            ("data/residents.json", "\"food\"", "\"foot\"", "food"),
         ];
         AssertTold(mistakes);
     }
@@ -57,6 +60,9 @@ public sealed class ContentBuildTests : IDisposable
             ),
             ("programme/sweepstakes.json", "{\"places\": 10", "{\"place\": 10", "places"),
             ("pop-ups/pop-ups.json", "\"from_level\": 17", "\"from_level\" 17", "comma"),
+            ("sounds/plan.json", "\"timeout\"", "[]", "a text in quotes"),
+            ("data/clubs.json", "\"seats\"", "\"seat\"", "seats"),
+            ("data/pass_words.json", "\"able\",", "\"able\"", "comma"),
         ]);
 
     [Fact]
