@@ -112,7 +112,7 @@ sealed class InputQueue
 
     void KeyDown(Key key, KeyModifiers modifiers)
     {
-        if (Focus != null && key is not (Key.Tab or Key.Up or Key.Down or Key.PageUp or Key.PageDown))
+        if (Focus != null && key is not (Key.Tab or Key.Up or Key.Down or Key.PageUp or Key.PageDown or Key.F12))
         {
             if (key != Key.Escape)
                 usedUp.Add(key);
@@ -146,7 +146,7 @@ sealed class InputQueue
 
     void KeyUp(Key key)
     {
-        if (usedUp.Remove(key) || key != Key.Escape && Focus != null)
+        if (usedUp.Remove(key) || key is not (Key.Escape or Key.F12) && Focus != null)
             return;
         if (key == Key.Space)
             key = Key.Enter;

@@ -29,5 +29,17 @@ public sealed class ConsoleTests : ScreenTest
         Assert.DoesNotContain("Climb", ConsoleCommands.Execute("Climb 8"));
         Assert.Equal([7], given);
     }
+
+    [Fact]
+    public void AnotherF12PutsTheLineAway()
+    {
+        ConsoleCommands.Awaken();
+
+        Host.Press(Key.F12);
+        Assert.NotNull(Input.Focus);
+        Host.Press(Key.F12);
+
+        Assert.Null(Input.Focus);
+    }
 }
 #endif
