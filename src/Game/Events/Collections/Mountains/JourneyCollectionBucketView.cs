@@ -37,11 +37,14 @@ public sealed partial class JourneyCollectionBucketView : Node
     int TotalBucketPoints => regularRewards[^1].PointThreshold;
     IEnumerable<JourneyCollectionRewardView> RewardViews => tiers.SelectMany(views => views);
 
+    /// <summary>Tiers can be claimed beyond the points seen, when the player left during a climb.</summary>
+    public static int PointsReached(PlayerEventParticipation participation) =>
+        Math.Max(participation.LastPointsSeen, participation.LastTierClaimed);
+
     public void Show(int pointsToAdd)
     {
         this.pointsToAdd = pointsToAdd;
-        // Tiers can be claimed beyond the points seen, when the player left during a climb.
-        var reached = Math.Max(Participation.LastPointsSeen, Participation.LastTierClaimed);
+        var reached = PointsReached(Participation);
         var progress = Math.Max(0, reached - data.MinBucketPoints);
         MountainProgress = Participation.LastTierClaimed < TotalBucketPoints ? scale.HeightOf(progress) : 1;
         if (reached < data.MinBucketPoints)

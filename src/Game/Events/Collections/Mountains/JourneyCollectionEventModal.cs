@@ -46,7 +46,8 @@ public sealed partial class JourneyCollectionEventModal : CollectionRoomModal
         this.claimPointsOnOpening = claimPointsOnOpening;
         participation = timed.GetPlayerParticipation();
         eventRewards = timed.GetRewards();
-        startingPointsToAdd = pointsToAdd = participation.UnseenPoints();
+        startingPointsToAdd = pointsToAdd =
+            participation.PointsEarned - JourneyCollectionBucketView.PointsReached(participation);
 
         ShowSocialBadge(Collection.GrantsPointsInSocialMode);
         collectionBadge.Refresh(timed.Icon());
