@@ -29,6 +29,18 @@ public sealed class KeyCursorTests : IDisposable
     }
 
     [Fact]
+    public void AnArrowOfAButtonMovesTheCursorOnceThatHasLeftTheMainButton()
+    {
+        World.Add(Button("tab", Place.At(0, 0, 80, 80)));
+        World.Add(Button("next tab", Place.At(100, 0, 80, 80)));
+        World.Add(Button("raise", Place.At(100, 300, 80, 80))).AddComponent(new Shortcut(Key.Right));
+        World.Add(Button("play", Place.At(0, 300, 80, 80))).AddComponent(new Shortcut(Key.Enter));
+        foreach (var key in new[] { Key.Right, Key.Up, Key.Right, Key.Enter, Key.Left, Key.Down, Key.Right })
+            host.Press(key);
+        Assert.Equal(["raise", "next tab", "raise"], clicked);
+    }
+
+    [Fact]
     public void AHurriedEnterNeverReachesAButtonThatWantsAPause()
     {
         World.Add(Button("pay", Place.Centre(80, 80))).AddComponent(new Shortcut(Key.Enter) { AfterPause = true });

@@ -53,13 +53,36 @@ public sealed partial class KeyCursor
         var area = At?.FindAbove<ScrollArea>() is { CanScroll: true, Range: > 0 } own ? own : KeyStops.MainArea();
         if (area == null)
             return;
-        var distance = key is Key.Home or Key.End ? area.Range : area.WindowLength * .85f;
+        var toTheEnd = key is Key.Home or Key.End;
+        if (toTheEnd && At?.IsWithin(area) == true)
+        {
+            var held = KeyStops.All().FindAll(stop => stop != area && stop.IsWithin(area));
+            if (held.Count > 0)
+                Choose(key == Key.Home ? held[0] : held[^1]);
+        }
+        var distance = toTheEnd ? area.Range : area.WindowLength * .85f;
         area.ScrollBy(key is Key.Home or Key.PageUp ? -distance : distance);
     }
 
-    // A control with a key of its own, such as an answer, is what its screen is about.
-    static Node? First(List<Node> stops) =>
-        stops.Find(stop => stop.Get<Shortcut>() is { Enabled: true }) ?? stops.FirstOrDefault();
+    // A list or carousel does nothing itself when it is pressed.
+    void StepInto(Node holder)
+    {
+        var inside = KeyStops
+            .All()
+            .Find(stop => stop != holder && stop.IsWithin(holder) && (holder as ScrollArea)?.Shows(stop) != false);
+        if (inside == null)
+            return;
+        Choose(inside);
+        needsPause = true;
+    }
+
+    // A control with a key of its own, such as an answer, is what its screen is about. A "tap anywhere" has only its own controls.
+    Node? First(List<Node> stops)
+    {
+        if (At is { Bleed: true, Parent: { } screen })
+            stops = stops.FindAll(stop => stop.IsWithin(screen));
+        return stops.Find(stop => stop.Get<Shortcut>() is { Enabled: true }) ?? stops.FirstOrDefault();
+    }
 
     static Node? FirstInSight(ScrollArea area, Vec2 way, List<Node> stops) =>
         stops

@@ -43,6 +43,9 @@ public sealed partial class KeyCursor
         }
     }
 
+    bool OnMainButton =>
+        At == null || start != null || At.Get<Shortcut>() is { Fallback: false } main && main.Has(Key.Enter);
+
     static Node? TypedIn => (Input.Focus as Behaviour)?.Owner;
 
     internal void Update()
@@ -79,9 +82,14 @@ public sealed partial class KeyCursor
         pauseBegan = World.Time;
         if (At == null || !ready)
             return;
+        if (At.Get<IPressTarget>() is not { } target)
+        {
+            StepInto(At);
+            return;
+        }
         needsPause = start is { AfterPause: true };
         lastClickedAt[At.GetType()] = At.CanvasCentre;
-        At.Get<IPressTarget>()?.Click();
+        target.Click();
     }
 
     /// <returns>False if no button in reach has the key.</returns>
@@ -94,9 +102,12 @@ public sealed partial class KeyCursor
         return true;
     }
 
-    /// <summary>An arrow belongs to a button that has it, also while that button is not usable.</summary>
+    /// <summary>
+    /// Until the player has moved the cursor away from the screen's main button, an arrow belongs to a button that has it,
+    /// also while that button is not usable.
+    /// </summary>
     internal bool IsShortcut(Key key) =>
-        Shortcuts.Exists(shortcut => shortcut.Has(key) && KeyStops.InReach(shortcut.Node));
+        OnMainButton && Shortcuts.Exists(shortcut => shortcut.Has(key) && KeyStops.InReach(shortcut.Node));
 
     void Locate()
     {

@@ -66,11 +66,16 @@ public static class KeyStops
             along *= way.X + way.Y;
             var gap = Math.Max(0, along - fromAlong - halfAlong);
             var gapAside = Math.Max(0, Math.Abs(aside) - fromAside - halfAside);
-            // Sideways the cursor keeps to its row, more or less.
-            if (along <= Math.Min(fromAlong, halfAlong) || !upright && gapAside > 0 && (gap <= 0 || gapAside > along))
+            // Sideways the cursor keeps to its row, more or less: the next may begin half a height above or below.
+            if (
+                along <= Math.Min(fromAlong, halfAlong)
+                || !upright && gapAside > 0 && (gap <= 0 || gapAside > fromAside)
+            )
                 continue;
             var distance = gap + gapAside / 2 + (along + Math.Abs(aside)) / 20;
-            if (!upright && gapAside > 0)
+            // Next best is what lies around it, such as a carousel behind the whole screen.
+            var isAround = along <= halfAlong && Math.Abs(aside) <= halfAside;
+            if (isAround || !upright && gapAside > 0)
                 distance += Viewport.Width;
             if (distance >= least)
                 continue;

@@ -4,6 +4,7 @@ namespace Brindlex.Ui;
 public sealed class KeyRing : Node
 {
     const float Gap = 6,
+        Margin = 6,
         WaitingAlpha = .45f;
 
     // White between dark edges shows on the night, on paper and on gold alike.
@@ -35,11 +36,22 @@ public sealed class KeyRing : Node
             ring.Active = false;
             return;
         }
-        var scale = stop.ToCanvas(1) - stop.ToCanvas(0);
         ring.Active = true;
-        ring.Size = stop.Size + (stop is ScrollArea ? -Gap : 2 * Gap);
-        ring.Scale = (Math.Abs(scale.X), Math.Abs(scale.Y));
-        ring.CanvasPosition = stop.CanvasCentre;
         ring.Alpha = cursor.Ready ? 1 : WaitingAlpha;
+        // A portrait has rings of its own, among which this one would not be seen.
+        Surround(stop.FindAbove<RankRow>() is { } row && stop.IsWithin(row.Avatar) ? row : stop);
+    }
+
+    void Surround(Node stop)
+    {
+        var scale = stop.ToCanvas(1) - stop.ToCanvas(0);
+        var (scaleX, scaleY) = (Math.Abs(scale.X), Math.Abs(scale.Y));
+        var (width, height) = stop.Size + (stop is ScrollArea ? -Gap : 2 * Gap);
+        var (x, y) = stop.CanvasCentre;
+        // What ends with the screen, such as a tab, still has a lower edge.
+        var cut = Math.Max(0, Margin - World.CanvasSize.Y / 2 - (y - height * scaleY / 2));
+        ring.Size = (width, Math.Max(0, height - cut / scaleY));
+        ring.Scale = (scaleX, scaleY);
+        ring.CanvasPosition = (x, y + cut / 2);
     }
 }
