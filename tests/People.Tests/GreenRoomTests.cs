@@ -125,11 +125,7 @@ public sealed class GreenRoomTests
         var before = Standing(game);
         OpenSettings(game);
         game.Tap("Remove personal data");
-        game.Tap(
-            game.WaitFor<ConfirmationModal>()
-                .FindAll<ZButton>()
-                .Last(button => button.ActiveInScene && button.Style == Kit.Primary)
-        );
+        game.Tap("OK");
         game.Until(() => AuthenticationStore.AuthenticatedAsGuestOnly);
         game.ComeBack();
         game.DismissPopUps();

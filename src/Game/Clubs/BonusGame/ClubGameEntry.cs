@@ -52,7 +52,11 @@ public sealed class ClubGameEntry : Box
                 Shadow = Kit.TextDrop,
             },
             rewardInfo = new ClubRewardInfo(At(24, 312, 42, 42), At(76, 312, 42, 42), TextAlign.Left),
-            playButton = new ZButton(Kit.Primary, GetTranslation("clubs.games.play")) { Place = At(376, 272, 200, 84) },
+            playButton = new ZButton(Kit.Primary, GetTranslation("clubs.games.play"))
+            {
+                Place = At(376, 272, 200, 84),
+                Components = [new Shortcut(Key.Enter)],
+            },
             clearedMark = new Chip(
                 Amount.Bare with
                 {

@@ -69,7 +69,10 @@ public sealed class AuthenticationModalActions(ModalHost host)
 
     public void ShowPIIOptOutModal(Action onConfirm) =>
         host.ShowConfirmationModal(
-            Texts("auth.opt_out_pii"),
+            Texts("auth.opt_out_pii") with
+            {
+                CannotBeUndone = true,
+            },
             confirmed =>
             {
                 if (confirmed)

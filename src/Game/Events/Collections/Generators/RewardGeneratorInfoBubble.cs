@@ -5,6 +5,7 @@ namespace Brindlex.Events;
 public sealed class RewardGeneratorInfoBubble : InfoBubble
 {
     readonly PrizeWell reward = new(104) { Lit = true };
+    double shownAt;
 
     public RewardGeneratorInfoBubble()
         : base(width: 250)
@@ -33,10 +34,16 @@ public sealed class RewardGeneratorInfoBubble : InfoBubble
             reward.Item.Initialize(null, made);
     }
 
-    // It lies above every modal, so it must not outlast the tap that opens one.
+    protected override void Activated()
+    {
+        base.Activated();
+        shownAt = World.Time;
+    }
+
+    // It lies above every modal, so it must not outlast the tap that opens one. But the key that shows it must not hide it.
     protected override void Update()
     {
-        if (Input.PointerHeld || Input.Released(Key.Escape) || Input.Released(Key.Enter))
+        if (World.Time > shownAt && (Input.PointerHeld || Input.Released(Key.Escape) || Input.Released(Key.Enter)))
             Hide();
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class CollectionEventBanner
                     },
                     progressBar = new SimpleProgressBar(Bar.Amber) { Place = At(104, 45, 136, 22) },
                     clock = new SimpleClock(null) { Place = FromRight(142, 19, 0, 38), Align = TextAlign.Right },
-                    actionButton = new ZButton(Kit.Secondary) { Place = ActionPlace(locked: false) },
+                    actionButton = new ZButton(Kit.Secondary) { Place = ActionPlace(locked: false), IsKeyStop = false },
                     notification = new NotificationBubble { Place = FromRight(-6, -8, 36, 36) },
                 ],
             },

@@ -8,7 +8,7 @@ public sealed class GridOrnamentsButton : GridTile
     readonly Node contentContainer;
     readonly Picture background = new(null, Fit.Cover, radius: 28);
     readonly SimpleProgressBar collectionProgressBar = new(Bar.Mint, 15) { Place = At(20, 50, 160, 22) };
-    readonly ZButton goNowButton = new(Kit.Secondary) { Place = At(20, 78, 84, 46) };
+    readonly ZButton goNowButton = new(Kit.Secondary) { Place = At(20, 78, 84, 46), IsKeyStop = false };
     readonly SimpleClock clock = new(null) { Place = At(110, 86, 0, 28), Align = TextAlign.Left };
     readonly ZText ornamentLevelDescriptor = new("", 18) { Place = FromRight(10, 96, 92, 28) };
     readonly NotificationBubble upgradeBubble = new() { Place = FromRight(-8, -10, 36, 36) },

@@ -39,6 +39,7 @@ public sealed partial class StageMini
             playButton = new ZButton(Kit.Primary)
             {
                 Place = large ? At(384, 214, 200, 78) : FromRight(10, 170, 132, 50),
+                Components = [playKey],
             },
         ];
         title.Align = TextAlign.Left;

@@ -14,6 +14,7 @@ public sealed partial class StageMini : Box
     readonly ZText clockCaption;
     readonly SimpleClock eventClock;
     readonly ZButton playButton;
+    readonly Shortcut playKey = new(Key.Enter);
     IStageMiniLogic logic = null!;
 
     public string Reference => logic.GetReference();
@@ -50,6 +51,7 @@ public sealed partial class StageMini : Box
         stageDarkenOverlay.Active = !logic.IsAvailable();
         playButton.Active = type != StageMiniButtonType.None;
         playButton.Icon = isLocked ? Glyph.Lock : null;
+        playKey.Enabled = !isLocked;
         (playButton.Style, playButton.Text) = type switch
         {
             StageMiniButtonType.Locked => (

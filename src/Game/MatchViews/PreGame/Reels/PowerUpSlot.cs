@@ -51,6 +51,9 @@ public sealed partial class PowerUpSlot : Node
         infoButton.SetAction(showInfo, SlotIndex);
         respinButton.SetAction(() =>
         {
+            // Open, it has another price: Enter, pressed once more, should not pay that.
+            if (Locked)
+                Input.Cursor.Chosen = null;
             if (shuffle(SlotIndex) && Locked)
                 Unlock();
         });

@@ -55,6 +55,7 @@ public sealed partial class FriendPickerModal
                     {
                         Place = AcrossBottom(20, 96, 16),
                         Cost = ("heart", "1"),
+                        Components = [new Shortcut(Key.Enter) { AfterPause = true }],
                     },
                 ],
             },

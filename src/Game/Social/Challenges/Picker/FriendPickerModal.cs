@@ -150,6 +150,8 @@ public sealed partial class FriendPickerModal : Modal
         );
         if (data.PreSelectedFriendID is { } friend)
             Select(friend, selected: true);
+        if (!challengeFriendsButton.Usable)
+            Input.Cursor.Chosen = selectableCells.Find(cell => cell.IsWithin(recommendedSection)) ?? stranger;
 
         void AddCell(Node list, string id, float pictureSize)
         {
@@ -171,8 +173,11 @@ public sealed partial class FriendPickerModal : Modal
         foreach (var cell in selectableCells)
             cell.ToggleSelection(selected && cell.FacebookID == id);
         challengeFriendsButton.Usable = selectableCells.Exists(cell => cell.IsSelected);
-        if (challengeFriendsButton.Usable)
-            challengeFriendsButton.Gleam();
+        if (!challengeFriendsButton.Usable)
+            return;
+        challengeFriendsButton.Gleam();
+        // From the friend the keys go on to the button.
+        Input.Cursor.Chosen = null;
     }
 
     void Send()
