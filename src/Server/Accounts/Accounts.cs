@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -57,8 +58,11 @@ static class Accounts
 
     public static void RevokeToken(Db db, string token) => db.Run("DELETE FROM tokens WHERE hash = $1", Hash(token));
 
-    public static string? CreatedAt(Db db, long account) =>
-        db.Text("SELECT created_at FROM accounts WHERE id = $1", account);
+    /// <summary>Null for an account that does not exist.</summary>
+    public static DateTime? CreatedAt(Db db, long account) =>
+        db.Text("SELECT created_at FROM accounts WHERE id = $1", account) is { } time
+            ? DateTimeOffset.Parse(time, CultureInfo.InvariantCulture).UtcDateTime
+            : null;
 
     public static string Hash(string secret) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
 }

@@ -21,8 +21,6 @@ sealed class ClubContent(ServerContent content)
 
     public sealed record Level(int Reference, long CumulativeXp, int BankDonationAmountLow, int BankDonationAmountHigh);
 
-    sealed record Stage(int UnlockLevel = 0, long BaseCost = 0, string CostCurrencyType = "", bool BaseVisible = false);
-
     public ClubRules Authored => content.File<ClubRules>("data/clubs.json");
 
     /// <summary>What residents may say, by occasion.</summary>
@@ -61,17 +59,6 @@ sealed class ClubContent(ServerContent content)
     public long BankCapacity(Club club) => Authored.BankCapacity + Bought(club, "increase_bank_capacity");
 
     public long CashFor(long coins) => (int)((float)content.Fraction("clubs.donation_club_cash_per_zd") * coins);
-
-    /// <summary>The entry fee of the furthest stage that is open at a player's level.</summary>
-    public long StakeAt(long playerLevel) =>
-        content
-            .Records<Stage>("stage")
-            .Where(stage =>
-                stage.BaseVisible
-                && stage.CostCurrencyType == "soft_currency"
-                && stage.UnlockLevel <= Math.Max(1, playerLevel)
-            )
-            .Max(stage => stage.BaseCost);
 
     long Bought(Club club, string itemType) =>
         Items

@@ -14,8 +14,6 @@ sealed partial class ClubLife
     const int PointsForPromotion = 300;
     static readonly TimeSpan TimeForPromotion = TimeSpan.FromDays(5);
 
-    readonly Dictionary<int, long> stakeAtLevel = [];
-
     void PlayResidents(DateTime until)
     {
         if (until <= club.PlayedUntil)
@@ -45,21 +43,13 @@ sealed partial class ClubLife
             ),
         ];
 
-    (string Goal, long Amount)[] ProgressOf(Resident resident, ResidentMatch match)
-    {
-        if (!stakeAtLevel.TryGetValue(resident.Level, out var stake))
-        {
-            stake = content.StakeAt(resident.Level);
-            stakeAtLevel[resident.Level] = stake;
-        }
-        return
+    (string Goal, long Amount)[] ProgressOf(Resident resident, ResidentMatch match) =>
         [
             (ClubGoal.ActivityPoints, PointsAMatch),
-            (ClubGoal.Coins, (long)(match.PayPerStake * stake)),
+            (ClubGoal.Coins, (long)(match.PayPerStake * Stakes.AtLevel(db, resident.Level))),
             (ClubGoal.Wins, match.Won ? 1 : 0),
             (ClubGoal.Clues, match.RightAnswers),
         ];
-    }
 
     /// <summary>A resident looks in at the clubhouse after the first match of a day.</summary>
     void Visit(Resident resident, ClubMember member)

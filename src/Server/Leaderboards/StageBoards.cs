@@ -51,7 +51,7 @@ static class StageBoards
     // As the game lines them up: one after the other from the day on which the account was made.
     static IEnumerable<(DateTime Start, DateTime End)> FirstTimeShowings(Db db, long account, string stage)
     {
-        var day = DateTimeOffset.Parse(Accounts.CreatedAt(db, account)!, CultureInfo.InvariantCulture).UtcDateTime.Date;
+        var day = Accounts.CreatedAt(db, account)!.Value.Date;
         var events = db
             .Content.Records<EventRecord>("event")
             .Where(timed => timed is { FtueEvent: true, TargetModel: "Stage" });

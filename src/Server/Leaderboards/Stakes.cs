@@ -7,6 +7,7 @@ static class Stakes
 
     const int HighestLevel = 100;
 
+    /// <summary>The fee of the furthest stage that is open at a player's level.</summary>
     public static long AtLevel(Db db, long level)
     {
         var journey = Journey(db);

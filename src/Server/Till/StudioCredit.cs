@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brindlex.Server;
 
 /// <summary>An account's play money, in cents. It grows with each whole day since the account was made, up to a limit.</summary>
@@ -23,7 +21,7 @@ sealed class StudioCredit(Db db, long account)
                 row => new Balance(row.GetInt64(0), Db.Time(row.GetInt64(1))),
                 "SELECT cents, as_of FROM studio_credit WHERE account = $1",
                 account
-            ) ?? new Balance(db.Content.Number("till.starting_credit"), CreatedAt());
+            ) ?? new Balance(db.Content.Number("till.starting_credit"), Accounts.CreatedAt(db, account)!.Value);
         // After a purchase with the clock ahead, it would otherwise not grow until that date.
         if (stored.AsOf > db.Now)
             Keep(stored = stored with { AsOf = db.Now });
@@ -34,9 +32,4 @@ sealed class StudioCredit(Db db, long account)
 
     void Keep(Balance balance) =>
         db.Run("INSERT OR REPLACE INTO studio_credit VALUES ($1, $2, $3)", account, balance.Cents, balance.AsOf);
-
-    DateTime CreatedAt() =>
-        DateTimeOffset
-            .Parse(db.Text("SELECT created_at FROM accounts WHERE id = $1", account)!, CultureInfo.InvariantCulture)
-            .UtcDateTime;
 }
