@@ -77,10 +77,9 @@ public sealed class ServerTests : IAsyncLifetime
                 await other.Post($"/platform/league/api/entities/{one.Id}", """{"point": 9, "entityData": "{}"}""")
             ).StatusCode
         );
-        Assert.Equal(
-            "InvalidApiToken",
-            (await new Client(server.Url) { Token = "guess" }.Send("download_remote_data")).Name
-        );
+        var stranger = new Client(server.Url) { Token = "guess" };
+        Assert.Equal("InvalidApiToken", (await stranger.Send("download_remote_data")).Name);
+        Assert.Equal("InvalidApiToken", (await stranger.Send("upload_remote_data", new string(' ', 100_000))).Name);
     }
 
     [Fact]

@@ -3,22 +3,20 @@ namespace Brindlex.Server;
 /// <summary>Named requests in, lists of named events out.</summary>
 sealed class EventChannel(Store store, string? demandedVersion)
 {
-    sealed record Handler(Action<Request> Handle, bool Changes, int? LargestBody);
+    sealed record Handler(Action<Request> Handle, bool Changes);
 
     readonly Dictionary<string, Handler> handlers = [];
     readonly Dictionary<string, Action<Request>> additions = [];
 
-    public void Add(string name, Action<Request> handle, bool changes, int? largestBody = null) =>
-        handlers.Add(name, new(handle, changes, largestBody));
+    public void Add(string name, Action<Request> handle, bool changes) => handlers.Add(name, new(handle, changes));
 
     public void AddBefore(string name, Action<Request> handle) =>
         additions[name] = additions.GetValueOrDefault(name) + handle;
 
-    public async Task Serve(HttpContext http)
+    public async Task Serve(HttpContext http, string name)
     {
-        var name = (string)http.Request.RouteValues["name"]!;
         var handler = handlers.GetValueOrDefault(name);
-        var payload = (await Http.Read(http, handler?.LargestBody))["payload"];
+        var payload = (await Http.Read(http))["payload"];
         // Reading is one transaction too, or each of its statements would lock and unlock the file.
         var reply = await store.Change(db =>
         {

@@ -16,13 +16,11 @@ static class Http
         LongestRequestId = 100;
 
     /// <summary>The whole body, which can be asked for again.</summary>
-    /// <param name="largest">Counts for the first who asks.</param>
-    public static async Task<MemoryStream> Receive(HttpContext http, int? largest = null)
+    public static async Task<MemoryStream> Receive(HttpContext http)
     {
         if (http.Request.Body is MemoryStream received)
             return received;
-        if (largest != null)
-            http.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = largest;
+        var largest = http.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize;
         var body = new MemoryStream((int)Math.Min(http.Request.ContentLength ?? 0, largest ?? LargestBody));
         await http.Request.Body.CopyToAsync(body);
         body.Position = 0;
@@ -30,9 +28,9 @@ static class Http
         return body;
     }
 
-    public static async Task<Payload> Read(HttpContext http, int? largest = null)
+    public static async Task<Payload> Read(HttpContext http)
     {
-        var body = await Receive(http, largest);
+        var body = await Receive(http);
         var json = body.GetBuffer().AsSpan(0, (int)body.Length);
         if (json.IsEmpty)
             return default;

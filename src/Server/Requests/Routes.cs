@@ -1,8 +1,12 @@
+using Microsoft.AspNetCore.Mvc;
+
 namespace Brindlex.Server;
 
 /// <summary>Where a feature says what it answers and what it settles.</summary>
 sealed class Routes
 {
+    const string Channel = "/api/client_event/";
+
     readonly EventChannel channel;
     readonly Lines lines;
     readonly List<Feature> features;
@@ -15,7 +19,7 @@ sealed class Routes
         Options = options;
         this.features = features;
         channel = new EventChannel(store, options.DemandedVersion);
-        web.MapPost("/api/client_event/{name}", channel.Serve);
+        web.MapPost(Channel + "{name}", http => channel.Serve(http, (string)http.Request.RouteValues["name"]!));
     }
 
     /// <summary>For routes that need no account or answer with something else than JSON.</summary>
@@ -34,8 +38,13 @@ sealed class Routes
 
     /// <summary>A request of the channel that runs in one transaction, and once for each request id.</summary>
     /// <param name="largestBody">If it may be larger than <see cref="Http.LargestBody"/>.</param>
-    public void Changes(string name, Action<Request> handle, int? largestBody = null) =>
-        channel.Add(name, handle, changes: true, largestBody);
+    public void Changes(string name, Action<Request> handle, int? largestBody = null)
+    {
+        channel.Add(name, handle, changes: true);
+        if (largestBody is { } bytes)
+            Web.MapPost(Channel + name, http => channel.Serve(http, name))
+                .WithMetadata(new RequestSizeLimitAttribute(bytes));
+    }
 
     public void Changes<T>(string name, Action<Request, T> handle, int? largestBody = null) =>
         Changes(name, request => handle(request, request.Payload.As<T>()), largestBody);
