@@ -26,6 +26,7 @@ public sealed class MailboxScreenTests
             MessageTypes.ClubLtoReward,
             MessageTypes.IapSubscription,
             MessageTypes.NoAdsLto,
+            MessageTypes.Sweepstakes,
         ];
         using var game = WithMail(types);
         var expected = Balances.Now;

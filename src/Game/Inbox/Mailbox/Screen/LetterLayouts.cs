@@ -290,6 +290,7 @@ sealed class LetterLayouts(MailboxMessage message, MailboxActions actions, Actio
     MailboxLetter Sweepstakes()
     {
         var notice = message.CastData<SweepstakesMailboxMessageData>();
+        var running = SweepstakesStore.GetActiveSweepstakesEvent();
         return Worded(
             LetterBand.Show,
             "sweepstakes.mailbox_title",
@@ -298,13 +299,15 @@ sealed class LetterLayouts(MailboxMessage message, MailboxActions actions, Actio
         {
             Icon = "tickets",
             Prize = notice.RewardAmount > 0 ? new("ticket", TextFormatter.Cash(notice.RewardAmount)) : null,
-            Button = LetterButton.View,
-            OnPress = () =>
-            {
-                message.MarkAsReadAndSeen();
-                if (SweepstakesStore.GetActiveSweepstakesEvent() is { } running)
-                    actions.OpenSweepstakesModal(running);
-            },
+            Button = running == null ? LetterButton.Dismiss : LetterButton.View,
+            OnPress =
+                running == null
+                    ? null
+                    : () =>
+                    {
+                        message.MarkAsReadAndSeen();
+                        actions.OpenSweepstakesModal(running);
+                    },
         };
     }
 
