@@ -60,8 +60,8 @@ public class TitleHolder : Node
     {
         var scale = Math.Max(1, Height) / PlaqueTemplate.Height;
         var hasEmblem = emblem.Path != null;
-        var left = (hasEmblem ? 58 : 34) * scale;
-        var right = (hasEmblem ? 18 : 34) * scale;
+        var left = (hasEmblem ? 58 : 42) * scale;
+        var right = (hasEmblem ? 18 : 42) * scale;
         words.TextSize = textSize ?? MathF.Round(Math.Max(Height * .4f, Math.Min(16, Height * .6f)));
         var width = Math.Min(Width, MathF.Ceiling(Math.Max(UsualWidth * scale, words.Measure().X + left + right + 2)));
         Plaque.Place = Centre(width, Height);

@@ -42,7 +42,7 @@ public class ClueCell : ZButton
 
     readonly Box used = new() { Skin = hollow, Place = Fill(bottom: 2) };
     readonly Picture stamp = new() { Place = Centre(80, 80) };
-    readonly Token token = new() { Place = FromRight(-10, -20, 54, 54), Active = false };
+    readonly Token token = new() { Place = FromRight(-10, -14, 54, 54), Active = false };
 
     public ClueCell(int row = 0, string value = "")
         : base(null, value, "xp")
