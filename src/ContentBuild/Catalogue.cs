@@ -35,18 +35,16 @@ static class Catalogue
             depots[depot].Add(record);
         foreach (var records in depots.Values)
             RefuseRepeats(job, records);
-        Links.Check(
-            job,
-            new(depots)
-            {
-                ["bundle"] = bundles,
-                ["timetable"] = timetables.Entries,
-                ["resident"] = residents,
-            }
-        );
+        var all = new Dictionary<string, List<AuthoredRecord>>(depots)
+        {
+            ["bundle"] = bundles,
+            ["timetable"] = timetables.Entries,
+            ["resident"] = residents,
+        };
+        Links.Check(job, all);
         CatalogueRules.Check(job, depots);
         SettingCheck.Check(job, code.Result, shipped["setting"]);
-        TextCheck.Check(job, code.Result, shipped);
+        TextCheck.Check(job, code.Result, shipped, all);
         if (job.Failed)
             return;
 

@@ -8,6 +8,9 @@ namespace Brindlex.ContentBuild;
 /// <summary>What no type can say of the catalogue's values: colours, pictures, and kinds that only the code knows.</summary>
 static class CatalogueRules
 {
+    const int Day = 24,
+        Week = 7 * Day;
+
     static readonly string[] KnownGoals = ConstantsOf(typeof(GoalTypes));
 
     public static void Check(PackingJob job, Dictionary<string, List<AuthoredRecord>> depots)
@@ -22,6 +25,8 @@ static class CatalogueRules
                     goal.Fields["type"],
                     $"The game counts no goal of the type \"{type}\".{Hint.For(type, KnownGoals)}"
                 );
+            if ((int?)goal.Fields["duration"] is not (Day or Week))
+                Refuse(goal, goal.Fields["duration"], $"A goal lasts a day ({Day}) or a week ({Week}).");
         }
         var achievements = depots["achievement"];
         foreach (var name in ConstantsOf(typeof(AchievementType)).Except(achievements.Select(each => each.Reference)))

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Brindlex.RefData;
 
 namespace Brindlex.ContentBuild;
 
@@ -38,6 +39,7 @@ static class Links
         ("pre_game_power_up", "first_introduced_achievement", "achievement"),
         ("pre_game_power_up", "free_usage_achievement", "achievement"),
         ("purchase", "bonus_reward", "reward"),
+        ("purchase", "input_item_reference", "currency"),
         ("purchase", "reward_reference", "reward"),
         ("resident", "board", "item"),
         ("resident", "frame", "item"),
@@ -57,6 +59,8 @@ static class Links
         ("spinner", "cost_item", "item"),
         ("spinner_prize", "reward_reference", "reward"),
         ("spinner_prize", "spinner", "spinner"),
+        ("stage", "cost_currency_type", "currency"),
+        ("stage", "reward_currency_type", "currency"),
         ("stage_leaderboard_reward", "reward_tier", "reward_tier"),
         ("sweepstakes", "entry_modal_description", "translation"),
         ("sweepstakes", "entry_modal_legal_text_bottom", "translation"),
@@ -82,6 +86,7 @@ static class Links
             depot => depot.Key,
             depot => depot.Value.Select(record => record.Reference).ToHashSet()
         );
+        known["currency"] = [.. known["item"], Purchase.REAL_MONEY, Stage.UseHighestUnlockedStage];
         foreach (var (depot, field, target) in Fields)
         {
             foreach (var record in depots[depot])

@@ -11,7 +11,17 @@ static partial class TextCheck
     [GeneratedRegex(@"\.\d+$")]
     private static partial Regex VariantNumber { get; }
 
-    public static void Check(PackingJob job, CodeStrings code, Dictionary<string, List<AuthoredRecord>> depots)
+    /// <summary>By the older framework, which is built after the content.</summary>
+    static readonly string[] AskedElsewhere = ["collectible_abilities.*", "num_players_ahead"];
+
+    /// <param name="depots">What ships.</param>
+    /// <param name="all">What may name a text.</param>
+    public static void Check(
+        PackingJob job,
+        CodeStrings code,
+        Dictionary<string, List<AuthoredRecord>> depots,
+        Dictionary<string, List<AuthoredRecord>> all
+    )
     {
         var texts = depots["translation"];
         var known = texts
@@ -36,13 +46,15 @@ static partial class TextCheck
         }
 
         var optional = code.GivenTo(typeof(TranslationStore), nameof(TranslationStore.HasTranslation));
-        var asked = new KeyPatterns([
+        string[] inCode =
+        [
             .. code.GivenTo(typeof(TranslationStore), nameof(TranslationStore.GetTranslation)),
             .. code.GivenTo(typeof(TranslationStore), nameof(TranslationStore.GetRandomTranslationKey)),
             .. TextsOfNames.Of(code),
-        ]);
-        // One that begins with a dot is the end of a key, on its way there.
-        foreach (var key in asked.Whole.Where(key => key[0] != '.').Except(optional).Except(known).Order())
+        ];
+        // One that begins with a dot or with anything is the end of a key, on its way there.
+        var asked = inCode.Where(key => key[0] is not ('.' or '*')).ToHashSet();
+        foreach (var key in asked.Where(key => !key.Contains('*')).Except(optional).Except(known).Order())
         {
             var place = KeyPatterns.Neighbour(key, texts);
             job.Mistake(place.File, place.Line, $"The game shows a text \"{key}\", which is missing. Add it here.");
@@ -52,7 +64,31 @@ static partial class TextCheck
             if ((GapFault(text.Reference, known) ?? PlaceholderFault(text, code)) is { } fault)
                 job.Mistake(text.File, text.Line, $"\"{text.Reference}\" {fault}");
         }
+        // Whoever should name a text may have a mistake.
+        if (!job.Failed)
+            RefuseUnshown(job, texts, new([.. asked, .. optional, .. NamedIn(all), .. AskedElsewhere]));
     }
+
+    static void RefuseUnshown(PackingJob job, List<AuthoredRecord> texts, KeyPatterns shown)
+    {
+        foreach (var text in texts)
+        {
+            var key = VariantNumber.Replace(text.Reference, "");
+            if (!shown.Match(text.Reference) && !shown.Match(key))
+                job.Mistake(
+                    text.File,
+                    text.Line,
+                    $"The game shows no text \"{text.Reference}\".{Hint.For(key, shown.Whole)}"
+                );
+        }
+    }
+
+    static IEnumerable<string> NamedIn(Dictionary<string, List<AuthoredRecord>> all) =>
+        from depot in all
+        where depot.Key != "translation"
+        from record in depot.Value
+        from text in TextsOfRecords.Of(depot.Key, record.Fields).Concat(record.Values().Select(value => $"{value}"))
+        select text;
 
     static string? GapFault(string key, HashSet<string> known)
     {

@@ -32,6 +32,7 @@ static class TextsOfNames
                     "lobby.feature_locked_description_second.{snake_name}",
                 ]
             ),
+            (Enum.GetNames<InGameQuest.InGameQuestType>(), ["mini_challenge.{snake_name}.description"]),
             (Enum.GetNames<JourneyMultiplier.BonusTypes>(), ["stage_ribbon.{snake_name}"]),
             (Enum.GetNames<HelpSupportModal.HelpCategories>(), ["customer_support_modal.{snake_name}"]),
             (Enum.GetNames<LobbyPanelName>(), ["{Name}"]),

@@ -21,7 +21,6 @@ static partial class TextsOfRecords
             goal => $"{goal["duration"]}" == "168",
             ["goal_title.weekly.{type}", "goal_description.weekly.{type}"]
         ),
-        ("in_game_quest", null, ["mini_challenge.{quest_type}.description"]),
         ("item", null, ["{reference}", "item_type.{type}"]),
         ("item", IsTitle, ["{reference}.title"]),
         ("item", item => IsTitle(item) && !IsOfStage(item), ["{reference}.description"]),

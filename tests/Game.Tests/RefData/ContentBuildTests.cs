@@ -66,6 +66,17 @@ public sealed class ContentBuildTests : IDisposable
         ]);
 
     [Fact]
+    public void ATextUnderAWrongKeyIsTold() =>
+        AssertTold([
+            (
+                "texts/en/host_results.json",
+                "round_summary.winning.5",
+                "round_sumary.winning.5",
+                "round_summary.winning"
+            ),
+        ]);
+
+    [Fact]
     public void EveryExampleForAuthorsWorksWhenPasted()
     {
         var page = File.ReadAllText(Path.Combine(SourceTree.Root, "content", "README.md"));
