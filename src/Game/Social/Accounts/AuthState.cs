@@ -139,6 +139,7 @@ public sealed class AuthState
         TranslationStore.GetTranslation(
             credentialType switch
             {
+                // Each by itself: the content build gathers from here which texts there must be.
                 CREDENTIAL_TYPE_FACEBOOK => CREDENTIAL_TYPE_FACEBOOK,
                 CREDENTIAL_TYPE_GAME_CENTER => CREDENTIAL_TYPE_GAME_CENTER,
                 CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE => CREDENTIAL_TYPE_SIGN_IN_WITH_APPLE,
