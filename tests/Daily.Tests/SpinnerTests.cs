@@ -24,6 +24,11 @@ public sealed class SpinnerTests
         Assert.Equal((null, null, expected), (rings.SpinRegular(useFreeSpin: true), rings.SpinPremium(), Balances.Now));
         game.Tap("BuyPremium");
         game.WaitFor<SpinnerTokenPurchaseModal>();
+        game.Tap("Buy p_019");
+        game.WaitFor<PurchaseConfirmationModal>();
+        game.Tap(TopBarPro.SpinnerTokenBar.Regular.Plus);
+        game.Until(() => game.Host.CanTap("Buy p_017"));
+        Assert.False(World.Find<LobbyModals>()!.IsOpen<PurchaseConfirmationModal>());
     }
 
     [Fact]

@@ -29,11 +29,15 @@ public abstract class ShopModalHost : ModalHost, ISpinnerTokenPurchaseModalOwner
                 modal.Initialize(buyAction, onDismiss, close(force: true), close(), getPlayerOffers, offerOverride)
         );
 
-    public void ShowSpinnerTokenPurchaseModal(SpinnerTokenPurchaseModalData data) =>
+    public void ShowSpinnerTokenPurchaseModal(SpinnerTokenPurchaseModalData data)
+    {
+        // The counter that leads here can be tapped while the player is asked to confirm another pack.
+        Close<PurchaseConfirmationModal>();
         Show<SpinnerTokenPurchaseModal>(
             (modal, close) => modal.Initialize(data, close()),
             [new(TopBarPro.Instance, Interactable: false)]
         );
+    }
 
     public void CloseSpinnerTokenPurchaseModal() => Close<SpinnerTokenPurchaseModal>();
 
