@@ -3,8 +3,6 @@ namespace Brindlex.Server;
 /// <summary>The residents' side of challenges: they answer each one, and now and then one of them sends one.</summary>
 static class ResidentChallenges
 {
-    sealed record StageRecord(string Reference, int UnlockLevel = 1, bool Special = false, bool BaseVisible = false);
-
     public const string Answering = "challenge_answer";
     public const string Sending = "challenge_from_resident";
 
@@ -53,7 +51,7 @@ static class ResidentChallenges
             return;
 
         var moves = Play(db, resident, chance);
-        var stage = StageFor(db, new PlayerCopy(db, account).NumberValue("level"));
+        var stage = Journey.StageAt(db, new PlayerCopy(db, account).NumberValue("level")).Reference;
         var board = ChallengeBoards.Draw(db.Content, chance);
         Challenges.Send(db, resident.SocialId, person, new(board, moves, Score(moves), stage, HasFinalBrindlex: true));
     }
@@ -71,13 +69,6 @@ static class ResidentChallenges
             .Select(db.Residents.BySocialId)
             .FirstOrDefault(resident => resident != null);
     }
-
-    static string StageFor(Db db, long level) =>
-        db
-            .Content.Records<StageRecord>("stage")
-            .Where(stage => stage is { Special: false, BaseVisible: true } && stage.UnlockLevel <= Math.Max(1, level))
-            .MaxBy(stage => stage.UnlockLevel)!
-            .Reference;
 
     /// <summary>Of some matches played clue by clue, the one that ends nearest to a score of the resident's usual kind.</summary>
     static List<Recording.Move> Play(Db db, Resident resident, Chance chance)

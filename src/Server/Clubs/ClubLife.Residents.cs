@@ -46,7 +46,7 @@ sealed partial class ClubLife
     (string Goal, long Amount)[] ProgressOf(Resident resident, ResidentMatch match) =>
         [
             (ClubGoal.ActivityPoints, PointsAMatch),
-            (ClubGoal.Coins, (long)(match.PayPerStake * Stakes.AtLevel(db, resident.Level))),
+            (ClubGoal.Coins, (long)(match.PayPerStake * Journey.StageAt(db, resident.Level).BaseCost)),
             (ClubGoal.Wins, match.Won ? 1 : 0),
             (ClubGoal.Clues, match.RightAnswers),
         ];

@@ -104,7 +104,7 @@ sealed partial class ClubLife
                     ClubGoal.ActivityPoints => PointsAMatch,
                     ClubGoal.Wins => PersonsWinRate,
                     ClubGoal.Clues => PersonsRightAnswers,
-                    _ => Stakes.AtLevel(db, level),
+                    _ => Journey.StageAt(db, level).BaseCost,
                 }
             );
     }

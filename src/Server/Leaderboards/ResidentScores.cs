@@ -27,7 +27,7 @@ static class ResidentScores
         if (board.Type == Board.Tournament)
             return special.Select(match => match.Points).DefaultIfEmpty().Max();
         if (board.Reference == StageBoards.SpeedStage)
-            return Winnings(special, Stakes.OwnOf(db, resident));
+            return Winnings(special, Journey.HomeOf(db, resident).BaseCost);
 
         var pointsAnAnswer = double.Lerp(
             db.Content.Fraction("event_points_correct"),
@@ -48,7 +48,7 @@ static class ResidentScores
         (long)(
             db.Residents.MatchesEver(resident, db.Now)
             * ResidentMatch.UsualPay(resident.Skill)
-            * Stakes.OwnOf(db, resident)
+            * Journey.HomeOf(db, resident).BaseCost
             * db.Chance("career").For(resident.Number).Between(.6, 1.2)
         );
 }

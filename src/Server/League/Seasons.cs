@@ -32,7 +32,7 @@ static class Seasons
             return seated;
 
         var tier = Previous(db, account) is { } previous ? NextTier(db, previous, account) : 0;
-        var stake = Stakes.AtLevel(db, level);
+        var stake = Journey.StageAt(db, level).BaseCost;
         var group = Boards.WithFreeSeat(
             db,
             new(Board.League, LeagueId(db), $"{tier}", week.Start, week.End),

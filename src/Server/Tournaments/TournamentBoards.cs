@@ -85,7 +85,7 @@ static class TournamentBoards
         );
         return board with
         {
-            Stake = Stakes.AtLevel(db, request.Copy.NumberValue("level")),
+            Stake = Journey.StageAt(db, request.Copy.NumberValue("level")).BaseCost,
             Residents = residents.ConvertAll(resident => resident.Account),
         };
     }
