@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Brindlex.Clubs.Tests;
 
 /// <summary>The manager against replies that the test makes up. Nobody is signed in, so what it sends ends as offline.</summary>
@@ -7,6 +9,9 @@ public sealed class ClubManagerTests
         Coleader = 102,
         Member = 103,
         Nobody = 104;
+
+    // It hears replies from its first use on.
+    static ClubManagerTests() => RuntimeHelpers.RunClassConstructor(typeof(ClubManager).TypeHandle);
 
     static void Reply(string name, object? payload = null) =>
         NetworkManager.Execute(NetworkDataEvent.FromObject(name, payload ?? new { }));
