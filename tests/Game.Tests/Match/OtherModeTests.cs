@@ -193,26 +193,7 @@ public sealed class OtherModeTests : IDisposable
     [Fact]
     public void ACollectionEventEarnsItsPointsOnRightAnswersOfTheJourney()
     {
-        JourneyCollectionStore.Add(
-            new()
-            {
-                Reference = "shells",
-                CollectionType = JourneyCollection.JourneyCollectionType.InstantRewardTier,
-                PointChances = [1],
-                MinPoints = 4,
-                MaxPoints = 4,
-            }
-        );
-        var evt = RunEventOn("shells", Event.JOURNEY_COLLECTION_MODEL);
-        EventRewardStore.Add(
-            new()
-            {
-                Reference = "far",
-                EventReference = evt.Reference,
-                PointThreshold = 1000,
-                RewardsReferenceReference = "quest_gems",
-            }
-        );
+        var (_, evt) = RunShells();
 
         var match = Play<JourneyMode>(Parameters.Journey(game.User.HighestUnlockedStage, default, null));
 
@@ -228,26 +209,7 @@ public sealed class OtherModeTests : IDisposable
     [InlineData(1, 4)]
     public void InAChallengeACollectionRollsByItsSocialChance(float socialChance, int points)
     {
-        JourneyCollection shells = new()
-        {
-            Reference = "shells",
-            CollectionType = JourneyCollection.JourneyCollectionType.InstantRewardTier,
-            PointChances = [1 - socialChance],
-            PointChanceSocial = socialChance,
-            MinPoints = 4,
-            MaxPoints = 4,
-        };
-        JourneyCollectionStore.Add(shells);
-        var evt = RunEventOn("shells", Event.JOURNEY_COLLECTION_MODEL);
-        EventRewardStore.Add(
-            new()
-            {
-                Reference = "far",
-                EventReference = evt.Reference,
-                PointThreshold = 1000,
-                RewardsReferenceReference = "quest_gems",
-            }
-        );
+        var (shells, evt) = RunShells(socialChance);
         var boosts = BoostFactory.GetStageBoosts(game.User.HighestUnlockedStage);
         var updater = CollectionEventPointUpdater.SocialCollectionEventPointUpdater(
             shells,
@@ -354,6 +316,32 @@ public sealed class OtherModeTests : IDisposable
             player.PlayJourney();
 
         Assert.Empty(game.Reports);
+    }
+
+    /// <summary>Four points a find, and the one prize out of reach.</summary>
+    static (JourneyCollection Collection, Event Event) RunShells(float socialChance = 0)
+    {
+        JourneyCollection shells = new()
+        {
+            Reference = "shells",
+            CollectionType = JourneyCollection.JourneyCollectionType.InstantRewardTier,
+            PointChances = [1 - socialChance],
+            PointChanceSocial = socialChance,
+            MinPoints = 4,
+            MaxPoints = 4,
+        };
+        JourneyCollectionStore.Add(shells);
+        var evt = RunEventOn("shells", Event.JOURNEY_COLLECTION_MODEL);
+        EventRewardStore.Add(
+            new()
+            {
+                Reference = "far",
+                EventReference = evt.Reference,
+                PointThreshold = 1000,
+                RewardsReferenceReference = "quest_gems",
+            }
+        );
+        return (shells, evt);
     }
 
     static List<string> Board(PlayedMatch match) =>
