@@ -110,9 +110,9 @@ public sealed class LeaderboardScreenTests
     }
 
     [Theory]
-    [InlineData(10, 5, "… 3 4 [5] 5 6 8 9 (10) 11 12 …")]
+    [InlineData(10, 5, "… 3 4 [5] 5 6 … 8 9 (10) 11 12 …")]
     [InlineData(22, 3, "1 2 [3] 3 4 … 20 21 (22) 23 24 …")]
-    [InlineData(10, 7, "… 5 6 [7] 7 8 (10) 11 12 …")]
+    [InlineData(10, 7, "… 5 6 [7] 7 8 9 (10) 11 12 …")]
     [InlineData(6, 5, "… 3 4 [5] 5 (6) 7 8 …")]
     [InlineData(null, 2, "1 [2] 2 3 () _ _ _")]
     public void AClimbStartsWithTheOldRanksAroundBothPlaces(int? from, int to, string expected)

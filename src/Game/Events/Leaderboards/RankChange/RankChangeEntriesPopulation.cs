@@ -23,14 +23,11 @@ public sealed class RankChangeEntriesPopulation
         oldRank = Array.Find(before, IsPlayer)?.Rank ?? int.MaxValue;
         newRank = Array.Find(after, IsPlayer)!.Rank;
 
-        var overlap = before.Length == 0 ? 0 : after[^1].Rank - before[0].Rank;
-        Rows = [.. after.Select(CreateAfterEntry)];
+        Rows = [.. after.Select((entry, index) => CreateEntry(index, entry, entry.Rank))];
         AfterEntry = (RankChangePlayerEntry)Rows[Array.FindIndex(after, IsPlayer)];
-        if (overlap < 1)
-            PopulateBefore();
-        else
-            PopulateOverlapping();
+        PopulateBefore();
 
+        var overlap = before.Length == 0 ? 0 : after[^1].Rank - before[0].Rank;
         var dummyEntriesToFill = overlap + MinEntries - before.Length - after.Length;
         if (after[0].Rank != 1)
             Rows.Insert(0, Continuation());
@@ -53,54 +50,35 @@ public sealed class RankChangeEntriesPopulation
 
     bool IsPlayer(LeaderboardEntry entry) => entry.EntryId == user.Id;
 
+    // By the ranks of now: one who stood at the end of the new window, and was passed, is in neither list otherwise.
     void PopulateBefore()
     {
-        if (before.Length > 0 && after[^1].Rank + 1 < before[0].Rank)
+        var last = after[^1].Rank;
+        if (before.Length > 0 && last + 1 < RankNow(before[0]))
             Rows.Add(Continuation());
         foreach (var (index, entry) in before.Index())
-            Rows.Add(CreateBeforeEntry(index, entry));
+            if (IsPlayer(entry))
+            {
+                BeforeEntry = CreateEntry(index, entry, entry.Rank);
+                var sameRank = Array.FindIndex(after, other => other.Rank == entry.Rank);
+                Rows.Insert(sameRank < 0 ? Rows.Count : sameRank + 1, BeforeEntry);
+            }
+            else if (RankNow(entry) > last)
+                Rows.Add(CreateEntry(index, entry, RankNow(entry)));
     }
 
-    void PopulateOverlapping()
-    {
-        foreach (var (index, entry) in before.Index())
-        {
-            if (entry.Rank > after[^1].Rank)
-                Rows.Add(CreateBeforeEntry(index + after.Length, entry));
-            else if (IsPlayer(entry))
-                Rows.Insert(
-                    Array.FindIndex(after, other => other.Rank == entry.Rank) + 1,
-                    CreateBeforeEntry(index + after.Length, entry)
-                );
-        }
-    }
+    int RankNow(LeaderboardEntry old) => old.Rank >= newRank && old.Rank < oldRank ? old.Rank + 1 : old.Rank;
 
-    RankChangePlayerEntry CreateAfterEntry(LeaderboardEntry entry, int index)
-    {
-        var seat = CreateEntry(index, entry);
-        if (entry.Rank > newRank && entry.Rank <= oldRank)
-        {
-            seat.Entry!.Rank--;
-            Overtaken.Add(seat.Entry);
-        }
-        return seat;
-    }
-
-    RankChangePlayerEntry CreateBeforeEntry(int index, LeaderboardEntry entry)
-    {
-        var seat = CreateEntry(index, entry);
-        if (IsPlayer(entry))
-            BeforeEntry = seat;
-        else if (BeforeEntry == null)
-            Overtaken.Add(seat.Entry!);
-        return seat;
-    }
-
-    RankChangePlayerEntry CreateEntry(int index, LeaderboardEntry entry)
+    RankChangePlayerEntry CreateEntry(int index, LeaderboardEntry entry, int rankNow)
     {
         var row = new LeaderboardEntryView();
         row.InitializeWithEntryModel(context, index, user, entry);
         row.LoadAvatar();
+        if (!IsPlayer(entry) && rankNow > newRank && rankNow <= oldRank)
+        {
+            row.Rank = rankNow - 1;
+            Overtaken.Add(row);
+        }
         return new(row);
     }
 

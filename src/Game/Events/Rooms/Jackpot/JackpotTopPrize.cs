@@ -48,6 +48,7 @@ public sealed class JackpotTopPrize : Node
     {
         IsUnlocked = on;
         title.Icon = on ? null : Glyph.Lock;
+        title.Height = on ? 54 : 46;
         pointsText.Text = on ? points : TranslationStore.GetTranslation("jackpot_room.needs_higher_bet", points);
         pointsText.Font = on ? Face.Display : Face.Body;
         pointsText.TextSize = on ? 30 : 18;
