@@ -14,7 +14,7 @@ public class TitleHolder : Node
     {
         Wrap = false,
         Ellipsis = true,
-        LeastSize = 12,
+        LeastSize = 11,
     };
     PlaqueTemplate? template;
     float? textSize;

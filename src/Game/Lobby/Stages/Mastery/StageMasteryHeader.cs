@@ -4,7 +4,7 @@ namespace Brindlex.Lobby;
 public sealed class StageMasteryHeader : Node
 {
     readonly GenericAvatar avatar = new() { Place = LeftMiddle(8, 96, 96) };
-    readonly ZText stageText = ZText.Title("", 35, new((0, .5f), 1, (124, 0), (0, -4)), Kit.Gold);
+    readonly ZText stageText = ZText.Title("", 35, new((0, .5f), 1, (138, 0), (0, -4)), Kit.Gold);
     readonly Amount correctAnswersText = new(null, "") { Place = Centre(0, 48), Color = Kit.Amber };
 
     public StageMasteryHeader()
@@ -19,7 +19,7 @@ public sealed class StageMasteryHeader : Node
         [
             avatar,
             stageText,
-            new Row(10) { Place = new(0, (1, .5f), (124, 4), 0), Children = [correctAnswersText, caption] },
+            new Row(10) { Place = new(0, (1, .5f), (138, 4), 0), Children = [correctAnswersText, caption] },
         ];
     }
 
