@@ -61,6 +61,8 @@ public sealed class PreviewLobby : LobbyFeature
         var stage = StageStore.Get(name);
         if (stage is { Special: false })
         {
+            // A first visit's hint would wait for a button that is no longer there.
+            Modals.CloseAll();
             Lobby.SelectPanelByName(LobbyPanelName.Home);
             Home.FocusOnStage(name, animate: false);
         }
