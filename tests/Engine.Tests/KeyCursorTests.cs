@@ -68,7 +68,11 @@ public sealed class KeyCursorTests : IDisposable
             Children =
             [
                 Button("first", Place.Across(0, 100)),
-                new Node { Place = Place.Across(0, 1500) },
+                new Node
+                {
+                    Place = Place.Across(0, 1500),
+                    Children = [Button("beside the window", Place.At(3000, 700, 80, 80))],
+                },
                 Button("last", Place.Across(0, 100)),
             ],
         };

@@ -100,6 +100,13 @@ public class ScrollArea : Box, IDragTarget, IWheelTarget, IArrowTarget
     /// <summary>Whether the middle of a part lies in the window.</summary>
     internal bool Shows(Node part) => Math.Abs(PastMiddle(part)) < WindowLength / 2;
 
+    /// <summary>False for what lies beside the content, such as the next page of a carousel.</summary>
+    internal bool CouldShow(Node part)
+    {
+        var offset = FromCanvas(part.CanvasCentre) - FromCanvas(CanvasCentre);
+        return Horizontal ? Math.Abs(offset.Y) < Height / 2 : Math.Abs(offset.X) < Width / 2;
+    }
+
     internal float DistanceToShow(Node part) => Math.Abs(PastMiddle(part)) - WindowLength / 2;
 
     /// <summary>Glides just so far that a part, with the card that it stands on, lies well inside the window.</summary>

@@ -40,7 +40,10 @@ public static class KeyStops
         var caught = World.Loop.Order.Catch(node.CanvasCentre);
         if (caught?.IsWithin(node) == true && Sight.IsOnScreen(node.CanvasCentre))
             return true;
-        return AreaOf(node) is { CanScroll: true, Range: > 0 } area && caught?.IsWithin(area) != true && InReach(area);
+        return AreaOf(node) is { CanScroll: true, Range: > 0 } area
+            && area.CouldShow(node)
+            && caught?.IsWithin(area) != true
+            && InReach(area);
     }
 
     internal static ScrollArea? AreaOf(Node node) => node.Parent?.FindAbove<ScrollArea>();
@@ -66,16 +69,12 @@ public static class KeyStops
             along *= way.X + way.Y;
             var gap = Math.Max(0, along - fromAlong - halfAlong);
             var gapAside = Math.Max(0, Math.Abs(aside) - fromAside - halfAside);
-            // Sideways the cursor keeps to its row, more or less: the next may begin half a height above or below.
-            if (
-                along <= Math.Min(fromAlong, halfAlong)
-                || !upright && gapAside > 0 && (gap <= 0 || gapAside > fromAside)
-            )
+            // Sideways the cursor keeps to its row.
+            if (along <= Math.Min(fromAlong, halfAlong) || !upright && gapAside > 0)
                 continue;
             var distance = gap + gapAside / 2 + (along + Math.Abs(aside)) / 20;
-            // Next best is what lies around it, such as a carousel behind the whole screen.
-            var isAround = along <= halfAlong && Math.Abs(aside) <= halfAside;
-            if (isAround || !upright && gapAside > 0)
+            // Last comes what lies around it, such as a carousel behind the whole screen.
+            if (along <= halfAlong && Math.Abs(aside) <= halfAside)
                 distance += Viewport.Width;
             if (distance >= least)
                 continue;

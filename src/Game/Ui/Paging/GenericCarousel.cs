@@ -135,7 +135,14 @@ public sealed class GenericCarousel : Node, IArrowTarget
     {
         StopAutoScroll();
         if (AutoScrollPeriod is { } period && NumberOfItems > 1 && ActiveInScene)
-            autoScrollTimer = Repeat(period, () => MoveToNextPanel(1), first: period);
+            autoScrollTimer = Repeat(period, TurnByItself, first: period);
+    }
+
+    // Not away from a page that the keys are in.
+    void TurnByItself()
+    {
+        if (Input.Cursor.At?.IsWithin(this) != true)
+            MoveToNextPanel(1);
     }
 
     void StopAutoScroll() => autoScrollTimer?.Stop();
