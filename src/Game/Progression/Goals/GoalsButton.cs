@@ -9,6 +9,7 @@ public sealed class GoalsButton() : LobbyNotificationButton("target", Translatio
         GoalsModalNotification.OnClubGoalsTabClick += OnClubGoalsSeen;
         ClubManager.ClubJoinSuccess += Refresh;
         ClubManager.ClubLeaveSuccess += Refresh;
+        ClubManager.ClubDetailsChanged += Refresh;
         PlayerGoalStore.OnUpdate += Refresh;
         TieredAchievementHelper.OnRewardGrant += OnRewardGrant;
     }
@@ -18,6 +19,7 @@ public sealed class GoalsButton() : LobbyNotificationButton("target", Translatio
         GoalsModalNotification.OnClubGoalsTabClick -= OnClubGoalsSeen;
         ClubManager.ClubJoinSuccess -= Refresh;
         ClubManager.ClubLeaveSuccess -= Refresh;
+        ClubManager.ClubDetailsChanged -= Refresh;
         PlayerGoalStore.OnUpdate -= Refresh;
         TieredAchievementHelper.OnRewardGrant -= OnRewardGrant;
     }
