@@ -49,6 +49,8 @@ public sealed class GridOrnamentsButton : GridTile
             ? (At(20, 5, 170, 41), 27, FromRight(12, 6, 88, 88))
             : plainLook;
         Line.Active = collection == null && !Locked;
+        // Without an event it leads nowhere.
+        Touchable = !Line.Active;
         Title.Text = collection?.InfoModalTitle() ?? GetTranslation("home.collection");
         background.Path = Locked ? null : collection?.HomePanelOrnamentTileBackground();
         UpdateCollectionBarAndIcon();
