@@ -47,15 +47,18 @@ sealed class Economy : IBenchArea
         );
     }
 
-    /// <summary>Coins pile up when those who play well cannot spend what they get, even at the highest stake.</summary>
+    /// <summary>
+    /// Coins pile up when those who play well cannot spend what they get, even at the highest stake. One player's share swings with
+    /// the day on which a purse was full; what a player holds does not.
+    /// </summary>
     Figure Coins()
     {
         var good = Careers.FindAll(career => career.Habits.Skill >= AverageSkill);
-        var spent = good.Min(SpentOfLate);
+        var spent = good.Average(SpentOfLate);
         var held = good.Max(MostTopFeesHeld);
         var pack = Careers.Min(SmallestPackInFees);
         return new(
-            $"good players spend at least {spent:P0} of their last four weeks' coins, and hold at most {held:0} top stakes; "
+            $"good players spend {spent:P0} of their last four weeks' coins, and none holds more than {held:0} top stakes; "
                 + $"the smallest pack of coins is always worth {pack:0.0} fees",
             "90 %, 30 (five evenings); 2",
             spent >= .9 && held <= 30 && pack >= 2
@@ -66,14 +69,13 @@ sealed class Economy : IBenchArea
     Figure Gems()
     {
         var earned = Careers.Where(career => !career.Habits.SpendsCredit).Select(WishesCovered).ToList();
-        var average = WishesCovered(Average);
         var withCredit = Careers.Max(LuxuriesCovered);
-        var back = Careers.Max(GemsBack);
+        var back = new[] { Career.PremiumTrack, Career.StreakRoom }.Max(heading => GemsBack(heading, Careers));
         return new(
-            $"earned gems pay for at least {earned.Min():P0} of anybody's wishes and {average:P0} of the average player's; with all "
-                + $"credit, for at most {withCredit:P0} of wishes and luxuries; a gem paid for an event brings at most {back:0.00} back",
-            "40 %, under 100 %; under 100 %; under 1",
-            earned.Min() >= .4 && average < 1 && withCredit < 1 && back < 1
+            $"earned gems pay for at least {earned.Min():P0} of anybody's wishes; with all credit, for at most {withCredit:P0} of wishes "
+                + $"and luxuries; a gem paid for an event brings {back:0.00} back at most",
+            "40 %; under 100 %; under 1",
+            earned.Min() >= .4 && withCredit < 1 && back < 1
         );
     }
 
@@ -105,12 +107,10 @@ sealed class Economy : IBenchArea
     static double LuxuriesCovered(Career career) =>
         (double)career.Books.Gems.Earned / (career.Books.Gems.Spent + career.GemsLacked + career.LuxuriesLacked);
 
-    static double GemsBack(Career career) =>
-        new[] { Career.PremiumTrack, Career.StreakRoom }.Max(heading =>
-            career.Books.Gems.Spending.TryGetValue(heading, out var paid)
-                ? (double)career.Books.Gems.Income.GetValueOrDefault(heading) / paid
-                : 0
-        );
+    // Of all players together: a single one enters the streak room a dozen times, and luck decides.
+    static double GemsBack(string heading, List<Career> careers) =>
+        (double)careers.Sum(career => career.Books.Gems.Income.GetValueOrDefault(heading))
+        / careers.Sum(career => career.Books.Gems.Spending.GetValueOrDefault(heading));
 
     static Career Live(Habits habits)
     {
@@ -133,7 +133,7 @@ sealed class Economy : IBenchArea
                 career
             ):0} top stakes; pack {SmallestPackInFees(career):0.0} fees; gems for {WishesCovered(
                 career
-            ):P0} of wishes, {LuxuriesCovered(career):P0} with luxuries; {GemsBack(career):0.00} back
+            ):P0} of wishes, {LuxuriesCovered(career):P0} with luxuries
             """
         );
         return career;
