@@ -26,6 +26,11 @@ sealed class PlayerCopy(Db db, long account)
         "league_badge",
     ];
 
+    static readonly string CardQuery = $"""
+        SELECT key, substr(json ->> 'value', 1, $2) FROM player_rows WHERE account = $1 AND list = 'player_data'
+        AND key IN ('unique_identifier_player_name', 'level', '{string.Join("', '", Worn)}')
+        """;
+
     static readonly (string Name, string[] Key)[] Lists =
     [
         ("player_items", ["item_reference"]),
@@ -78,10 +83,7 @@ sealed class PlayerCopy(Db db, long account)
             );
         var values = db.Rows(
                 row => (row.GetString(0), row.IsDBNull(1) ? null : row.GetString(1)),
-                """
-                SELECT key, substr(json ->> 'value', 1, $2) FROM player_rows WHERE account = $1 AND list = 'player_data' AND key IN
-                ('unique_identifier_player_name', 'level', 'equipped_title', 'equipped_frame', 'equipped_board', 'equipped_stamp', 'league_badge')
-                """,
+                CardQuery,
                 account,
                 LongestText
             )
