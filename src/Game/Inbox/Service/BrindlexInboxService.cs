@@ -1,3 +1,6 @@
+using Brindlex.Protocol.Inbox;
+using Task = System.Threading.Tasks.Task;
+
 namespace Brindlex.Inbox;
 
 /// <summary>The game's one inbox, which it uses for pop-ups only. What fails is asked again at the next occasion.</summary>
@@ -12,8 +15,12 @@ public static class BrindlexInboxService
 
     static State Held => Lifetime.Player.Of<State>();
 
-    public static void Initialize() =>
+    public static void Initialize()
+    {
         Held.Inbox = new PlayerInbox(new InboxApiConfig(BuildSettings.GetActiveEnvironment()!));
+        // Its first use takes longer than a frame, and would be the lobby's.
+        Task.Run(() => PopupMessage.Descriptor);
+    }
 
     /// <summary>Does nothing before the game is loaded.</summary>
     public static void RetrieveInboxMessages() =>
