@@ -112,11 +112,13 @@ public sealed partial class LobbyController : MasterController
             PlayerDecorationHelper.RetroactivelyGrantStageMasteryRewards,
             ChurnedRewardsHelper.ChurnRewardsCheck,
             TieredAchievementHelper.RetroactivelyProgressTieredAchievements,
-            SetUpTopBar,
-            () => ForEachFeature(feature => feature.SetUp()),
-            SetUpHomePanel,
-            WatchTimedFeatures
+            SetUpTopBar
         );
+        // All in one frame would hold up the curtain.
+        yield return null;
+        ForEachFeature(feature => feature.SetUp());
+        yield return null;
+        Guarded.Run(SetUpHomePanel, WatchTimedFeatures);
         if (RemoteDataStore.Conflict)
             Guarded.Run(HandleRemoteDataConflict);
         QueueEntryPopUps();
