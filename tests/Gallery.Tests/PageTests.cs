@@ -27,7 +27,6 @@ public sealed class PageTests : ScreenTest
         typeof(SubscriptionStartedModal),
         typeof(VeskerModal),
         typeof(WinStreakEventModal),
-        typeof(WinStreakModal),
     ];
 
     readonly ConcurrentQueue<string> warnings = [];

@@ -74,6 +74,8 @@ public sealed partial class WinStreakModal
             }
         );
         closeButton.Place = At(572, 176, 56, 56);
+        // After a match the ladder cannot be dismissed, and Escape would leave the results.
+        closeButton.AddComponent(new Shortcut(Key.Escape));
     }
 
     void ShowFooter(bool withTimer)
