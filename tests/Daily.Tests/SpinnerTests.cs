@@ -7,8 +7,9 @@ public sealed class SpinnerTests
     {
         using var game = PlayedGame.Undisturbed(
             level: 4,
-            _ =>
+            user =>
             {
+                user.GrantHardCurrency(100);
                 PlayerItemStore.Grant(Item.REGULAR_SPINNER_TOKEN, 1);
                 PlayerItemStore.Grant(Item.PREMIUM_SPINNER_TOKEN, 1);
             }
@@ -29,6 +30,12 @@ public sealed class SpinnerTests
         game.Tap(TopBarPro.SpinnerTokenBar.Regular.Plus);
         game.Until(() => game.Host.CanTap("Buy p_017"));
         Assert.False(World.Find<LobbyModals>()!.IsOpen<PurchaseConfirmationModal>());
+
+        game.Tap("Buy p_017");
+        game.Tap("Buy");
+        game.WaitFor<ItemClaimModal>();
+        game.Tap(TopBarPro.SpinnerTokenBar.Regular.Plus);
+        Assert.False(World.Find<LobbyModals>()!.IsOpen<SpinnerTokenPurchaseModal>());
     }
 
     [Fact]

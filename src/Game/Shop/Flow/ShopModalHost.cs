@@ -31,7 +31,9 @@ public abstract class ShopModalHost : ModalHost, ISpinnerTokenPurchaseModalOwner
 
     public void ShowSpinnerTokenPurchaseModal(SpinnerTokenPurchaseModalData data)
     {
-        // The counter that leads here can be tapped while the player is asked to confirm another pack.
+        // The counter that leads here lies above the boxes of an earlier purchase. What was bought is claimed first.
+        if (IsOpen<ItemClaimModal>())
+            return;
         Close<PurchaseConfirmationModal>();
         Show<SpinnerTokenPurchaseModal>(
             (modal, close) => modal.Initialize(data, close()),
