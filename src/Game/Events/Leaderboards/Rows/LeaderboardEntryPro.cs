@@ -8,7 +8,10 @@ public sealed class LeaderboardEntryPro : PlayerLeaderboardRow
         Populate(new(data.LeaderboardType, data.StageReference), data.Rank - 1, data.Rank, enable: true, active: true);
         SetRankChangedBy(data.RankChange);
         ShowPlayer(user, data.UserId, data.FacebookId, data.UserName, data.EquippedDecorations);
-        Level = data.HideLevel ? null : data.UserLevel;
+        Level =
+            data.HideLevel ? null
+            : You ? user.Level
+            : data.UserLevel;
         ShowClub(data.ClubName, data.ClubIconReference);
         ShowScore(Context.ScoreIcon, data.Score, TextFormatter.Cash(data.Score));
         Prize =

@@ -15,10 +15,11 @@ public class LeaderboardEntryView : PlayerLeaderboardRow
     )
     {
         Populate(context, index, entry.Rank, enable, active);
-        Level = entry.Level;
         ShowClub(entry.ClubName, entry.ClubIcon);
         SetDollarCount(context.LeaderboardType, entry.Score);
         ShowPlayer(user, entry.EntryId, entry.FacebookId, entry.Name, entry.EquippedDecorations);
+        // The board knows the player as they were at their last score.
+        Level = You ? user.Level : entry.Level;
         SetRankChangedBy(entry.RankChange);
     }
 
