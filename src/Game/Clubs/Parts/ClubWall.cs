@@ -5,6 +5,7 @@ public sealed class ClubWall : Box
 {
     public const float RailHeight = 16;
 
+    static readonly Skin shading = new() { Fill = Brush.Picture("clubs/room", Fit.Stretch) };
     static readonly Skin rail = new()
     {
         Fill = new(0, new(0, 0xFFEB96), new(.35f, 0xFFC247), new(.69f, 0xF0982A), new(.69f, 0xA8540A)),
@@ -29,7 +30,9 @@ public sealed class ClubWall : Box
                 Place = Centre(Viewport.Width, height),
                 Children =
                 [
-                    new Panorama("clubs/room"),
+                    new Panorama(
+                        new Skin { Fill = colours.Wall, Layers = new(new Layer(shading, 0, 0, Viewport.Width, height)) }
+                    ),
                     new Box
                     {
                         Skin = Kit.Glow(colours.Lamp, .75f),
