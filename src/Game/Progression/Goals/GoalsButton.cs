@@ -9,7 +9,7 @@ public sealed class GoalsButton() : LobbyNotificationButton("target", Translatio
         GoalsModalNotification.OnClubGoalsTabClick += OnClubGoalsSeen;
         ClubManager.ClubJoinSuccess += Refresh;
         ClubManager.ClubLeaveSuccess += Refresh;
-        ClubManager.ClubDetailsChanged += Refresh;
+        ClubStore.ClubDetailsLoadSuccessEvent += OnClubLoaded;
         PlayerGoalStore.OnUpdate += Refresh;
         TieredAchievementHelper.OnRewardGrant += OnRewardGrant;
     }
@@ -19,7 +19,7 @@ public sealed class GoalsButton() : LobbyNotificationButton("target", Translatio
         GoalsModalNotification.OnClubGoalsTabClick -= OnClubGoalsSeen;
         ClubManager.ClubJoinSuccess -= Refresh;
         ClubManager.ClubLeaveSuccess -= Refresh;
-        ClubManager.ClubDetailsChanged -= Refresh;
+        ClubStore.ClubDetailsLoadSuccessEvent -= OnClubLoaded;
         PlayerGoalStore.OnUpdate -= Refresh;
         TieredAchievementHelper.OnRewardGrant -= OnRewardGrant;
     }
@@ -35,6 +35,8 @@ public sealed class GoalsButton() : LobbyNotificationButton("target", Translatio
         ClubGoalsManager.RefreshSeenClubGoals();
         Refresh();
     }
+
+    void OnClubLoaded(ClubDetailsPayload payload) => Refresh();
 
     void OnRewardGrant(AchievementReward reward) => Refresh();
 }
