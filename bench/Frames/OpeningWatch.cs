@@ -49,8 +49,10 @@ sealed class OpeningWatch
     public bool IsMeasuring => watched.Count > 0;
     public bool AwaitsServer => transfers.Exists(transfer => !transfer.IsDone);
 
+    // A request to wait lets some time pass before it shows itself.
     public static bool IsKind(Type type) =>
-        type.IsAssignableTo(typeof(Node))
+        type != typeof(ProcessingModal)
+        && type.IsAssignableTo(typeof(Node))
         && (
             type.IsAssignableTo(typeof(IModal))
             || type.IsAssignableTo(typeof(Panel))
