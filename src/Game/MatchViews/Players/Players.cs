@@ -89,8 +89,6 @@ public sealed class Players : Node
                 view.SetCurrencyWinnings(winnings);
             playerDictionary[model.PlayerNumber] = view;
         }
-        UserPlayer?.ToBack();
-        crownContainer.ToFront();
         crownContainer.Active = useCrowns;
         PlaceCrown();
     }
@@ -109,6 +107,7 @@ public sealed class Players : Node
         Reset();
         foreach (var model in modelPlayers)
             Seat(model, model.Rank, model.Winnings);
+        StackByRank();
     }
 
     public void PrepareToAnimatePlayers()
@@ -117,6 +116,7 @@ public sealed class Players : Node
         startedSwitchingAnimation = false;
         foreach (var model in modelPlayers)
             Seat(model, model.PreviousRank, model.PreviousWinnings);
+        StackByRank();
     }
 
     /// <summary>Shows what each has won or lost, counts the scores and moves everyone to their rank.</summary>
@@ -268,6 +268,7 @@ public sealed class Players : Node
             if (AnimateRanks(scaleIn: true) is { } growing)
                 yield return growing;
         }
+        StackByRank();
         animating = false;
         onComplete?.Invoke();
     }
@@ -286,6 +287,14 @@ public sealed class Players : Node
         view.Position = Layout[rank];
         view.SetScore(Shown(score));
         view.SetRank(rank);
+    }
+
+    // The title of the upper card would lie under a wide frame below it.
+    void StackByRank()
+    {
+        foreach (var view in GetPlayersSortedByCurrentlyDisplayedRanks())
+            view.ToBack();
+        crownContainer.ToFront();
     }
 
     void FadeOpponents(float alpha)
