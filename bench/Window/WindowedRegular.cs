@@ -26,7 +26,11 @@ sealed class WindowedRegular(WindowedGame game, double speed)
             {
                 if (++taps <= TapsBetweenMatches)
                     Wander(seen, escapes: 1 / 6.0);
-                else if (seen.Controls.Find(control => control.Text == "Play") is { } play)
+                // The challenges have a Play of their own, which leads nowhere without hearts.
+                else if (
+                    WindowedPlayer.TabBackHome(seen) == null
+                    && seen.Controls.Find(control => control.Text == "Play") is { } play
+                )
                     Tap(play);
                 else
                     HeadForTheLobby(seen);
